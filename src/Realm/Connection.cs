@@ -20,7 +20,7 @@ sealed partial class Connection(PacketSocket socket)
     readonly List<VarDataPair> pairs = [];
 
     /// <summary>One packet can bring more requests than one turn answers.</summary>
-    readonly Queue<(int Number, long[] Given, Goods? Price)> commands = [];
+    readonly Queue<(int Number, long[] Given)> commands = [];
 
     (Task Work, Action Then)? pause;
 
@@ -116,7 +116,7 @@ sealed partial class Connection(PacketSocket socket)
         {
             if (commands.TryDequeue(out var command))
             {
-                Answer(requests, new Request(command.Number, command.Given, []), command.Price);
+                requests.Answer(this, new Request(command.Number, command.Given, []));
                 wasBusy = true;
                 continue;
             }
@@ -129,14 +129,6 @@ sealed partial class Connection(PacketSocket socket)
             wasBusy = true;
         }
         return wasBusy;
-    }
-
-    /// <param name="price">What the player has read that it costs, if his client has said so.</param>
-    void Answer(RequestTable requests, in Request request, Goods? price)
-    {
-        Player?.AgreedPrice = price;
-        requests.Answer(this, request);
-        Player?.AgreedPrice = null;
     }
 
     void Take(Packet packet, RequestTable requests)
@@ -153,11 +145,10 @@ sealed partial class Connection(PacketSocket socket)
                 }
                 break;
             case PacketHeader.HEADER_COMMANDPACKET:
-                var price = PriceSlots.Take(numbers);
                 var given = numbers.TakeWhile(number => number is not null).Select(number => number!.Value).ToArray();
                 Array.Clear(numbers);
                 for (var i = 0; i < packet.CommandCount; i++)
-                    commands.Enqueue((packet.Command(i), given, price));
+                    commands.Enqueue((packet.Command(i), given));
                 break;
             case PacketHeader.HEADER_VARLENGTH_STRINGPACKET when packet.VarType is VarTypeDef.VTD_LOGINID or VarTypeDef.VTD_LOGINPASSWD:
                 texts[packet.VarType] = packet.AsciiText;
@@ -165,10 +156,10 @@ sealed partial class Connection(PacketSocket socket)
             case PacketHeader.HEADER_COMMANDPACKET_WITHVARIABLELENGTHSTRING or PacketHeader.HEADER_BINARYDATA_PACKET:
                 var param = packet.Param;
                 var command = (int)Math.Clamp(param.commandID, -1, int.MaxValue);
-                Answer(requests, new Request(command, [param.par1, param.par2, param.par3, param.par4, param.par5], packet.Body), PriceSlots.Take(numbers));
+                requests.Answer(this, new Request(command, [param.par1, param.par2, param.par3, param.par4, param.par5], packet.Body));
                 break;
             case PacketHeader.HEADER_SERIALIZE_PACKET_VER2:
-                Answer(requests, new Request(packet.PacketCommanderID, packet.Body), PriceSlots.Take(numbers));
+                requests.Answer(this, new Request(packet.PacketCommanderID, packet.Body));
                 break;
             default:
                 throw new PacketException($"Clients do not send packets of kind {packet.Kind}.");

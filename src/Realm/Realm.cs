@@ -58,7 +58,7 @@ public sealed class Realm : IDisposable
             if (mustBeSaved)
                 state.TouchAll();
             world = new World(state, tables, options) { GamePort = GamePort, Archive = archive, Setback = store?.Setback };
-            requests = new RequestTable(world);
+            requests = new RequestTable(world, options.Features);
             Prepare(world, isNew: known is null);
             archive?.Finish();
         }

@@ -47,6 +47,9 @@ public sealed record RealmOptions
     /// <summary>What all chances are drawn from.</summary>
     public Random Random { get; init; } = Random.Shared;
 
+    /// <summary>The classes whose methods answer requests and keep the world going. All there are unless a test leaves some out.</summary>
+    internal IEnumerable<Type> Features { get; init; } = RequestTable.AllFeatures;
+
     /// <summary>Hears what goes wrong. It can be called from any thread.</summary>
     public Action<string> Report { get; init; } = _ => { };
 

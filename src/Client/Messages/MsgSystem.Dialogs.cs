@@ -181,6 +181,9 @@ public sealed partial class MsgSystem
         window.Param.Param = [.. message.Kept.Cast<object?>()];
         MapArrows.ClearArrowBtns();
         window.AskedBy = message.AskedBy;
+        window.StopRoutines(nameof(CloseOutdated));
+        if (message.IsOutdated is { } isOutdated)
+            window.Run(CloseOutdated(window, isOutdated), nameof(CloseOutdated));
         OnOpened(path);
         Singleton<DialogPictures>.Instance.Fill(window, message.Id);
         if (LabelOf(window) is { } label)
@@ -188,6 +191,12 @@ public sealed partial class MsgSystem
         WindowLook.MakeRoom(window, LabelOf(window));
         if (Table?.GetStringData(message.Id, "MSGS_SE") is { Length: > 1 } sound && Game.Current.Assets.Sound(sound) is { } clip)
             Sounds.PlayOnce(clip);
+    }
+
+    static IEnumerable<Wait> CloseOutdated(PnxWindow window, Func<bool> isOutdated)
+    {
+        yield return Wait.Until(isOutdated);
+        Instance.MsgUIButtonClicked(MSGButtonClickType.Cancel, window);
     }
 
     /// <summary>The label that takes the text: the template's own "..._LBL_Message", or that of a speech or of a price.</summary>

@@ -38,10 +38,18 @@ public sealed partial class MsgSystem
     }
 
     /// <summary>
-    /// Asks the player something (<c>OnMsgSetKeyvalue</c>). The numbers that it is about, the thing and the price, come to the method that hears the
-    /// answer (<see cref="DialogAnswerAttribute"/>): "Yes" means what was asked, and nothing else.
+    /// Asks the player something (<c>OnMsgSetKeyvalue</c>). The numbers that it is about come to the method that hears the answer
+    /// (<see cref="DialogAnswerAttribute"/>): "Yes" means what was asked, and nothing else.
     /// </summary>
     public static void Ask(string question, long[] about, params long[] parameters) => Instance.Raise(new Message(question, 0, about, parameters));
+
+    /// <summary>The same for what other players or the server can change meanwhile: the question closes when that happens.</summary>
+    /// <param name="subject">Reads what has to stay as it is, such as the price. Called at each step while the question is open.</param>
+    public static void Ask(string question, long[] about, Func<long> subject, params long[] parameters)
+    {
+        var asked = subject();
+        Instance.Raise(new Message(question, 0, about, parameters) { IsOutdated = () => subject() != asked });
+    }
 
     /// <summary>The same for a question whose text takes words.</summary>
     public static void Ask(string question, long[] about, string word, params string[] others) => RaiseWithWords(question, about, [word, .. others]);
@@ -113,6 +121,9 @@ sealed record Message(string Id, long Key, long[] Kept, long[] Parameters)
 
     /// <summary>The finished text, where it was made of words.</summary>
     public string? Text { get; init; }
+
+    /// <summary>Whether the question no longer means what it says. Null where that can't happen.</summary>
+    public Func<bool>? IsOutdated { get; init; }
 
     /// <summary>It has waited since before the map was there, and whoever listens to it hasn't been told.</summary>
     public bool IsUnheard { get; init; }

@@ -19,6 +19,8 @@ public sealed partial class GUIManager
         if (!window.IsClosing)
         {
             window.IsClosing = true;
+            if (window.IsClickDetecting)
+                Windows.ChangedAt = Game.Current.Time.Real;
             DeHighLightControls(window);
             Serve(Service.Closed, window);
             if (window.IsOverWarTags)

@@ -13,7 +13,7 @@ public sealed partial class GUIManager
     {
         if (DeedOf(source) is not { } deed)
             return false;
-        if (IsUnderWay(source))
+        if (UnderWay.Instance.Has(WishOf(source)))
             return true;
         var window = source.ParentWindow;
         if (window is not { IsBattleResult: true })
@@ -21,7 +21,7 @@ public sealed partial class GUIManager
         Windows.IsClickUnderWay = true;
         try
         {
-            Wish(source, () => deed.Call(source, source.VarKeyName, source.VarKeyValue));
+            Request(window is { Param.MsgSystemID: not null } ? window.AskedBy : WishOf(source), () => deed.Call(source, source.VarKeyName, source.VarKeyValue));
         }
         finally
         {
@@ -39,6 +39,8 @@ public sealed partial class GUIManager
 
     void ButtonClicked(PnxControl source)
     {
+        if (HasOpenedSomething(source))
+            return;
         clicked = (source, Game.Current.Input.Pointer, Game.Current.Time.Real);
         var sorts = source is PnxButton { IsGridTitle: true } title && Sort(title);
         if (DeedOf(source) != null)
@@ -51,6 +53,13 @@ public sealed partial class GUIManager
             Unhandled.Report("button", source.Name);
         }
     }
+
+    /// <summary>
+    /// Whether the first click of a double click on this button has opened or closed a window. The second one would undo that. On buttons that only count
+    /// up or turn a page both clicks count.
+    /// </summary>
+    bool HasOpenedSomething(PnxControl source) =>
+        clicked.Button == source && Windows.ChangedAt >= clicked.Time && Game.Current.Time.Real - clicked.Time <= Router.DoubleClickSeconds;
 
     /// <summary>The title of a column sorts the list below it.</summary>
     static bool Sort(PnxButton title)
@@ -148,10 +157,7 @@ public sealed partial class GUIManager
     {
         if (ControlMethods.Find(service, control.Name) is not { } method)
             return false;
-        if (!Wishes.Contains(service))
-            method.Call(control, control.VarKeyName, control.VarKeyValue);
-        else if (!IsUnderWay(control))
-            Wish(control, () => method.Call(control, control.VarKeyName, control.VarKeyValue));
+        Handle(service, WishOf(control), () => method.Call(control, control.VarKeyName, control.VarKeyValue));
         return true;
     }
 }

@@ -110,10 +110,7 @@ public sealed partial class GUIManager
     {
         if (ControlMethods.Find(service, list.Name) is not { } method)
             return false;
-        if (Wishes.Contains(service))
-            Do(list.Name, data.KeyValue, () => method.Call(list, data.VarName, data.KeyValue, index));
-        else
-            method.Call(list, data.VarName, data.KeyValue, index);
+        Handle(service, new Wish(list.Name, data.KeyValue), () => method.Call(list, data.VarName, data.KeyValue, index));
         return true;
     }
 }

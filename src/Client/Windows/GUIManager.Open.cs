@@ -70,6 +70,8 @@ public sealed partial class GUIManager
         Windows.Order.Add(path);
         if (isNew)
             PnxFormsManager.Instance.Motion.Come(form);
+        if (isNew && window.IsClickDetecting)
+            Windows.ChangedAt = Game.Current.Time.Real;
         window.ControlAdded += AddEventHanderOnControl;
         window.Register(window);
         if (window.Draggable && Windows.LastPositions.Remove(path, out var position))
@@ -123,6 +125,8 @@ public sealed partial class GUIManager
     /// <summary>A big window closes the other big ones, unless they are used together: the bag with the commanders, or with the smith.</summary>
     void MakeRoomFor(PnxWindow coming)
     {
+        if (!UnderWay.Instance.IsReading)
+            Windows.OpenedByPlayer++;
         CloseBattleResultOnUserOpenBigWindow();
         MissionOffers.Instance.ClearQuestDialog();
         if (coming.ToggledWith == PnxWindow.Any)

@@ -3,25 +3,26 @@ using Larkon.Client;
 namespace ZPGUIManager;
 
 /// <summary>
-/// What the player asks for with a click, a key or a drop. Whatever its method requests of the realm is under way until the realm has done it (see
-/// <see cref="UnderWay"/>): the control does nothing again meanwhile. A question counts for whoever raised it.
+/// Clicks, keys and drops that may request something of the server. What their methods request is under way until the server has dealt with it (see
+/// <see cref="UnderWay"/>), and the same click is ignored meanwhile. The answer to a dialog counts as a click on the control that has raised it.
 /// </summary>
 public sealed partial class GUIManager
 {
-    static readonly Service[] Wishes = [Service.Clicked, Service.DoubleClicked, Service.Dropped, Service.Entered];
+    long lastDrop;
 
-    /// <summary>What the player is looking at: the map or battle, and the large window over it.</summary>
-    static object View => (Player.PlayerSpecialState, Player.CurBGMapState, LargeWindow);
+    /// <summary>What the player is looking at: the map or battle, and how often he has opened a large window himself.</summary>
+    static object View => (Player.PlayerSpecialState, Player.CurBGMapState, Windows.OpenedByPlayer);
 
     static string? LargeWindow => Windows.Order.FindLast(static path => Instance.FindOpen(path) is { IsToggled: true });
 
     /// <summary>
-    /// Whether the player has turned to something else since he asked for what the realm answers now, such as a battle. An answer doesn't call him back.
+    /// Whether the player has turned to something else since he asked for what the server answers now, such as a battle or another large window. The
+    /// answer then opens nothing.
     /// </summary>
     public static bool HasTurnedAway => UnderWay.Instance.ViewOfAsker is { } then ? !then.Equals(View) : Player.IsSpecialState || LargeWindow != null;
 
     /// <summary>
-    /// Opens a window whose content has just come in, for a player who waits for it. Whoever has it open sees the news there.
+    /// Opens a window whose content has just arrived, if the player still waits for it. One that is open already is filled anew.
     /// </summary>
     /// <returns>The window, if it has opened.</returns>
     public PnxWindow? ShowAnswer(string path, long keyVar = 0, long key = 0)
@@ -34,20 +35,21 @@ public sealed partial class GUIManager
         return HasTurnedAway ? null : AddGUIObject(path, keyVar, key);
     }
 
-    /// <summary>Does what the player wishes of a row, a thing on a map or a name in a text, unless that is under way.</summary>
-    public static void Do(string thing, long key, Action act)
+    /// <summary>Handles a click on a row, a thing on a map or a name in a text, unless the same one is under way.</summary>
+    public static void Do(string thing, long key, Action act) => Handle(Service.Clicked, new Wish(thing, key), act);
+
+    /// <summary>Runs the method that serves a control. Each drag counts, also when two end on the same empty place.</summary>
+    static void Handle(Service service, Wish wish, Action act)
     {
-        if (new Wish(thing, key) is var wish && !UnderWay.Instance.Has(wish))
-            Wish(wish, act);
+        if (service == Service.Dropped)
+            Request(wish with { Key = --Instance.lastDrop }, act);
+        else if (service is not (Service.Clicked or Service.DoubleClicked or Service.Entered))
+            act();
+        else if (!UnderWay.Instance.Has(wish))
+            Request(wish, act);
     }
 
-    static bool IsUnderWay(PnxControl control) => UnderWay.Instance.Has(new Wish(control.Name, control.VarKeyValue));
+    static Wish WishOf(PnxControl control) => new(control.Name, control.VarKeyValue);
 
-    static void Wish(PnxControl control, Action act)
-    {
-        var question = control.ParentWindow is { Param.MsgSystemID: not null } window ? window : null;
-        Wish(question is null ? new Wish(control.Name, control.VarKeyValue) : question.AskedBy, act, isAgreed: question != null);
-    }
-
-    static void Wish(Wish? wish, Action act, bool isAgreed = false) => UnderWay.Instance.Do(wish, act, isAgreed, static () => View);
+    static void Request(Wish? wish, Action act) => UnderWay.Instance.Do(wish, act, static () => View);
 }

@@ -8,8 +8,10 @@ namespace Larkon.Engine;
 /// </summary>
 public sealed class Router
 {
+    /// <summary>The longest time between the two clicks of a double click.</summary>
+    public const double DoubleClickSeconds = 0.4;
+
     const float DragDistance = 5;
-    const double DoubleClickSeconds = 0.4;
 
     /// <summary>Two touches of one place are further apart than two clicks.</summary>
     const float FingerDistance = 30;
@@ -21,7 +23,7 @@ public sealed class Router
     IPointerTarget? over;
     IPointerTarget? clicked;
     double clickedAt = double.NegativeInfinity;
-    (Vector2 At, IPointerTarget? Target) lastClick;
+    (Vector2 At, IPointerTarget? Target, int Meaning) lastClick;
     Haste haste = new();
     (Vector2 At, int Meaning, double Since) surprise;
     IKeyTarget? keyTarget;
@@ -210,7 +212,7 @@ public sealed class Router
             haste.GoOn();
             return;
         }
-        lastClick = (at, target);
+        lastClick = (at, target, target.Meaning);
         haste.Act();
         Tell(target, new PointerEvent(PointerAct.Click, at) { Button = button });
         if (button != PointerButton.Left)
@@ -227,11 +229,11 @@ public sealed class Router
         && !(target.GoesOn && target.Since >= surprise.Since - Haste.Reaction);
 
     /// <summary>
-    /// Whether a quick click still means what was there at the one before: its target has just come, or has just been uncovered. That holds
-    /// for the second click of a double click, and for whoever clicks something away in haste.
+    /// Whether a quick click still means what was there at the click before: its target has just come, has just been uncovered, or shows another thing now,
+    /// like the button of a row from whose list something has gone. That holds for the second click of a double click, and for a series of quick clicks.
     /// </summary>
     bool IsMeantForAnother(Vector2 at, IPointerTarget? target) => haste.IsGoingOn && Vector2.Distance(at, lastClick.At) < (IsFinger ? FingerDistance : DragDistance)
-        && (target?.Since >= haste.Since ? !target.GoesOn : Hit(lastClick.At) != lastClick.Target);
+        && (target?.Since >= haste.Since ? !target.GoesOn : Hit(lastClick.At) is var now && (now != lastClick.Target || now?.Meaning != lastClick.Meaning));
 
     void Turn(in InputEvent e)
     {

@@ -19,11 +19,11 @@ sealed class RequestTable
     readonly Dictionary<int, RequestMethod> methods = [];
 
     /// <exception cref="InvalidOperationException">A marked method cannot be called as it should be.</exception>
-    public RequestTable(World world, IEnumerable<Type>? features = null)
+    public RequestTable(World world, IEnumerable<Type> features)
     {
         this.world = world;
         var entering = new List<(int Order, Action<Player> Tell)>();
-        foreach (var feature in features ?? Features)
+        foreach (var feature in features)
         {
             var needsWorld = feature.GetConstructor([typeof(World)]) != null;
             var owner = feature.IsAbstract ? null : Activator.CreateInstance(feature, needsWorld ? [world] : []);
@@ -60,7 +60,7 @@ sealed class RequestTable
     {
         get
         {
-            var handled = Features.SelectMany(feature => feature.GetMethods(Own))
+            var handled = AllFeatures.SelectMany(feature => feature.GetMethods(Own))
                 .SelectMany(method => method.GetCustomAttributes<RequestAttribute>())
                 .Select(request => request.Command)
                 .ToHashSet();
@@ -71,7 +71,7 @@ sealed class RequestTable
         }
     }
 
-    static IEnumerable<Type> Features => typeof(RequestTable).Assembly.GetTypes()
+    public static IEnumerable<Type> AllFeatures => typeof(RequestTable).Assembly.GetTypes()
         .Where(type => type.GetMethods(Own).Any(method => Marks.Any(mark => method.IsDefined(mark))))
         .OrderBy(type => type.Name, StringComparer.Ordinal);
 

@@ -6,10 +6,6 @@ namespace Larkon.Realm;
 // What a lord pays, gets, hands over and lets go. Each of these happens wholly or not at all.
 sealed partial class Player
 {
-    /// <summary>What the request that is being answered may cost, as the lord has read it before he agreed; none when he hasn't been told.</summary>
-    [System.Text.Json.Serialization.JsonIgnore]
-    public Goods? AgreedPrice { get; set; }
-
     /// <summary>Takes a price from the lord. If anything is lacking he hears of it and keeps what he has.</summary>
     public bool Pay(Goods price)
     {
@@ -27,11 +23,9 @@ sealed partial class Player
         return true;
     }
 
-    /// <summary>Whether the lord has a price, and has agreed to it. If not, he hears of what is lacking, or of the new price.</summary>
+    /// <summary>Whether the lord has a price. If not, he hears of what is lacking.</summary>
     public bool CanPay(Goods price)
     {
-        if (!Agrees(price))
-            return false;
         if (price.Lacking(this) is not { } lacking)
             return true;
         if (lacking.Refusal is { } message)
@@ -39,20 +33,9 @@ sealed partial class Player
         return false;
     }
 
-    /// <summary>Whether that is no more than the lord has read. If it is, he hears the new price.</summary>
-    public bool Agrees(Goods price)
-    {
-        if (AgreedPrice is not { } agreed || price.Beyond(agreed) is not { } dearer)
-            return true;
-        Message("NSYS_PRICE_CHANGED", agreed[dearer.Id], dearer.Amount);
-        return false;
-    }
-
     /// <summary>Takes gold where vouchers are not good enough.</summary>
     public bool PayWithoutVouchers(long gold)
     {
-        if (!Agrees(Goods.Gold(gold)))
-            return false;
         if (this[_FIN_PC_GOLD] < gold)
         {
             Message("NSYS_USEDGOLDONLY_WARNING");

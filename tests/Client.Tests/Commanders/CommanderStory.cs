@@ -27,16 +27,7 @@ public abstract class CommanderStory : IDisposable
         HearOut();
     }
 
-    /// <summary>A larger building is talked about.</summary>
-    protected void HearOut()
-    {
-        game.Wait(1);
-        while (game.Sees("5460_BTN_SkipAll"))
-        {
-            game.Click("5460_BTN_SkipAll");
-            game.Wait(1);
-        }
-    }
+    protected void HearOut() => game.HearOut();
 
     public void Dispose() => game.Dispose();
 

@@ -27,6 +27,17 @@ public sealed partial class TestGame
         Until(() => !Sees(button));
     }
 
+    /// <summary>Skips the talks that begin now, such as those about a building that has grown.</summary>
+    public void HearOut()
+    {
+        Wait(1);
+        while (Sees("5460_BTN_SkipAll"))
+        {
+            Click("5460_BTN_SkipAll");
+            Wait(1);
+        }
+    }
+
     /// <summary>Clicks on something that stands on a map, wherever that is.</summary>
     public void ClickThing(SpriteObjectType kind, long number = 0)
     {

@@ -92,6 +92,21 @@ public sealed class HouseWindowTests : IDisposable
     }
 
     [Fact]
+    public void A_question_closes_when_other_members_have_changed_its_price()
+    {
+        GoIn();
+        Click(SpriteObjectType.SPOT_GuildAgitBld, GUILDAGIT_MAIN_BLDG);
+        game.Click("5511_BTN_Upgrade");
+        game.Wait(1);
+        Assert.True(game.Sees("160_BTN_Select"));
+        Lord(lord => lord.Guild!.House[(long)GUILDAGIT_MAIN_BLDG][_FIN_GCBLD_LV]++);
+        game.Until(() => !game.Sees("160_BTN_Select"));
+        game.Click("5511_BTN_Upgrade");
+        game.Wait(1);
+        Assert.Contains(game.Text("5511_LBL_Food"), game.Text("160_LBL_Message"));
+    }
+
+    [Fact]
     public void A_finger_leads_the_troop_or_moves_the_map_but_not_both()
     {
         GlobalConfig.Instance.IsTestTolmiUI = true;

@@ -138,14 +138,6 @@ public sealed class LadderTests : IDisposable
         game.Realm.Realm.Do(world => world.FindPlayer("Corunne")![_FIN_PC_MANTOMAN_TODAY_COUNT] = 0);
         game.BothUntil(() => game.Sees("5405_BTN_Compete"));
         Assert.EndsWith("8/8", game.Text("5405_LBL_OptionDesc"));
-
-        // The last free one has been fought while he thinks about it.
-        var gold = CSPlayer.Instance.MyMoney;
-        game.Click("5405_BTN_Compete");
-        game.Realm.Realm.Do(world => world.FindPlayer("Corunne")![_FIN_PC_MANTOMAN_TODAY_COUNT] = 8);
-        game.Answer("160_BTN_Select");
-        game.BothUntil(() => game.Sees("140_LBL_Message"));
-        Assert.Equal(("The price has changed: 0 has become 10. Nothing was taken.", gold), (game.Text("140_LBL_Message"), CSPlayer.Instance.MyMoney));
     }
 
     [Fact]

@@ -17,9 +17,10 @@ sealed class TestRealm : IDisposable
     readonly string? stateFile;
     bool isOwn;
 
+    /// <param name="isPlain">It knows no request that only this realm answers.</param>
     public TestRealm(string? content = null, string? stateFile = null, VersionFile? version = null,
         bool hasNeighbours = false, bool hasOpening = false, DateTimeOffset? now = null,
-        int luck = Luck, ServerMode mode = ServerMode.NORMAL, string? friends = null)
+        int luck = Luck, ServerMode mode = ServerMode.NORMAL, string? friends = null, bool isPlain = false)
     {
         Clock.Now = now ?? Clock.Now;
         this.stateFile = stateFile;
@@ -37,6 +38,7 @@ sealed class TestRealm : IDisposable
             HasOpening = hasOpening,
             Mode = mode,
             Random = new Random(luck),
+            Features = isPlain ? RequestTable.AllFeatures.Except([typeof(UnreadLetters)]) : RequestTable.AllFeatures,
         });
     }
 

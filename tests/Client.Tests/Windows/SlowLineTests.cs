@@ -27,14 +27,6 @@ public sealed class SlowLineTests : CommanderStory
         Assert.False(game.Sees("160_BTN_Select"));
         game.Wait(2);
         Assert.Equal(gold - MarketRules.AddTradeSlotGold(0), Gold);
-
-        // Meanwhile the same has been bought on another machine.
-        game.Click("5576_BTN_AddSlot");
-        Change(lord => lord[_FIN_PC_EXPAND_TRADESLOT]++);
-        game.Answer("160_BTN_Select");
-        game.Until(() => game.Sees("140_LBL_Message"));
-        Assert.Equal("The price has changed: 200 has become 400. Nothing was taken.", game.Text("140_LBL_Message"));
-        Assert.Equal(gold - MarketRules.AddTradeSlotGold(0), Gold);
     }
 
     [Fact]

@@ -115,7 +115,7 @@ sealed class AutoBattleWindows : WindowCode<AutoBattleWindows>
     [Serves("5284_BTN_End")]
     static void ButtonClicked_5284_BTN_Cancel() => MsgSystem.OnMsg("NSYS_AUTOBATTLE_STOP");
 
-    static void ButtonClicked_5284_BTN_QuickAutoBattle() => MsgSystem.Ask("NSYS_AUTOBATTLE_PROMPT", [PriceOfEnd()], PriceOfEnd());
+    static void ButtonClicked_5284_BTN_QuickAutoBattle() => MsgSystem.OnMsg("NSYS_AUTOBATTLE_PROMPT", PriceOfEnd());
 
     static string? GetStrAutoBattleType(long autoType, long target) => autoType switch
     {
@@ -160,5 +160,5 @@ sealed class AutoBattleWindows : WindowCode<AutoBattleWindows>
     static void Stop() => CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_CANCEL_AUTOBATTLE_PAR0);
 
     [DialogAnswer("NSYS_AUTOBATTLE_PROMPT")]
-    static void Finish(long gold) => CSGameConnector.Instance.At(Goods.Gold(gold))?.Request(PacketCommandID.PCCOMMAND_CG_REQ_FINISH_AUTOBATTLE_PAR0);
+    static void Finish() => CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_FINISH_AUTOBATTLE_PAR0);
 }

@@ -25,7 +25,7 @@ sealed class OrdersTag : WindowCode<OrdersTag>
         if (bought >= MoreOrders.MostPurchases)
             MsgSystem.OnMsg("NSYS_MILITARY_ENDREFILL");
         else
-            MsgSystem.Ask("NSYS_REFILL_MILITARY", [MoreOrders.Price], MoreOrders.Price, MoreOrders.Count, bought);
+            MsgSystem.OnMsg("NSYS_REFILL_MILITARY", MoreOrders.Price, MoreOrders.Count, bought);
     }
 
     /// <summary>A server that misses orders for a fight doesn't know what they cost.</summary>
@@ -37,5 +37,5 @@ sealed class OrdersTag : WindowCode<OrdersTag>
     }
 
     [DialogAnswer("NSYS_REFILL_MILITARY")]
-    static void Buy(long gold) => CSGameConnector.Instance.At(Goods.Gold(gold))?.Request(PacketCommandID.PCCOMMAND_CG_BUY_BATTLE_CMD_PAR1, MoreOrders.Count);
+    static void Buy() => CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_BUY_BATTLE_CMD_PAR1, MoreOrders.Count);
 }

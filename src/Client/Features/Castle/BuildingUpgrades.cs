@@ -49,11 +49,10 @@ sealed class BuildingUpgrades : WindowCode<BuildingUpgrades>
     }
 
     public static void RequestUpgradeBLDSub(long building, long levels) =>
-        Raise(building, Player.GetBuildingLV(building), Math.Max(levels, LevelsAtOnce(building)));
+        Raise(building, Math.Max(levels, LevelsAtOnce(building)));
 
-    /// <summary>Asks for some levels more than the building had when their price was read.</summary>
-    public static void Raise(long building, long level, long levels) => CSGameConnector.Instance.At(BuildingRules.Price(Data.Tables, building, level, levels))
-        ?.Request(PacketCommandID.PCCOMMAND_CG_REQ_UPGRADE_BUILDING_PAR2, building, levels);
+    public static void Raise(long building, long levels) =>
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_UPGRADE_BUILDING_PAR2, building, levels);
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_BUILDING_UPGRADE_PAR2)]
     static void OnBuildingUpgraded(long building, long castleLevel)

@@ -90,9 +90,7 @@ sealed class BuildingWindow : WindowCode<BuildingWindow>
 
     static void ButtonClicked_5129_BTN_Promotion(PnxButton button) => UpgradeShownBuilding(button, 1);
 
-    /// <summary>
-    /// Several levels may take much of the purse: then he is asked first. While he thinks, neither their number nor their price changes.
-    /// </summary>
+    /// <summary>Several levels may take much of the purse: then the player is asked first. The question keeps their number.</summary>
     static void ButtonClicked_5129_BTN_PromotionMax(PnxButton button)
     {
         var (building, levels) = (ShownBuilding, BuildingUpgrades.GetUpgradeBldOnceMaxLevel(ShownBuilding, isRealUp: true));
@@ -100,11 +98,11 @@ sealed class BuildingWindow : WindowCode<BuildingWindow>
         if (silver * PartOfPurse < Player.GetPlayerData(0, _FIN_PC_SILVER))
             UpgradeShownBuilding(button, levels);
         else
-            MsgSystem.Ask("NSYS_RAISE_MANY", [building, Player.GetBuildingLV(building), levels], levels, silver);
+            MsgSystem.Ask("NSYS_RAISE_MANY", [building, levels], levels, silver);
     }
 
     [DialogAnswer("NSYS_RAISE_MANY")]
-    static void RaiseMany(long building, long level, long levels) => BuildingUpgrades.Raise(building, level, levels);
+    static void RaiseMany(long building, long levels) => BuildingUpgrades.Raise(building, levels);
 
     /// <summary>The window shows the price of one level; this button may take several.</summary>
     static string? Onxxx_5129_LBL_PromotionMax(PnxLabel label, long building) =>

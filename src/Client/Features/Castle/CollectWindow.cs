@@ -87,8 +87,7 @@ sealed class CollectWindow : WindowCode<CollectWindow>
 
     static void ButtonClicked_5561_BTN_CoercionLevy()
     {
-        if (CSGameConnector.Instance.At(Goods.Gold(GoldForTaxes))?.Request(PacketCommandID.PCCOMMAND_CG_REQ_FORCE_GAINTAX) == true
-            && Player.MyMoney >= GoldForTaxes)
+        if (CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_FORCE_GAINTAX) && Player.MyMoney >= GoldForTaxes)
             CSBackGroundViewController.Instance.ShowCoinEffect();
         MapArrows.ClearArrowBtns();
     }

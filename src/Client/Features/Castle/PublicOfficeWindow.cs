@@ -57,11 +57,10 @@ sealed class PublicOfficeWindow : WindowCode<PublicOfficeWindow>
 
     static string? Tip_5562_BTN_INIT(PnxButton button) => DescriptionFromTable(button, Goods.Gold(Prices.PointsOfOffice));
 
-    static void ButtonClicked_5562_BTN_INIT() => MsgSystem.Ask("NSYS_INIT_STIPENDSKILL", [Prices.PointsOfOffice], Prices.PointsOfOffice);
+    static void ButtonClicked_5562_BTN_INIT() => MsgSystem.OnMsg("NSYS_INIT_STIPENDSKILL", Prices.PointsOfOffice);
 
     [DialogAnswer("NSYS_INIT_STIPENDSKILL")]
-    static void TakePointsBack(long gold) =>
-        CSGameConnector.Instance.At(Goods.Gold(gold))?.Request(PacketCommandID.PCCOMMAND_CG_INIT_STIPEND_PAR0);
+    static void TakePointsBack() => CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_INIT_STIPEND_PAR0);
 
     [Serves("5562_LBL_NextOffice")]
     public static string Onxxx_5562_LBL_Office(long office) => Data.GetKoreanName("Stipend", "STIPEND_NAME", office) ?? "-";

@@ -11,7 +11,7 @@ sealed class RelicSign : WindowCode<RelicSign>
     static void ButtonClicked_5112_BTN_HalidomAlarm() => MsgSystem.OnMsg("NSYS_HALIDOM_BUY", RelicRules.Price);
 
     [DialogAnswer("NSYS_HALIDOM_BUY")]
-    static void RequestBuyHalidom() => CSGameConnector.Instance.At(Goods.Food(RelicRules.Price))?.Request(PCCOMMAND_CG_REQ_BUY_HALIITEM_PAR0);
+    static void RequestBuyHalidom() => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_BUY_HALIITEM_PAR0);
 
     [OnCommand(PCCOMMAND_GC_GET_HALIITEM_PAR1)]
     static void RelicBought(long piece)

@@ -32,14 +32,17 @@ sealed class BarracksWindow : WindowCode<BarracksWindow>
     [OnBuildingMenu("SELF_CALLUP")]
     public static void Add_5391_WIN_RaiseArmy() => AddGUIObject(MusterPath);
 
-    /// <summary>Asks whether the barracks shall be filled for gold.</summary>
+    static long Missing => BarracksRules.Missing(Data.Tables, Player);
+
+    static long GoldForRefill => BarracksRules.GoldForRefill(Missing, Player.MyMoney);
+
+    /// <summary>Asks whether the barracks shall be filled for gold. Attacks of other players can make that dearer meanwhile.</summary>
     public static void OfferRefill()
     {
-        var missing = BarracksRules.Missing(Data.Tables, Player);
         if (Player.MyMoney < 1)
             MsgSystem.OnMsg("NSYS_NOMONEY_GOLD");
-        else if (missing > 0 && BarracksRules.GoldForRefill(missing, Player.MyMoney) is var gold)
-            MsgSystem.Ask("NSYS_REFILL_TROOPS", [gold], gold, gold * BarracksRules.SoldiersPerGold);
+        else if (Missing > 0)
+            MsgSystem.Ask("NSYS_REFILL_TROOPS", [], () => GoldForRefill, GoldForRefill, GoldForRefill * BarracksRules.SoldiersPerGold);
     }
 
     static void ButtonClicked_5133_BTN_History()
@@ -92,24 +95,23 @@ sealed class BarracksWindow : WindowCode<BarracksWindow>
     static void ButtonClicked_5390_BTN_Confirm(PnxButton button)
     {
         var soldiers = Drafted(button);
-        CSGameConnector.Instance.At(Goods.Food(Player.GetFoodOfTroops(soldiers)))
-            ?.Request(PacketCommandID.PCCOMMAND_CG_REQUEST_CALLUP_PAR1, soldiers);
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQUEST_CALLUP_PAR1, soldiers);
         DeleteGUIObject(BarracksPath);
         Player.CheckSpecialQuestComplete(Deed.CallUpSoldiers);
     }
 
-    static bool CanClick_5390_BTN_Draft() => BarracksRules.Missing(Data.Tables, Player) > 0;
+    static bool CanClick_5390_BTN_Draft() => Missing > 0;
 
     static string? Tip_5390_BTN_Draft(PnxButton button) => CanClick_5390_BTN_Draft()
-        ? DescriptionFromTable(button, Goods.Gold(BarracksRules.GoldForRefill(BarracksRules.Missing(Data.Tables, Player), long.MaxValue)))
+        ? DescriptionFromTable(button, Goods.Gold(BarracksRules.GoldForRefill(Missing, long.MaxValue)))
         : Text(BarracksAreFull);
 
     static void ButtonClicked_5390_BTN_Draft() => OfferRefill();
 
     [DialogAnswer("NSYS_REFILL_TROOPS")]
-    static void RefillTroops(long gold)
+    static void RefillTroops()
     {
-        CSGameConnector.Instance.At(Goods.Gold(gold))?.Request(PacketCommandID.PCCOMMAND_CG_REQUSET_REFILL_SOLDIER);
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQUSET_REFILL_SOLDIER);
         Player.CheckSpecialQuestComplete(Deed.RefillBarracks);
     }
 
@@ -117,7 +119,7 @@ sealed class BarracksWindow : WindowCode<BarracksWindow>
         $"{Player.Amount(_FIN_PC_SELF_CALL_UP_LEFT)}/{BarracksRules.MustersPerDay}";
 
     static string Onxxx_5391_LBL_RecruitmentPossibilityNumber() =>
-        CSUtils.GetString_Currency(Math.Min(Player.MaxSelfCallUpCount, BarracksRules.Missing(Data.Tables, Player)));
+        CSUtils.GetString_Currency(Math.Min(Player.MaxSelfCallUpCount, Missing));
 
     static void ButtonClicked_5391_BTN_Confirm()
     {

@@ -20,7 +20,7 @@ sealed class CommanderBedsButton : WindowCode<CommanderBedsButton>
     [DialogAnswer("NSYS_NOCMDSLOT_ADDCMDSLOT")]
     static void BuyBeds()
     {
-        CSGameConnector.Instance.At(Goods.Gold(CommanderBeds.Price))?.Request(PacketCommandID.PCCOMMAND_CG_REQ_ADD_CMDSLOT);
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_ADD_CMDSLOT);
         Player.CheckSpecialQuestComplete(Deed.BuyBeds);
     }
 

@@ -85,11 +85,10 @@ sealed class CommanderDetails : WindowCode<CommanderDetails>
     {
         if (Player.GetCommander(TroopsWindow.GetSelectedCommanderInCommanderListT()) is not { } commander)
             return;
-        var gold = CSCMDBasicInfo.Instance.GetReqGoldOfInitSkillPoint(commander.Grade);
-        MsgSystem.Ask("NSYS_INIT_CMDSKILL", [commander.CMDID, gold], gold, commander.CMDID);
+        MsgSystem.Ask(
+            "NSYS_INIT_CMDSKILL", [commander.CMDID], CSCMDBasicInfo.Instance.GetReqGoldOfInitSkillPoint(commander.Grade), commander.CMDID);
     }
 
     [DialogAnswer("NSYS_INIT_CMDSKILL")]
-    static void InitCmdSkill(long commander, long gold) =>
-        CSGameConnector.Instance.At(Goods.Gold(gold))?.Request(PacketCommandID.PCCOMMAND_CG_REQ_INIT_CMDSKILL_PAR1, commander);
+    static void InitCmdSkill(long commander) => CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_INIT_CMDSKILL_PAR1, commander);
 }

@@ -51,12 +51,11 @@ sealed class CommandersOnLeave : WindowCode<CommandersOnLeave>
         if (IsHere(origin))
             MsgSystem.OnMsg("NSYS_NOMORE_SHADOW");
         else
-            MsgSystem.Ask("NSYS_EMPLOY_SHADOW", [origin, SilverFor(origin)], origin, SilverFor(origin));
+            MsgSystem.Ask("NSYS_EMPLOY_SHADOW", [origin], origin, SilverFor(origin));
     }
 
     [DialogAnswer("NSYS_EMPLOY_SHADOW")]
-    static void Employ(long origin, long silver) =>
-        CSGameConnector.Instance.At(Goods.Silver(silver))?.Request(PacketCommandID.PCCOMMAND_CG_REQ_HIRE_PAR1, origin);
+    static void Employ(long origin) => CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_HIRE_PAR1, origin);
 
     static ControlContent Onxxx_5555_PIC_OfficeCmd(long origin) => CommanderPictures.Portrait("CMD_PORTRAIT_MR", origin);
 

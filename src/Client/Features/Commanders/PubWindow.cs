@@ -160,8 +160,7 @@ sealed class PubWindow : WindowCode<PubWindow>
 
     static void Hire(long commander)
     {
-        CSGameConnector.Instance.At(Goods.Silver(Player.GetReqSilverOnTavern(commander)))
-            ?.Request(PacketCommandID.PCCOMMAND_CG_REQ_ELEVATE_ONTAVERN_PAR1, commander);
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_ELEVATE_ONTAVERN_PAR1, commander);
         Player.CheckSpecialQuestComplete(Deed.HireCommander);
     }
 
@@ -195,13 +194,13 @@ sealed class PubWindow : WindowCode<PubWindow>
         if (IsTavernVisitFree)
             CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_VISITTAVERN);
         else
-            MsgSystem.Ask("NSYS_REVISIT_COMMANDER", [Player.Cost_TavernVisit], Player.Cost_TavernVisit);
+            MsgSystem.OnMsg("NSYS_REVISIT_COMMANDER", Player.Cost_TavernVisit);
     }
 
     [DialogAnswer("NSYS_REVISIT_COMMANDER")]
-    static void VisitForGold(long gold)
+    static void VisitForGold()
     {
-        CSGameConnector.Instance.At(Goods.Gold(gold))?.Request(PacketCommandID.PCCOMMAND_CG_REQ_FORCE_VISITTAVERN);
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_FORCE_VISITTAVERN);
         Player.CheckSpecialQuestComplete(Deed.InviteGuests);
     }
 
@@ -217,13 +216,13 @@ sealed class PubWindow : WindowCode<PubWindow>
         if (seats >= TavernRules.MostSeats)
             MsgSystem.OnMsg("NSYS_NOADDTAVERN_COMMANDER");
         else
-            MsgSystem.Ask("NSYS_ADDTAVERN_COMMANDER", [TavernRules.GoldForSeat(seats)], TavernRules.GoldForSeat(seats));
+            MsgSystem.OnMsg("NSYS_ADDTAVERN_COMMANDER", TavernRules.GoldForSeat(seats));
     }
 
     [DialogAnswer("NSYS_ADDTAVERN_COMMANDER")]
-    static void BuySeat(long gold)
+    static void BuySeat()
     {
-        CSGameConnector.Instance.At(Goods.Gold(gold))?.Request(PacketCommandID.PCCOMMAND_CG_REQ_ADD_TARVERNSLOT);
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_ADD_TARVERNSLOT);
         Player.CheckSpecialQuestComplete(Deed.BuySeat);
     }
 

@@ -97,7 +97,7 @@ sealed class ResetWindow : WindowCode<ResetWindow>
             MsgSystem.OnMsg(lot.Refusal);
         else
             MsgSystem.Ask(
-                lot.Question, [id, Lots.All.IndexOf(lot), lot.Price(commander)], lot.Price(commander), id, commander.GetCount(_FIN_CMD_INTPAR1));
+                lot.Question, [id, Lots.All.IndexOf(lot)], () => lot.Price(commander), lot.Price(commander), id, commander.GetCount(_FIN_CMD_INTPAR1));
     }
 
     /// <summary>The lots rattle for a moment. Whoever closes the window by then has changed his mind.</summary>
@@ -107,7 +107,7 @@ sealed class ResetWindow : WindowCode<ResetWindow>
     [DialogAnswer("NSYS_CHANGE_CMDSKILL")]
     [DialogAnswer("NSYS_INIT_CMDSTAT_USETICKET")]
     [DialogAnswer("NSYS_INIT_CMDSTAT_USETICKET2")]
-    static void DrawLots(long commander, long lot, long price)
+    static void DrawLots(long commander, long lot)
     {
         if (FindGUIWindow(Path) is not { } window)
             return;
@@ -117,7 +117,7 @@ sealed class ResetWindow : WindowCode<ResetWindow>
         IEnumerable<Wait> Later()
         {
             yield return Wait.Seconds(LotSeconds);
-            Draw(Lots.All[(int)lot], commander, price);
+            Draw(Lots.All[(int)lot], commander);
             yield return UnderWay.Instance.UntilDone();
             WaitForLots(false);
             ShowAnew();
@@ -133,17 +133,11 @@ sealed class ResetWindow : WindowCode<ResetWindow>
     [DelayedCall("StartRequestChangeCmdSkill")]
     static void RequestChangeCmdSkill(long cmdID, long type) => Draw(Lots.Find(PCCOMMAND_CG_REQ_INIT_CMDSKILL_ONLYVALUE_PAR2, type), cmdID);
 
+    /// <summary>Without the window nobody sees what he pays.</summary>
     static void Draw(Lot lot, long id)
     {
-        if (Player.GetCommander(id) is { } commander)
-            Draw(lot, id, lot.Price(commander));
-    }
-
-    /// <summary>Without the window nobody sees what he pays.</summary>
-    static void Draw(Lot lot, long id, long price)
-    {
         if (IsOpened(Path))
-            CSGameConnector.Instance.At(lot.Goods(price))?.Request(lot.Command, id, lot.Kind);
+            CSGameConnector.Instance.Request(lot.Command, id, lot.Kind);
     }
 
     static void WaitForLots(bool isOn)

@@ -83,10 +83,10 @@ sealed class SkillChangeWindow : WindowCode<SkillChangeWindow>
         if (Player.MyMoney < PriceOfSkill(button))
             MsgSystem.OnMsg("NSYS_NOMONEY_GOLD");
         else
-            MsgSystem.Ask("SYS_CHANGE_CMD_SKILL", [commander, old, next, PriceOfSkill(button)], commander, old, next, PriceOfSkill(button));
+            MsgSystem.Ask("SYS_CHANGE_CMD_SKILL", [commander, old, next], commander, old, next, PriceOfSkill(button));
     }
 
     [DialogAnswer("SYS_CHANGE_CMD_SKILL")]
-    static void ChangeSkill(long commander, long old, long next, long gold) =>
-        CSGameConnector.Instance.At(Goods.Gold(gold))?.SendSerialized(PacketCommandID.PCCOMMAND_CG_REQ_CHANGE_CMDSKILL_PAR3, commander, old, next);
+    static void ChangeSkill(long commander, long old, long next) =>
+        CSGameConnector.Instance.SendSerialized(PacketCommandID.PCCOMMAND_CG_REQ_CHANGE_CMDSKILL_PAR3, commander, old, next);
 }

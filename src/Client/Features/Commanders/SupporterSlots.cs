@@ -112,8 +112,7 @@ sealed class SupporterSlots : WindowCode<SupporterSlots>
     static void RequestOpenSupportSlot(long place, long payment)
     {
         if (IsNext(place))
-            CSGameConnector.Instance.At(PriceOf(place, (SupporterPayment)payment))
-                ?.Request(PacketCommandID.PCCOMMAND_CG_REQ_CHANGE_CHEEREUP_SLOT_PAR1, payment);
+            CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_CHANGE_CHEEREUP_SLOT_PAR1, payment);
     }
 
     static string Onxxx_5204_LBL_Justice(long place) => Price(place, SupporterPayment.Justice);

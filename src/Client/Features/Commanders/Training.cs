@@ -151,18 +151,17 @@ sealed class Training : WindowCode<Training>
         if (commander < 1)
             return;
         if (CheckCMDTrainingLevel(commander))
-            MsgSystem.Ask("NSYS_TRAINING_FORCE", [commander, TrainingRules.GoldForFinishing], commander, TrainingRules.GoldForFinishing);
+            MsgSystem.Ask("NSYS_TRAINING_FORCE", [commander], commander, TrainingRules.GoldForFinishing);
         else
             MsgSystem.OnMsg("NSYS_NOEXP_MAXCASTLELV");
     }
 
     [DialogAnswer("NSYS_TRAINING_FORCE")]
-    static void FinishTraining(long commander, long gold)
+    static void FinishTraining(long commander)
     {
         if (GetTrainingCommand(commander) is not { } lesson)
             return;
-        CSGameConnector.Instance.At(Goods.Gold(gold))
-            ?.Request(PacketCommandID.PCCOMMAND_CG_FINISH_TRAINING_PAR2, lesson.GetVarValue(_FIN_COMMAND_ID), commander);
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_FINISH_TRAINING_PAR2, lesson.GetVarValue(_FIN_COMMAND_ID), commander);
         Player.CheckSpecialQuestComplete(Deed.EndTraining);
     }
 
@@ -174,12 +173,11 @@ sealed class Training : WindowCode<Training>
         if (WhyNotTrain(commander) is { } refusal)
             MsgSystem.OnMsg(refusal);
         else
-            MsgSystem.Ask("NSYS_FAME_TRAINING", [commander.CMDID, fame], commander.CMDID, fame);
+            MsgSystem.Ask("NSYS_FAME_TRAINING", [commander.CMDID], commander.CMDID, fame);
     }
 
     [DialogAnswer("NSYS_FAME_TRAINING")]
-    static void ShowOff(long commander, long fame) =>
-        CSGameConnector.Instance.At(Goods.Fame(fame))?.Request(PacketCommandID.PCCOMMAND_CG_REQ_FAME_TRAINING_PAR1, commander);
+    static void ShowOff(long commander) => CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_FAME_TRAINING_PAR1, commander);
 
     static string? Tip_5554_BTN_TrainingCoolTime(PnxButton button) =>
         DescriptionFromTable(button, GoldUse.PriceOfWaiting(FameTraining_TimeLine_UNIQUEID + 1));
@@ -188,12 +186,12 @@ sealed class Training : WindowCode<Training>
 
     static string? Tip_5554_BTN_TrainingSlotAdd(PnxButton button) => DescriptionFromTable(button, Goods.Gold(Player.GoldTrainingAddSlot));
 
-    static void ButtonClicked_5554_BTN_TrainingSlotAdd() => MsgSystem.Ask("NSYS_ADDSLOT_TRAINING", [Player.GoldTrainingAddSlot], Player.GoldTrainingAddSlot);
+    static void ButtonClicked_5554_BTN_TrainingSlotAdd() => MsgSystem.OnMsg("NSYS_ADDSLOT_TRAINING", Player.GoldTrainingAddSlot);
 
     [DialogAnswer("NSYS_ADDSLOT_TRAINING")]
-    static void BuyTrainingPlace(long gold)
+    static void BuyTrainingPlace()
     {
-        CSGameConnector.Instance.At(Goods.Gold(gold))?.Request(PacketCommandID.PCCOMMAND_CG_REQ_ADD_TRAINING_SLOT);
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_ADD_TRAINING_SLOT);
         Player.CheckSpecialQuestComplete(Deed.BuyTrainingPlace);
     }
 

@@ -206,7 +206,7 @@ sealed class MarketWindow : WindowCode<MarketWindow>
         if (Expansions >= MarketRules.MostExpansions)
             MsgSystem.OnMsg("TRDSYS_TRADESLOT_MAX");
         else
-            MsgSystem.Ask("TRDSYS_SLOTADD_TRADE", [MarketRules.AddTradeSlotGold(Expansions)], MarketRules.AddTradeSlotGold(Expansions));
+            MsgSystem.OnMsg("TRDSYS_SLOTADD_TRADE", MarketRules.AddTradeSlotGold(Expansions));
     }
 
     [Serves("5577_BTN_AddSlot")]

@@ -51,15 +51,11 @@ sealed class PurchaseWindow : WindowCode<PurchaseWindow>
     }
 
     /// <summary>Asks the server for a purchase, unless the purse is too small where only one money counts.</summary>
-    /// <param name="agreed">The price that the player has agreed to, where that was a while ago.</param>
-    public static void RequestBuyItem(long item, ShopType store, long payment, long count, long? agreed = null)
+    public static void RequestBuyItem(long item, ShopType store, long payment, long count)
     {
-        var price = agreed ?? count * StoreItemsInven.Instance.GetItemStorePrice(store, 0, item);
-        if (Short.TryGetValue(store, out var message) && StoreItemsInven.Instance.GetMyCurrentMoney(store) < price)
+        if (Short.TryGetValue(store, out var message)
+            && StoreItemsInven.Instance.GetMyCurrentMoney(store) < count * StoreItemsInven.Instance.GetItemStorePrice(store, 0, item))
             MsgSystem.OnMsg(message);
-        else if (store == ShopType.Gold)
-            CSGameConnector.Instance.At(Goods.Gold(price))
-                ?.Request(PacketCommandID.PCCOMMAND_CG_REQUEST_BUY_ITEM_PAR4, item, Shop.Of(store).Kind, payment, count);
         else
             CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQUEST_BUY_ITEM_PAR4, item, Shop.Of(store).Kind, payment, count);
     }

@@ -62,7 +62,7 @@ sealed class SpecialOffers : WindowCode<SpecialOffers>
         return $"{CSUtils.GetString_Currency(PriceOf(item))} {left}".TrimEnd();
     }
 
-    static void ButtonClicked_5607_BTN_InPurchase(long item) => BuyOffer(item, PriceOf(item));
+    static void ButtonClicked_5607_BTN_InPurchase(long item) => BuyOffer(item);
 
     /// <summary>The map has changed: an offer that has come meanwhile is shown once.</summary>
     public void Open_5608_WIN_StoreEvent()
@@ -83,9 +83,9 @@ sealed class SpecialOffers : WindowCode<SpecialOffers>
     void ButtonClicked_5608_BTN_Purchase(long item)
     {
         if (hasAskedAboutGold)
-            BuyOffer(item, PriceOf(item));
+            BuyOffer(item);
         else
-            MsgSystem.Ask("NSYS_USEDGOLDONLY_PURCHASE", [item, PriceOf(item)], item);
+            MsgSystem.Ask("NSYS_USEDGOLDONLY_PURCHASE", [item], () => PriceOf(item), item);
         hasAskedAboutGold = true;
     }
 
@@ -138,9 +138,9 @@ sealed class SpecialOffers : WindowCode<SpecialOffers>
     }
 
     [DialogAnswer("NSYS_USEDGOLDONLY_PURCHASE")]
-    static void BuyOffer(long item, long gold)
+    static void BuyOffer(long item)
     {
         if (CheckPurchase_EventStore(item))
-            PurchaseWindow.RequestBuyItem(item, ShopType.Gold, 0, 1, gold);
+            PurchaseWindow.RequestBuyItem(item, ShopType.Gold, 0, 1);
     }
 }

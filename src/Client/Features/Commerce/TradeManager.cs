@@ -114,7 +114,7 @@ public sealed class TradeManager : IAccountState
     public bool RequestTraadeGoodsHold(long tradeID, bool isHeld) => Request(PCCOMMAND_CG_REQ_TRADE_SUSPEND_PAR2, tradeID, isHeld ? 1 : 0);
 
     [DialogAnswer("TRDSYS_SLOTADD_TRADE")]
-    static void RequestTraadeAddSlot(long gold) => CSGameConnector.Instance.At(Goods.Gold(gold))?.Request(PCCOMMAND_CG_REQ_EXPENDTRADESLOT);
+    static void RequestTraadeAddSlot() => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_EXPENDTRADESLOT);
 
     [OnCommand(PCCOMMAND_GC_TRADE_SOLD_PAR2)]
     static void OnSold(long trade, long price)

@@ -226,7 +226,7 @@ sealed class DungeonCards : WindowCode<DungeonCards>
 
     /// <summary>One more card today, for gold.</summary>
     public static void Request_Rechage_DunReturnCount(DUNGEON_TYPE type) =>
-        CSGameConnector.Instance.At(Goods.Gold(DungeonRules.PriceOfCard))?.Request(PacketCommandID.PCCOMMAND_CG_RECHARGE_DUNRETURNCOUNT_PAR1, (long)type);
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_RECHARGE_DUNRETURNCOUNT_PAR1, (long)type);
 
     [Serves("5535_LBL_Compensation")]
     static string Onxxx_5528_LBL_Compensation() => $"{Text(3900648)}: {CardsLeft}";

@@ -50,11 +50,10 @@ sealed class FeudLordWindow : WindowCode<FeudLordWindow>
     }
 
     static void ButtonClicked_5601_BTN_AttackMock(long lord) =>
-        MsgSystem.Ask("SYS_ChaosMock_Battle", [lord, FeudRules.SilverForPractice], lord, FeudRules.SilverForPractice);
+        MsgSystem.Ask("SYS_ChaosMock_Battle", [lord], lord, FeudRules.SilverForPractice);
 
     [DialogAnswer("SYS_ChaosMock_Battle")]
-    static void Practise(long lord, long silver) =>
-        CSGameConnector.Instance.At(Goods.Silver(silver))?.Request(PacketCommandID.PCCOMMAND_CG_ATTACK_POPULARWAR_PAR2, lord, 1);
+    static void Practise(long lord) => CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_ATTACK_POPULARWAR_PAR2, lord, 1);
 
     static void ButtonClicked_5601_BTN_WatchedLord_Register(long lord) => CSGameConnector.Instance.RequestAddWatchedLord(lord);
 

@@ -228,7 +228,7 @@ sealed class BagWindow : WindowCode<BagWindow>
     [DialogAnswer("NSYS_NOINVENTORY_GETITEM")]
     static void BuyPlaces()
     {
-        CSGameConnector.Instance.At(Goods.Gold(BagRules.GoldForPlaces))?.Request(PacketCommandID.PCCOMMAND_CG_REQ_EXPENDITEMSLOT);
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_EXPENDITEMSLOT);
         Player.CheckSpecialQuestComplete(Deed.EnlargeBag);
     }
 

@@ -37,19 +37,18 @@ sealed class GearExtras : WindowCode<GearExtras>
     {
         if (StrengthenGearWindow.Instance.IsRequestStrengthen || StrengthenGearWindow.Get5366_BOX_Item(button.ParentWindow) is not { } item)
             return;
-        var (extra, change, gold) = (ExtraOf(button), ChangeBy(button), GoldFor(item, button));
-        MsgSystem.Ask("SYS_CHANGE_EXTRA", [item.EID, extra.Number, change, gold],
+        var (extra, change) = (ExtraOf(button), ChangeBy(button));
+        MsgSystem.Ask("SYS_CHANGE_EXTRA", [item.EID, extra.Number, change],
             TextOf(item, extra, item.GetCount(extra.Value)), BagSale.NamesOf([item]),
-            Text(change == ItemRules.OtherValue ? 5366964 : 5366963) ?? "", GoodsText.OfPurse(gold));
+            Text(change == ItemRules.OtherValue ? 5366964 : 5366963) ?? "", GoodsText.OfPurse(GoldFor(item, button)));
         FirstUseLessons.OpenTutorialItemOptionUI();
     }
 
     [DialogAnswer("SYS_CHANGE_EXTRA")]
-    static void RequestStrengthenEffect(long eid, long number, long change, long gold)
+    static void RequestStrengthenEffect(long eid, long number, long change)
     {
         if (Player.GetItemByEID(0, eid) is { } item)
-            Smithy.Ask(item, Goods.Gold(gold),
-                PCCOMMAND_CG_REQUEST_INITPLUSEFFECT_ITEM_PAR4, PCCOMMAND_CG_REQUEST_INITPLUSEFFECT_ITEMINCMD_PAR4, number, change);
+            Smithy.Ask(item, PCCOMMAND_CG_REQUEST_INITPLUSEFFECT_ITEM_PAR4, PCCOMMAND_CG_REQUEST_INITPLUSEFFECT_ITEMINCMD_PAR4, number, change);
     }
 
     [Serves("5366_BTN_StrengthenEffects2", "5366_BTN_StrengthenEffectsValue", "5366_BTN_StrengthenEffectsValue2")]
@@ -113,7 +112,7 @@ sealed class GearExtras : WindowCode<GearExtras>
     static void RequestInitStrengthenItem(long eid)
     {
         if (Player.GetItemByEID(0, eid) is { } item)
-            Smithy.AskInOne(item, Goods.Gold(ItemRules.GoldForReset), PCCOMMAND_CG_INITITEM_REINFORCE_PAR2, PCCOMMAND_CG_INITITEM_REINFORCE_INCMD_PAR2);
+            Smithy.AskInOne(item, PCCOMMAND_CG_INITITEM_REINFORCE_PAR2, PCCOMMAND_CG_INITITEM_REINFORCE_INCMD_PAR2);
     }
 
     [OnCommand(PCCOMMAND_GC_RESULT_INIT_STRENGTH_PAR3)]

@@ -24,11 +24,10 @@ sealed class GearStrengthening : WindowCode<GearStrengthening>
         Sounds.PlayOnce("Effect/UI2/e_upgrade");
         if (!IsAutoStrengthen)
             Smithy.Shine(window, "5366_BOX_EffectAni", Smithy.SecondsOfStrike);
-        window.Run(Strike(window, item.EID, Smithy.PriceOfStep(item), new Wish(button.Name, button.VarKeyValue)));
+        window.Run(Strike(window, item.EID, new Wish(button.Name, button.VarKeyValue)));
     }
 
-    /// <param name="silver">What the first step costs.</param>
-    IEnumerable<Wait> Strike(PnxWindow window, long item, long silver, Wish wish)
+    IEnumerable<Wait> Strike(PnxWindow window, long item, Wish wish)
     {
         var goesOn = false;
         try
@@ -38,7 +37,7 @@ sealed class GearStrengthening : WindowCode<GearStrengthening>
         finally
         {
             // Who closes the window has ordered this strike all the same.
-            UnderWay.Instance.Do(wish, () => goesOn = StrikeOnce(item, silver));
+            UnderWay.Instance.Do(wish, () => goesOn = StrikeOnce(item));
         }
         while (goesOn)
         {
@@ -57,13 +56,11 @@ sealed class GearStrengthening : WindowCode<GearStrengthening>
         StrengthenGearWindow.Instance.Update_5366_GRP_StrengthenGearLayer(window);
     }
 
-    /// <param name="silver">What the player has read that it costs; none for as much as it takes.</param>
-    static bool StrikeOnce(long item, long? silver = null)
+    static bool StrikeOnce(long item)
     {
         if (Player.GetItemByEID(0, item) is not { } piece || !CheckAbleStrengthen(piece))
             return false;
-        Smithy.Ask(piece, Goods.Silver(silver ?? Smithy.PriceOfStep(piece)),
-            PCCOMMAND_CG_REQUEST_STRENGTH_ITEM_PAR2, PCCOMMAND_CG_REQUEST_STRENGTH_ITEMINCMD_PAR2);
+        Smithy.Ask(piece, PCCOMMAND_CG_REQUEST_STRENGTH_ITEM_PAR2, PCCOMMAND_CG_REQUEST_STRENGTH_ITEMINCMD_PAR2);
         Player.CheckSpecialQuestComplete(Deed.StrengthenGear);
         return true;
     }

@@ -42,7 +42,7 @@ sealed class GemCutting : WindowCode<GemCutting>
     static void RequestCarvesJewel()
     {
         if (GemWindow.Instance.GemOnCloth is { } gem)
-            CSGameConnector.Instance.At(CSItemBasicInfo.Instance.GetCarvePrice(gem.ID))?.Request(PCCOMMAND_CG_REQ_CARVES_JEWEL_PAR2, gem.ID, gem.Index);
+            CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_CARVES_JEWEL_PAR2, gem.ID, gem.Index);
     }
 
     [OnCommand(PCCOMMAND_GC_COMPE_CARVEING_PAR1)]
@@ -67,14 +67,14 @@ sealed class GemCutting : WindowCode<GemCutting>
     static void ButtonClicked_5362_BTN_Change()
     {
         if (GemWindow.Instance.GemOnCloth is { } gem)
-            MsgSystem.Ask("SYS_SWAP_GEM", [gem.EID, GoldForSwap(gem.ID)], BagSale.NamesOf([gem]), GoodsText.OfPurse(GoldForSwap(gem.ID)));
+            MsgSystem.Ask("SYS_SWAP_GEM", [gem.EID], BagSale.NamesOf([gem]), GoodsText.OfPurse(GoldForSwap(gem.ID)));
     }
 
     [DialogAnswer("SYS_SWAP_GEM")]
-    static void RequestChangeJewel(long eid, long gold)
+    static void RequestChangeJewel(long eid)
     {
         if (Player.MyNation?.GetItemByEID(eid) is { } gem)
-            CSGameConnector.Instance.At(Goods.Gold(gold))?.Request(PCCOMMAND_CG_REQ_CHANGE_JEWEL_PAR2, gem.ID, gem.Index);
+            CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_CHANGE_JEWEL_PAR2, gem.ID, gem.Index);
     }
 
     [OnCommand(PCCOMMAND_GC_COMPE_CHANGE_JEWEL_PAR1)]

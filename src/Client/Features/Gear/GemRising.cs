@@ -60,16 +60,15 @@ sealed class GemRising : WindowCode<GemRising>
         if (Player.MyNation?.GetItemByEID(gem) is not { } found)
             return;
         var price = CSItemBasicInfo.Instance.GetRisePrice(found.ID, target);
-        MsgSystem.Ask("NSYS_CRV_UPGRADE", [gem, target, price[_FIN_PC_SILVER]], BagSale.NamesOf([found]),
-            ListOf(price), CSUtils.GetString_Currency(price[_FIN_PC_SILVER]),
+        MsgSystem.Ask("NSYS_CRV_UPGRADE", [gem, target], BagSale.NamesOf([found]), ListOf(price), CSUtils.GetString_Currency(price[_FIN_PC_SILVER]),
             Data.GetKoreanName("Item", "ITEM_NAME", target) ?? "");
     }
 
     [DialogAnswer("NSYS_CRV_UPGRADE")]
-    static void Request_Jewel_UpdateMyth(long gem, long target, long silver)
+    static void Request_Jewel_UpdateMyth(long gem, long target)
     {
         if (Player.MyNation?.GetItemByEID(gem) is { } found)
-            CSGameConnector.Instance.At(Goods.Silver(silver))?.Request(PCCOMMAND_CG_REQ_UPGRADE_MYTHJEWEL_PAR3, found.ID, found.Index, target);
+            CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_UPGRADE_MYTHJEWEL_PAR3, found.ID, found.Index, target);
     }
 
     [OnCommand(PCCOMMAND_GC_ACK_UPGRADE_MYTHJEWEL_PAR1)]
@@ -124,16 +123,17 @@ sealed class GemRising : WindowCode<GemRising>
             return;
         var isCareful = button.Name == "5362_BTN_DecomposeGold";
         var (name, pieces) = (BagSale.NamesOf([gem]), ListOf(CSItemBasicInfo.Instance.GetPiecesOfGem(gem.ID, isCareful)));
-        if (isCareful && CSItemBasicInfo.Instance.GetReqGoldDecomposeJewel(gem.ID) is var gold)
-            MsgSystem.Ask("NSYS_JEWEL_DECOMPOSITION_SP", [gem.EID, 1, gold], name, GoodsText.OfPurse(gold), pieces);
+        if (isCareful)
+            MsgSystem.Ask("NSYS_JEWEL_DECOMPOSITION_SP", [gem.EID, 1],
+                name, GoodsText.OfPurse(CSItemBasicInfo.Instance.GetReqGoldDecomposeJewel(gem.ID)), pieces);
         else
-            MsgSystem.Ask("NSYS_JEWEL_DECOMPOSITION_NM", [gem.EID, 0, 0], name, pieces);
+            MsgSystem.Ask("NSYS_JEWEL_DECOMPOSITION_NM", [gem.EID, 0], name, pieces);
     }
 
     [DialogAnswer("NSYS_JEWEL_DECOMPOSITION_NM")]
     [DialogAnswer("NSYS_JEWEL_DECOMPOSITION_SP")]
-    static void Request_Jewel_Decompose(long gem, long isCareful, long gold) =>
-        CSGameConnector.Instance.At(Goods.Gold(gold))?.Request(PCCOMMAND_CG_REQ_DECOMPOSE_JEWEL_PAR2, gem, isCareful);
+    static void Request_Jewel_Decompose(long gem, long isCareful) =>
+        CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_DECOMPOSE_JEWEL_PAR2, gem, isCareful);
 
     [OnCommand(PCCOMMAND_GC_ACK_DECOMPOSE_JEWEL_PAR1)]
     static void OnReceive_Jewel_Decompose() => Sounds.PlayOnce("Effect/UI2/e_upgrade_success");

@@ -8,18 +8,17 @@ static class Smithy
     public const float SecondsOfStrike = 1.5f;
     public const float SecondsBetweenStrikes = 0.8f;
 
-    /// <param name="price">What the player has read that it costs.</param>
-    public static void Ask(ItemComponent item, Goods price, int inBag, int worn, params ReadOnlySpan<long> more)
+    public static void Ask(ItemComponent item, int inBag, int worn, params ReadOnlySpan<long> more)
     {
         var (command, whose, which) = Address(item, inBag, worn);
-        CSGameConnector.Instance.At(price)?.Request(command, [whose, which, .. more]);
+        CSGameConnector.Instance.Request(command, [whose, which, .. more]);
     }
 
     /// <summary>Some requests come in one piece.</summary>
-    public static void AskInOne(ItemComponent item, Goods price, int inBag, int worn)
+    public static void AskInOne(ItemComponent item, int inBag, int worn)
     {
         var (command, whose, which) = Address(item, inBag, worn);
-        CSGameConnector.Instance.At(price)?.SendSerialized(command, whose, which);
+        CSGameConnector.Instance.SendSerialized(command, whose, which);
     }
 
     public static void Shine(PnxWindow window, string light, float seconds)

@@ -63,9 +63,9 @@ sealed class TranscendGearWindow : WindowCode<TranscendGearWindow>
         }
         (StrengthenGearWindow.Instance.IsRequestStrengthen, done) = (true, null);
         if (isAgain)
-            Smithy.AskInOne(item, PriceOfTempering(item), PCCOMMAND_CG_REVIVE_ITEM_PAR2, PCCOMMAND_CG_REVIVE_ITEM_INCMD_PAR2);
+            Smithy.AskInOne(item, PCCOMMAND_CG_REVIVE_ITEM_PAR2, PCCOMMAND_CG_REVIVE_ITEM_INCMD_PAR2);
         else
-            Smithy.AskInOne(item, PriceOfTempering(item), PCCOMMAND_CG_TRANSCEND_ITEM_PAR2, PCCOMMAND_CG_TRANSCEND_ITEM_INCMD_PAR2);
+            Smithy.AskInOne(item, PCCOMMAND_CG_TRANSCEND_ITEM_PAR2, PCCOMMAND_CG_TRANSCEND_ITEM_INCMD_PAR2);
         if (FindOpen(StrengthenGearWindow.Path) is { } smithy)
             smithy.Run(ShowTempering(smithy));
     }

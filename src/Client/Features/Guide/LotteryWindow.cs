@@ -61,12 +61,10 @@ sealed class LotteryWindow : WindowCode<LotteryWindow>
 
     static void ButtonClicked_5801_BTN_Lottery()
     {
-        var isPaid = DrawsToday >= Limits.FreeLotsEachDay;
         if (DrawsToday >= Limits.LotsEachDay)
             MsgSystem.OnMsg("TEXTBOX_Reject_Get_LotteryQUESTItem");
         else
-            CSGameConnector.Instance.At(Goods.Gold(isPaid ? Prices.Lot : 0))
-                ?.SendSerialized(PacketCommandID.PCCOMMAND_CG_CHOOSE_LOTTERYQUEST_VAR1, isPaid ? 1 : 0);
+            CSGameConnector.Instance.SendSerialized(PacketCommandID.PCCOMMAND_CG_CHOOSE_LOTTERYQUEST_VAR1, DrawsToday >= Limits.FreeLotsEachDay ? 1 : 0);
     }
 
     static string Drawn(long grade) => $" {Math.Max(0, LotteryInfoManager.Instance.GetValue(Urn, grade))}/{GetMaxCountOfLottery(Urn, grade)}";

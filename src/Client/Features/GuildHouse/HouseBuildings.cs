@@ -107,25 +107,21 @@ sealed class HouseBuildings : WindowCode<HouseBuildings>
         CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_ADD_SLOT_GUILDBLDG_PAR1, (long)job);
 
     /// <summary>The workshop comes back before its job begins, so that the player sees it begin.</summary>
-    /// <param name="price">Iron for the workshop, food elsewhere.</param>
     [DialogAnswer("GASYS_BUILD_GACASTLE")]
     [DialogAnswer("GASYS_MINE_GAMINE_FORSILVER")]
     [DialogAnswer("GASYS_MINE_GAMINE_FORIRON")]
     [DialogAnswer("GASYS_DECOMPOSE_GACRAFT"), DialogAnswer("GASYS_DECOMPOSE_STEPS_LOST")]
     [DialogAnswer("GASYS_MANUFACTURE_GACRAFT"), DialogAnswer("GASYS_MANUFACTURE_STEPS_LOST")]
-    static void OnGASYS_JOB_GAGITBLD_START(long job, long piece, long item, long price)
+    static void OnGASYS_JOB_GAGITBLD_START(long job, long piece, long item)
     {
-        var isInWorkshop = HouseJobRules.BuildingOf((JOB_TYPE)job) == GUILDAGIT_CRAFT_BLDG;
-        if (isInWorkshop)
+        if (HouseJobRules.BuildingOf((JOB_TYPE)job) == GUILDAGIT_CRAFT_BLDG)
             RequestStatusGuildAgit(GUILDAGIT_CRAFT_BLDG, HouseJobRules.IsMaking((JOB_TYPE)job) ? 1 : 0);
-        CSGameConnector.Instance.At(isInWorkshop ? Goods.Iron(price) : Goods.Food(price))
-            ?.Request(PCCOMMAND_CG_START_GUILD_JOB_PAR3, job, piece, item);
+        CSGameConnector.Instance.Request(PCCOMMAND_CG_START_GUILD_JOB_PAR3, job, piece, item);
     }
 
     [DialogAnswer("GASYS_INIT_COOLTIME_USINGGOLD")]
     [DialogAnswer("GASYS_INIT_COOLTIME_USINGGOLD_GACRAFT")]
-    public static void RequestCompleteGuildAgitJob(long job, long gold) =>
-        CSGameConnector.Instance.At(Goods.Gold(gold))?.Request(PCCOMMAND_CG_COMPLETE_GUILD_JOB_PAR1, job);
+    public static void RequestCompleteGuildAgitJob(long job) => CSGameConnector.Instance.Request(PCCOMMAND_CG_COMPLETE_GUILD_JOB_PAR1, job);
 
     [DialogAnswer("GASYS_DECOMPOSE_CANCEL")]
     [DialogAnswer("GASYS_MANUFACTURE_CANCEL")]

@@ -53,11 +53,8 @@ sealed class HouseWays : WindowCode<HouseWays>
 
     [DialogAnswer("GAWSYS_ATTACK_WAITING_TIME")]
     [DialogAnswer("GAWSYS_ATTACK_RECHARGE_02")]
-    static void OnGAWSYS_ATTACK_WAITING_TIME(long guild) => PayForEntry(guild, FlagWarRules.PriceOfHaste);
-
     [DialogAnswer("GAWSYS_ATTACK_RECHARGE")]
-    static void PayForEntry(long guild, long gold) =>
-        CSGameConnector.Instance.At(Goods.Gold(gold))?.Request(PCCOMMAND_CG_REQ_ENTER_GUILDAGIT_PAR2, guild, 1);
+    static void OnGAWSYS_ATTACK_WAITING_TIME(long guild) => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_ENTER_GUILDAGIT_PAR2, guild, 1);
 
     [DialogAnswer("GAWSYS_GA_OUT")]
     [DialogAnswer("GAWSYS_LOOT_STAYS")]

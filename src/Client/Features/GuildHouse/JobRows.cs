@@ -151,8 +151,7 @@ sealed class JobRows : WindowCode<JobRows>
     static void Over_5513_PIC_DecomposeStatus(PnxControl picture, long job) =>
         ItemTooltips.OpenIDItemTooltip(picture, ItemOf(picture, (JOB_TYPE)job));
 
-    static string Onxxx_5512_LBL_Food(long job) =>
-        CSUtils.GetString_Currency(Jobs.PriceOf((JOB_TYPE)job, HouseBuildings.LevelOf(GUILDAGIT_MINE_BLDG), 0)[_FIN_PC_FOOD]);
+    static string Onxxx_5512_LBL_Food(long job) => CSUtils.GetString_Currency(FoodFor((JOB_TYPE)job));
 
     static string Onxxx_5512_LBL_MiningHours(long job) => CSUtils.GetTimeStr(Jobs.TimeFor((JOB_TYPE)job, 0));
 
@@ -187,21 +186,17 @@ sealed class JobRows : WindowCode<JobRows>
 
     static void ButtonClicked_5512_BTN_Mininig(long job)
     {
-        var (place, level) = ((JOB_TYPE)job, HouseBuildings.LevelOf(GUILDAGIT_MINE_BLDG));
-        var (food, brought) = (Jobs.PriceOf(place, level, 0)[_FIN_PC_FOOD], Jobs.GainsOf(place, level, 0, isBlessed: false).Own.All[0].Amount);
+        var place = (JOB_TYPE)job;
+        var brought = Jobs.GainsOf(place, HouseBuildings.LevelOf(GUILDAGIT_MINE_BLDG), 0, isBlessed: false).Own.All[0].Amount;
         var question = HouseJobRules.BringsIron(place) ? "GASYS_MINE_GAMINE_FORIRON" : "GASYS_MINE_GAMINE_FORSILVER";
-        MsgSystem.Ask(question, [job, 0, 0, food], food, brought);
+        MsgSystem.Ask(question, [job, 0, 0], () => FoodFor(place), FoodFor(place), brought);
     }
 
-    static void ButtonClicked_5512_BTN_MiningSkip(PnxButton button, long job) =>
-        HouseBuildings.RequestCompleteGuildAgitJob(job, HasteFor(button, (JOB_TYPE)job));
+    static void ButtonClicked_5512_BTN_MiningSkip(long job) => HouseBuildings.RequestCompleteGuildAgitJob(job);
 
     [Serves("5513_BTN_MakeSkip")]
-    static void ButtonClicked_5513_BTN_DecomposeSkip(PnxButton button, long job)
-    {
-        var gold = HasteFor(button, (JOB_TYPE)job);
-        MsgSystem.Ask("GASYS_INIT_COOLTIME_USINGGOLD_GACRAFT", [job, gold], gold);
-    }
+    static void ButtonClicked_5513_BTN_DecomposeSkip(PnxButton button, long job) =>
+        MsgSystem.Ask("GASYS_INIT_COOLTIME_USINGGOLD_GACRAFT", [job], HasteFor(button, (JOB_TYPE)job));
 
     static void ButtonClicked_5513_BTN_DecomposeCancel(long job) => MsgSystem.Ask("GASYS_DECOMPOSE_CANCEL", [job]);
 
@@ -229,6 +224,8 @@ sealed class JobRows : WindowCode<JobRows>
     static long UsesLeft(JOB_TYPE job) => Player.Amount(HouseJobRules.UsesLeft(job));
 
     static long ItemOf(PnxControl control, JOB_TYPE job) => HouseBuildings.WorkAt(control.ParentWindow, job)?.itemOID ?? 0;
+
+    static long FoodFor(JOB_TYPE pit) => Jobs.PriceOf(pit, HouseBuildings.LevelOf(GUILDAGIT_MINE_BLDG), 0)[_FIN_PC_FOOD];
 
     static long HasteFor(PnxControl control, JOB_TYPE job) => Jobs.HasteFor(job, ItemOf(control, job));
 

@@ -90,13 +90,11 @@ sealed class KeepWindow : WindowCode<KeepWindow>
 
     static void ButtonClicked_5511_BTN_Upgrade() =>
         MsgSystem.Ask(
-            "GASYS_BUILD_GACASTLE", [(long)JOBTYPE_GUILDBLDG_BUILD, 0, 0, PriceOfMeal], PriceOfMeal, Gains.OwnExperience, Gains.Own.All[0].Amount);
+            "GASYS_BUILD_GACASTLE", [(long)JOBTYPE_GUILDBLDG_BUILD, 0, 0], () => PriceOfMeal,
+            PriceOfMeal, Gains.OwnExperience, Gains.Own.All[0].Amount);
 
-    static void ButtonClicked_5511_BTN_UpgradeSkip()
-    {
-        var gold = Jobs.HasteFor(JOBTYPE_GUILDBLDG_BUILD, 0);
-        MsgSystem.Ask("GASYS_INIT_COOLTIME_USINGGOLD", [(long)JOBTYPE_GUILDBLDG_BUILD, gold], gold);
-    }
+    static void ButtonClicked_5511_BTN_UpgradeSkip() =>
+        MsgSystem.Ask("GASYS_INIT_COOLTIME_USINGGOLD", [(long)JOBTYPE_GUILDBLDG_BUILD], Jobs.HasteFor(JOBTYPE_GUILDBLDG_BUILD, 0));
 
     /// <summary>What the keep is eating now, if anything.</summary>
     static AgitBldgSlot? MealIn(PnxWindow? window) => HouseBuildings.WorkAt(window, JOBTYPE_GUILDBLDG_BUILD);

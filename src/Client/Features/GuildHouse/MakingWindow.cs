@@ -271,7 +271,7 @@ sealed class MakingWindow : WindowCode<MakingWindow>
         var isWorkLost = Player.MyNation?.GetItemByEID(window.VarKeyValue) is { } piece && BagSale.IsImproved(piece);
         MsgSystem.Ask(
             isWorkLost ? "GASYS_MANUFACTURE_STEPS_LOST" : "GASYS_MANUFACTURE_GACRAFT",
-            [(long)JOBTYPE_GUILDBLDG_MAKING1 + window.VarKeyName, window.VarKeyValue, item, Jobs.PriceOf(JOBTYPE_GUILDBLDG_MAKING1, 0, item)[_FIN_PC_IRON]],
+            [(long)JOBTYPE_GUILDBLDG_MAKING1 + window.VarKeyName, window.VarKeyValue, item],
             item, Jobs.LearntByMaking(item), (long)Jobs.TimeFor(JOBTYPE_GUILDBLDG_MAKING1, item).TotalMinutes);
     }
 

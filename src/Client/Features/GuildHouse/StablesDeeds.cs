@@ -21,7 +21,7 @@ sealed class StablesDeeds : WindowCode<StablesDeeds>
         var gold = StableRules.PastureGold(Data.GetCSVIntData("Item", "ITEM_GRADE", kind));
         MsgSystem.Ask(
             BagSale.IsImproved(mount) ? "GASYS_RANCH_BUTCHERY_SP_STEPS_LOST" : "GASYS_RANCH_BUTCHERY_SP",
-            [mount.EID, gold], gold, kind, StablesWindow.LeftOf(kind).Amount * StableRules.BetterPasture);
+            [mount.EID], gold, kind, StablesWindow.LeftOf(kind).Amount * StableRules.BetterPasture);
     }
 
     static void ButtonClicked_5705_BTN_CarveHorse(PnxButton button) => AskToTradeUp(button, "GASYS_RANCH_EVOLUTION", "GASYS_RANCH_STEPS_LOST");
@@ -41,22 +41,21 @@ sealed class StablesDeeds : WindowCode<StablesDeeds>
     [Serves("5517_BTN_ChangeAbility")]
     static void ButtonClicked_5705_BTN_ChangeHorse(PnxButton button)
     {
-        if (StablesWindow.ItemIn(button) is { } item && StableRules.SwapGold(StablesWindow.TypeIn(button)) is var gold)
-            MsgSystem.Ask("GASYS_RANCH_CHANGE", [item.EID, gold], gold, item.ID);
+        if (StablesWindow.ItemIn(button) is { } item)
+            MsgSystem.Ask("GASYS_RANCH_CHANGE", [item.EID], StableRules.SwapGold(StablesWindow.TypeIn(button)), item.ID);
     }
 
     [DialogAnswer("GASYS_RANCH_BUTCHERY"), DialogAnswer("GASYS_RANCH_BUTCHERY_STEPS_LOST")]
     static void SendToPasture(long mount) => CSGameConnector.Instance.Request(PCCOMMAND_CG_BUTCHERY_PAR2, mount, 0);
 
     [DialogAnswer("GASYS_RANCH_BUTCHERY_SP"), DialogAnswer("GASYS_RANCH_BUTCHERY_SP_STEPS_LOST")]
-    static void SendToBetterPasture(long mount, long gold) =>
-        CSGameConnector.Instance.At(Goods.Gold(gold))?.Request(PCCOMMAND_CG_BUTCHERY_PAR2, mount, 1);
+    static void SendToBetterPasture(long mount) => CSGameConnector.Instance.Request(PCCOMMAND_CG_BUTCHERY_PAR2, mount, 1);
 
     [DialogAnswer("GASYS_RANCH_EVOLUTION"), DialogAnswer("GASYS_RANCH_STEPS_LOST"), DialogAnswer("GASYS_WEAVE_UPGRADE"), DialogAnswer("GASYS_WEAVE_STEPS_LOST")]
     static void TradeUp(long item, long target) => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_CARVE_HORSE_PAR2, item, target);
 
     [DialogAnswer("GASYS_RANCH_CHANGE")]
-    static void Swap(long item, long gold) => CSGameConnector.Instance.At(Goods.Gold(gold))?.Request(PCCOMMAND_CG_REQ_CHANGE_HORSE_PAR1, item);
+    static void Swap(long item) => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_CHANGE_HORSE_PAR1, item);
 
     /// <summary>In the shade the box still shows who has gone.</summary>
     [OnCommand(PCCOMMAND_GC_COMPLETE_BUTCHERY_PAR1)]

@@ -91,7 +91,7 @@ sealed class TakeApartWindow : WindowCode<TakeApartWindow>
         if (Player.MyNation?.GetItemByEID(item) is not { ID: var kind } piece)
             return;
         MsgSystem.Ask(
-            BagSale.IsImproved(piece) ? "GASYS_DECOMPOSE_STEPS_LOST" : "GASYS_DECOMPOSE_GACRAFT", [(long)JOBTYPE_GUILDBLDG_DECOMPOSE1 + place, item, 0, 0],
+            BagSale.IsImproved(piece) ? "GASYS_DECOMPOSE_STEPS_LOST" : "GASYS_DECOMPOSE_GACRAFT", [(long)JOBTYPE_GUILDBLDG_DECOMPOSE1 + place, item, 0],
             LeftOf(kind).Id, LeftOf(kind).Amount, GainsFrom(kind).Kept, (long)Jobs.TimeFor(JOBTYPE_GUILDBLDG_DECOMPOSE1, kind).TotalMinutes);
     }
 

@@ -71,11 +71,7 @@ sealed class GuildHome : WindowCode<GuildHome>
     static ControlContent Onxxx_5540_LBL_InfoAnnounceConts(long guild) =>
         ControlContent.Typed(Guilds.FindGuild(guild)?.GuildNotice ?? GuildWindow.Missing);
 
-    static void ButtonClicked_5540_BTN_InfoLevelUP()
-    {
-        if (Guilds.GetMyGuild() is { } guild)
-            Guilds.ReqGuildLevelUp(Goods.Of(_FIN_GLD_CURSCORE, GuildRules.PriceOfLevel(Data.Tables, guild.Level)));
-    }
+    static void ButtonClicked_5540_BTN_InfoLevelUP() => Guilds.ReqGuildLevelUp();
 
     /// <summary>Why a guild can't be dissolved, and how its master can leave all the same.</summary>
     static string? Tip_5540_BTN_InfoDissolution(PnxButton button) => button.Enabled ? null : Text(OnlyWhenAlone);

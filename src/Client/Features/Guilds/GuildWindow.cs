@@ -59,6 +59,8 @@ sealed class GuildWindow : WindowCode<GuildWindow>
         var wanted = window.GetControlByType<PnxToggle>(tabName);
         if ((wanted is { Visible: true } ? wanted : window.GetControlByType<PnxToggle>(ListTab)) is not { } tab)
             return;
+        // The window was bound to the guild's id. Its pages show members by the same key, and none has been chosen yet.
+        window.VarKeyValue = 0;
         ShowPage(window, tab);
         Update_5540_WIN_Guild(tab);
     }

@@ -12,7 +12,7 @@ sealed class GoldUse : WindowCode<GoldUse>
     public static void Make5130_WIN_GoldUse(long command)
     {
         if (PriceOfWaiting(command)[_FIN_PC_GOLD] is > 0 and var gold)
-            MsgSystem.Ask("NSYS_INIT_COOLTIME_USINGGOLD", [command, gold], gold);
+            MsgSystem.Ask("NSYS_INIT_COOLTIME_USINGGOLD", [command], gold);
     }
 
     /// <summary>What it costs to end a work now; nothing when nobody sells that.</summary>
@@ -22,13 +22,13 @@ sealed class GoldUse : WindowCode<GoldUse>
             : Goods.None;
 
     [DialogAnswer("NSYS_INIT_COOLTIME_USINGGOLD")]
-    static void EndCoolTime(long command, long gold)
+    static void EndCoolTime(long command)
     {
-        CSGameConnector.Instance.At(Goods.Gold(gold))?.Request(PacketCommandID.PCCOMMAND_CG_REQ_INIT_USERCOMMAND_PAR1, command);
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_INIT_USERCOMMAND_PAR1, command);
         Player.CheckSpecialQuestComplete(Deed.EndWork);
     }
 
     /// <summary>A server that lets armies rest after a fight offers to end that.</summary>
     [DialogAnswer("NSYS_COOLTIME_MILITARY")]
-    static void EndRestOfArmy() => EndCoolTime(RestOfArmy, PriceOfWaiting(RestOfArmy)[_FIN_PC_GOLD]);
+    static void EndRestOfArmy() => EndCoolTime(RestOfArmy);
 }

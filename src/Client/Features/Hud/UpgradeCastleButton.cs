@@ -21,7 +21,7 @@ sealed class UpgradeCastleButton : WindowCode<UpgradeCastleButton>
     {
         HudMenu.CloseSubMenus();
         if (BuildingUpgrades.IsRestricBldLv(Player.Level, MainBuildingID))
-            MsgSystem.Ask("NSYS_BUILDUP_CASTLE", [Player.Level], BuildingUpgrades.PriceOfNext(MainBuildingID, 1).InWords());
+            MsgSystem.OnMsgWithString("NSYS_BUILDUP_CASTLE", BuildingUpgrades.PriceOfNext(MainBuildingID, 1).InWords());
         else
             MsgSystem.OnMsg(HudLevels.IsOpenAt("5133_BTN_World", Player.Level) ? "NSYS_FIND_PROVINCE" : "NSYS_CANTUPGRADE_MAIN_BLD");
     }
@@ -32,5 +32,5 @@ sealed class UpgradeCastleButton : WindowCode<UpgradeCastleButton>
     static string? Tip_5133_BTN_UpgradeCastle(PnxButton button) => DescriptionFromTable(button, BuildingUpgrades.PriceOfNext(MainBuildingID, 1));
 
     [DialogAnswer("NSYS_BUILDUP_CASTLE")]
-    static void RaiseCastle(long level) => BuildingUpgrades.Raise(MainBuildingID, level, 1);
+    static void RaiseCastle() => BuildingUpgrades.Raise(MainBuildingID, 1);
 }

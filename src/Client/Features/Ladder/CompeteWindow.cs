@@ -184,13 +184,13 @@ sealed class CompeteWindow : WindowCode<CompeteWindow>
     static void ButtonClicked_5325_BTN_InitVisit()
     {
         if (IsWaitingForOpponents)
-            MsgSystem.Ask("NSYS_COMPETE_INIT", [Prices.NewOpponents], Prices.NewOpponents);
+            MsgSystem.OnMsg("NSYS_COMPETE_INIT", Prices.NewOpponents);
         else
-            DrawOpponents(0);
+            DrawOpponents();
     }
 
     [DialogAnswer("NSYS_COMPETE_INIT")]
-    static void DrawOpponents(long gold) => CSGameConnector.Instance.At(Goods.Gold(gold))?.RequestCompeteList();
+    static void DrawOpponents() => CSGameConnector.Instance.RequestCompeteList();
 
     static long Opponent(int slot) => Player.Amount(Data.GetEnum_Compe_TaID(slot));
 

@@ -62,10 +62,8 @@ sealed class ManToManWindow : WindowCode<ManToManWindow>
     static void ButtonClicked_5405_BTN_CompeteGold() => MsgSystem.OnMsg("DUELSYS_COMPETE_GOLD");
 
     [DialogAnswer("DUELSYS_COMPETE")]
-    static void FindOpponent() => CSUsersInfo.Instance.RequestManToManCompete(Goods.None);
-
     [DialogAnswer("DUELSYS_COMPETE_GOLD")]
-    static void FindOpponentForGold() => CSUsersInfo.Instance.RequestManToManCompete(Goods.Gold(Prices.MoreDuels));
+    static void FindOpponent() => CSUsersInfo.Instance.RequestManToManCompete();
 
     /// <summary>A patron's duels follow each other until the free ones are used up, or he closes a window.</summary>
     static void ButtonClicked_5405_BTN_RepeatCompete()

@@ -50,6 +50,12 @@ public sealed class CSMailRequestController : Behaviour
                         CSGameConnector.Instance.LookIntoMail(mail.GMB_EID);
                         yield return UnderWay.Instance.UntilDone();
                     }
+                    // Only our own realm knows the request above. The usual one marks the letter as read.
+                    if (!mail.IsHavingDetailInfo)
+                    {
+                        CSGameConnector.Instance.RequestDetailInfoOfMail(mail.GMB_EID);
+                        yield return UnderWay.Instance.UntilDone();
+                    }
                     if (!mail.IsHavingDetailInfo || (!mail.SetRequestGetMailGoods() && throwsAway))
                         yield break;
                     var wanted = mail.MoveRequestCount;

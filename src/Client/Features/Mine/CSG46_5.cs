@@ -37,7 +37,7 @@ public sealed class CSG46_5 : MineWindow
     }
 
     [DialogAnswer("SYS_RECHARGE_JEWELORDER")]
-    static void BuyOrders(long gold) => DungeonManager.RequestBuyJewelOrder(gold);
+    static void BuyOrders() => DungeonManager.RequestBuyJewelOrder();
 
     [OnSerialized(PacketCommandID.PCCOMMAND_GC_UPDATE_HUD_BIN_VAR0)]
     [OnVarChanged(_FIN_REPUTE_VALUE)]
@@ -66,7 +66,7 @@ public sealed class CSG46_5 : MineWindow
         AddText("g46_5_1_0_0_3_Name", "CSG46_5__5");
         AddText("g46_5_1_1_1_Label", "CSG46_5__6");
         EventButtonAdder("g46_5_2_0_0_Btn", () =>
-            MsgSystem.Ask("SYS_RECHARGE_JEWELORDER", [Player.ReqGoldJewelOrder], Player.ReqGoldJewelOrder, MineRules.OrdersAtOnce));
+            MsgSystem.OnMsg("SYS_RECHARGE_JEWELORDER", Player.ReqGoldJewelOrder, MineRules.OrdersAtOnce));
         EventButtonAdder("g46_5_2_1_0_Btn", () =>
         {
             HudMenu.CloseSubMenus();

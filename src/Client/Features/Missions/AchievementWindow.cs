@@ -98,13 +98,13 @@ sealed class AchievementWindow : WindowCode<AchievementWindow>
     static void ButtonClicked_5592_BTN_ItemComplete(long quest)
     {
         if (Data.GetAchievePageQuestCheckUnlock(quest) == 1 && Player.GetPlayerData(0, _FIN_PC_ACHIEVE_PAGE_UNLOCK) <= 0)
-            MsgSystem.Ask("NSYS_GETRIGHT_GAINLEVELQUEST", [Prices.LockedPages], Prices.LockedPages);
+            MsgSystem.OnMsg("NSYS_GETRIGHT_GAINLEVELQUEST", Prices.LockedPages);
         else
             MissionWindow.ReqFinishQuest(quest);
     }
 
     [DialogAnswer("NSYS_GETRIGHT_GAINLEVELQUEST")]
-    static void OpenAllPages(long gold) => CSGameConnector.Instance.At(Goods.Gold(gold))?.ReqAchievePageUnlock();
+    static void OpenAllPages() => CSGameConnector.Instance.ReqAchievePageUnlock();
 
     /// <summary>Whether the player has the reward already.</summary>
     public static bool IsTaken(long quest) => Player.MyNation?.QuestComs[quest] != null;

@@ -40,7 +40,7 @@ static class LordChecks
         if (entered < HouseVisitRules.Free)
             return true;
         if (entered < HouseVisitRules.Most)
-            MsgSystem.Ask("GAWSYS_ATTACK_RECHARGE", [guildID, HouseVisitRules.PriceOf(entered)], HouseVisitRules.PriceOf(entered), HouseVisitRules.Most - entered);
+            MsgSystem.Ask("GAWSYS_ATTACK_RECHARGE", [guildID], HouseVisitRules.PriceOf(entered), HouseVisitRules.Most - entered);
         else
             MsgSystem.OnMsg("NSYS_ALREADY_OVER_CHANCE");
         return false;

@@ -89,10 +89,9 @@ sealed class NationWindow : WindowCode<NationWindow>
         if (Player.MyMoney < Prices.ChoiceOfCountry)
             MsgSystem.OnMsg("NSYS_NOMONEY_GOLD");
         else
-            MsgSystem.Ask("NSYS_CHOOSE_COUNTRY_USINGGOLD", [country, Prices.ChoiceOfCountry], Prices.ChoiceOfCountry, country);
+            MsgSystem.Ask("NSYS_CHOOSE_COUNTRY_USINGGOLD", [country], Prices.ChoiceOfCountry, country);
     }
 
     [DialogAnswer("NSYS_CHOOSE_COUNTRY_USINGGOLD")]
-    static void BuyCountry(long country, long gold) =>
-        CSGameConnector.Instance.At(Goods.Gold(gold))?.Request(PacketCommandID.PCCOMMAND_CG_FORCE_SELECT_NATION_PAR1, country);
+    static void BuyCountry(long country) => CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_FORCE_SELECT_NATION_PAR1, country);
 }

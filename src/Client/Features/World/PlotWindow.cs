@@ -80,7 +80,7 @@ sealed class PlotWindow : WindowCode<PlotWindow>
         if (kind == CONST_LACKTROOPS_USERRESOURCE)
             DeleteGUIObject(button.ParentWindow);
         if (IsFriend(owner))
-            MsgSystem.Ask("NSYS_PLOT_OF_FRIEND", [kind, land, floor, spot], owner);
+            MsgSystem.Ask("NSYS_PLOT_OF_FRIEND", [kind, land, floor, spot], () => OwnerOf(spot), owner);
         else
             Attack(kind, land, floor, spot);
     }
@@ -96,7 +96,7 @@ sealed class PlotWindow : WindowCode<PlotWindow>
     {
         var map = CSCurLocalMapInfo.Instance;
         if (button.ParentWindow!.Param.Param is [long spot, ..] && map.GetLocalResources(spot) is { } plot)
-            MsgSystem.Ask("NSYS_LET_PLOT_GO", [map.LastReqResourceType, map.LastReqFloor, spot], plot.GetVarValue(_FIN_SM_AMOUNT));
+            MsgSystem.Ask("NSYS_LET_PLOT_GO", [map.LastReqResourceType, map.LastReqFloor, spot], () => OwnerOf(spot), plot.GetVarValue(_FIN_SM_AMOUNT));
     }
 
     [DialogAnswer("NSYS_LET_PLOT_GO")]
@@ -131,6 +131,8 @@ sealed class PlotWindow : WindowCode<PlotWindow>
 
     static ControlContent Onxxx_5220_PIC_LeaderCmd(long lord) =>
         Portrait("CMD_PORTRAIT_FR", lord > 0 ? LeaderOf(lord) : Data.GetCSVIntData("TroopsPosition", "TPOS_GENERAL_CMD", Guards));
+
+    static long OwnerOf(long spot) => CSCurLocalMapInfo.Instance.GetLocalResources(spot)?.Owner ?? 0;
 
     static TimeSpan TruceOf(long spot) =>
         CSCurLocalMapInfo.Instance.GetLocalResources(spot)?.GetVarValue(_FIN_SM_LEFT_TIME) is > 0 and var left

@@ -15,18 +15,6 @@ public sealed partial class CSGameConnector
     public bool Request(int commandID, params ReadOnlySpan<long> parameters) =>
         SendCommand(commandID, CSPlayer.Instance.AID, parameters);
 
-    /// <summary>
-    /// Names the price of the next request as the player has read it: <c>At(Goods.Gold(30))?.Request(...)</c>. If it costs more by now, the realm takes
-    /// nothing, and says so. None for whoever clicks on in haste although the price has just gone up: he can't have read it.
-    /// </summary>
-    public CSGameConnector? At(Goods price)
-    {
-        if (!UnderWay.Instance.MayPay(price))
-            return null;
-        SendVar(PriceSlots.Write(price), VarOwnerType.DataVarValueList, CSPlayer.Instance.AID);
-        return this;
-    }
-
     /// <summary>Sends a command with a text and up to five numbers.</summary>
     public bool RequestWithText(in VariableStringPacket_Parameter param, string text, long ownerID = 0) =>
         SendCommandWithVariableUnicodeString(param, text, VarOwnerType.DataVarValueList, ownerID);

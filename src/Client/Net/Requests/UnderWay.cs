@@ -1,61 +1,61 @@
 namespace Larkon.Client;
 
-/// <summary>Who has made the player's wish known: a control, and what it was about.</summary>
+/// <summary>What identifies a click: the control's name, and the key of the thing that the control is bound to.</summary>
 public readonly record struct Wish(string Control, long Key);
 
 /// <summary>
-/// What the player has asked the realm for, until it is done. The realm answers in the order in which it was asked, so an echo behind the requests
-/// of each click tells when. The same wish isn't heard a second time meanwhile, in whatever window, and its button shows an hourglass.
+/// The requests that each click has caused, until the server has dealt with them. A click on the same control for the same thing is ignored until then,
+/// and the button shows an hourglass. A server answers in the order in which it was asked, so the client asks for the time after the requests of each
+/// click: when the time arrives, the requests are done.
 /// </summary>
 public sealed class UnderWay : IAccountState
 {
-    /// <summary>Every realm answers. One that is no longer there doesn't lock a button for ever.</summary>
+    /// <summary>Seconds after which a request without an answer no longer blocks its button.</summary>
     const double Longest = 60;
 
-    /// <summary>Most answers come at once. Nobody is to see buttons flash for them.</summary>
+    /// <summary>Seconds before a button shows that it waits. Most answers come sooner, and buttons would flicker.</summary>
     const double UnseenSeconds = 0.25;
 
-    /// <summary>Longer than between the two clicks of a double click.</summary>
-    const double SecondsToReadPrice = 0.5;
+    /// <summary>Seconds for which a button rests at least, so that the second click of a double click doesn't pay again.</summary>
+    const double ShortestRest = 0.3;
+
+    /// <summary>Seconds for which a button rests after gold has been paid. Gold is scarce, and nobody is to spend it by hammering on a button.</summary>
+    const double RestAfterGold = 0.5;
 
     readonly List<Errand> errands = [];
-    readonly Dictionary<Wish, (Goods Price, double At)> paid = [];
-    long lastEcho;
+    long timesAsked;
+    long timesTold;
     bool isActing;
     bool asksForNews;
     bool takes;
-    bool isAgreed;
-    Goods? price;
-
-    /// <param name="Takes">Something may be taken or changed. A mere question can be asked again.</param>
-    /// <param name="View">What the player was looking at when he had asked.</param>
-    sealed record Errand(long Echo, Wish Wish, bool Takes, object? View, Goods? Price, double Since);
 
     public static UnderWay Instance => Singleton<UnderWay>.Instance;
 
-    /// <summary>Whose method runs now. Questions that it raises are his, and so is what the answer asks for.</summary>
+    /// <summary>The click whose method runs now. Questions that the method raises belong to it.</summary>
     public Wish? Present { get; private set; }
 
-    /// <summary>What the player looked at when he asked for what the realm answers now; none when he hasn't asked.</summary>
-    public object? ViewOfAsker => errands.Count > 0 ? errands[0].View : null;
+    /// <summary>What the player looked at when he asked for what the server answers now. Null when he hasn't asked.</summary>
+    public object? ViewOfAsker => errands.Find(static errand => !errand.IsDone)?.View;
 
-    /// <summary>What the realm has sent is being read.</summary>
+    /// <summary>Whether packets of the server are being handled now.</summary>
     internal bool IsReading { get; set; }
 
     static double Now => Game.Current.Time.Real;
 
+    static long Gold => CSPlayer.Instance.MyMoney;
+
     public bool Has(Wish wish) => Find(wish) != null;
 
-    /// <summary>Whether it takes so long that the player should see it.</summary>
-    public bool IsSeen(Wish wish) => Find(wish) is { } errand && Now >= errand.Since + UnseenSeconds;
+    /// <summary>Whether the button of a request shows that it rests.</summary>
+    public bool IsSeen(Wish wish) => Find(wish) is { IsVisible: true };
 
-    /// <summary>Does what somebody wishes. If the realm has been asked for something, that is under way from now on.</summary>
-    /// <param name="isAgreed">The player has been asked, and has said yes.</param>
-    /// <param name="view">Tells what the player looks at.</param>
-    public void Do(Wish? wish, Action act, bool isAgreed = false, Func<object?>? view = null)
+    /// <summary>Runs the method of a click. What it requests is under way from then on.</summary>
+    /// <param name="wish">Null where each click or drag counts, however quickly they follow each other.</param>
+    /// <param name="view">Returns what the player looks at.</param>
+    public void Do(Wish? wish, Action act, Func<object?>? view = null)
     {
-        var before = (Present, isActing, asksForNews, takes, this.isAgreed, price);
-        (Present, isActing, asksForNews, takes, this.isAgreed, price) = (wish, true, false, false, isAgreed, null);
+        var before = (Present, isActing, asksForNews, takes);
+        (Present, isActing, asksForNews, takes) = (wish, true, false, false);
         try
         {
             act();
@@ -63,65 +63,98 @@ public sealed class UnderWay : IAccountState
         finally
         {
             if (asksForNews || takes)
-                Send(new(++lastEcho, wish ?? default, takes, view?.Invoke(), price, Now));
-            (Present, isActing, asksForNews, takes, this.isAgreed, price) = before;
+                Send(new Errand(takes ? wish : null, view?.Invoke()));
+            (Present, isActing, asksForNews, takes) = before;
         }
     }
 
-    /// <summary>For what goes on step by step: waits until the realm has done, or refused, all that it has been asked for.</summary>
+    /// <summary>For tasks that send one request after the other: waits until the server has dealt with all earlier requests.</summary>
     public Wait UntilDone()
     {
-        var errand = new Errand(++lastEcho, default, false, null, null, Now);
+        var errand = new Errand(null, null);
         Send(errand);
-        return Wait.Until(() => !errands.Contains(errand));
+        return Wait.Until(() => errand.IsDone);
     }
 
-    /// <summary>Whoever clicks on in haste doesn't pay gold again, and no price that has just gone up: he can't have read it.</summary>
-    internal bool MayPay(Goods now)
-    {
-        if (!isAgreed && Present is { } wish && paid.TryGetValue(wish, out var last) && Now < last.At + SecondsToReadPrice
-            && (now[ENUMLIST._FIN_PC_GOLD] > 0 || now.Beyond(last.Price) != null))
-            return false;
-        price = now;
-        return true;
-    }
-
+    /// <summary>Hears of each command that is sent.</summary>
     internal void Note(int command)
     {
-        if (command == PacketCommandID.PCOMMANDID_CG_PING)
+        if (command == PacketCommandID.PCCOMMAND_CG_PING_GAME_SERVER)
+        {
+            timesAsked++;
             return;
+        }
         var isQuestion = MereQuestions.Contain(command);
         asksForNews |= isQuestion;
         takes |= !isQuestion;
-        // What an answer asks in turn is for whoever has asked first.
+        // A handler of an answer may ask for more. That belongs to the player's first request, and is judged by what he looked at then.
         if (isQuestion && IsReading && !isActing && ViewOfAsker is { } view)
-            Send(new(++lastEcho, default, false, view, null, Now));
+            Send(new Errand(null, view));
     }
 
-    /// <summary>The line is gone, and with it all answers.</summary>
-    internal void Forget() => errands.Clear();
-
-    [OnCommand(PacketCommandID.PCOMMANDID_CG_PING)]
-    void Done(long echo)
+    /// <summary>The connection is lost, and all answers with it.</summary>
+    internal void Forget()
     {
-        foreach (var errand in errands.Where(errand => errand.Echo <= echo && errand.Price != null))
-            paid[errand.Wish] = (errand.Price!, Now);
-        errands.RemoveAll(errand => errand.Echo <= echo);
+        errands.ForEach(static errand => errand.End());
+        errands.Clear();
+        timesTold = timesAsked;
     }
 
+    /// <summary>A server may also tell the time unasked, which must not count for a later question.</summary>
+    [OnBinary(PacketCommandID.PCCOMMAND_GC_SERVER_TIME_BIN)]
+    void TimeTold(Packet packet)
+    {
+        timesTold = Math.Min(timesTold + 1, timesAsked);
+        foreach (var errand in errands)
+        {
+            if (!errand.IsDone && errand.Number <= timesTold)
+                errand.End();
+        }
+        errands.RemoveAll(static errand => errand.IsDone && !errand.Rests);
+    }
+
+    /// <summary>Before a character has been chosen, servers don't tell the time.</summary>
     void Send(Errand errand)
     {
-        if (CSGameConnector.Instance.Request(PacketCommandID.PCOMMANDID_CG_PING, errand.Echo))
-            errands.Add(errand);
+        if (CSPlayer.Instance.AID == 0 || !CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_PING_GAME_SERVER))
+            errand.End();
+        errand.Number = timesAsked;
+        errands.Add(errand);
     }
 
     Errand? Find(Wish wish)
     {
         foreach (var errand in errands)
         {
-            if (errand.Takes && errand.Wish == wish && Now < errand.Since + Longest)
+            if (errand.Wish == wish && errand.Rests)
                 return errand;
         }
         return null;
+    }
+
+    /// <summary>The requests of one click.</summary>
+    /// <param name="wish">The click that is ignored meanwhile. Null when the requests only ask for data, and may be repeated.</param>
+    /// <param name="view">What the player looked at.</param>
+    sealed class Errand(Wish? wish, object? view)
+    {
+        readonly double since = Now;
+        readonly long goldBefore = Gold;
+        double? doneAt;
+        bool hasPaidGold;
+
+        public Wish? Wish => wish;
+
+        public object? View => view;
+
+        /// <summary>Which question for the time tells of its end: 1 is the first one of the connection.</summary>
+        public long Number { get; set; }
+
+        public bool IsDone => doneAt != null;
+
+        public bool Rests => wish != null && Now < (doneAt is { } done ? Math.Max(since + ShortestRest, hasPaidGold ? done + RestAfterGold : done) : since + Longest);
+
+        public bool IsVisible => hasPaidGold || (!IsDone && Now >= since + UnseenSeconds);
+
+        public void End() => (doneAt, hasPaidGold) = (Now, Gold < goldBefore);
     }
 }

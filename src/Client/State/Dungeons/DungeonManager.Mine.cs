@@ -41,8 +41,7 @@ public sealed partial class DungeonManager
 
     public static void RequestRevive() => CSGameConnector.Instance.SendSerialized(PCCOMMAND_CG_REQUEST_USE_REVIVAL_ITEM_VAR0);
 
-    public static void RequestBuyJewelOrder(long gold) =>
-        CSGameConnector.Instance.At(Goods.Gold(gold))?.SendSerialized(PCCOMMAND_CG_BUY_JEWELORDER_CMD_VAR0);
+    public static void RequestBuyJewelOrder() => CSGameConnector.Instance.SendSerialized(PCCOMMAND_CG_BUY_JEWELORDER_CMD_VAR0);
 
     public bool IsSummonRaidByNationGID(long nationGID) => GetForeman(nationGID) is not null;
 

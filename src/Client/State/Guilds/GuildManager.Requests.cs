@@ -53,8 +53,7 @@ public sealed partial class GuildManager
 
     public void RequestDisbandGuild(string password) => Prove(new(PCCOMMAND_CG_DISBAND_GUILD_BIN), password);
 
-    /// <param name="price">The guild's points for the next level, as the player has read it.</param>
-    public void ReqGuildLevelUp(Goods price) => Server.At(price)?.Request(PCCOMMAND_CG_REQ_UPGRADE_GUILDLV_PAR0);
+    public void ReqGuildLevelUp() => Server.Request(PCCOMMAND_CG_REQ_UPGRADE_GUILDLV_PAR0);
 
     public void ReqGuildBuilingLevelUp(long buildingID) => Server.Request(PCCOMMAND_CG_REQ_CHANGE_GUILDSKILL_PAR2, buildingID, buildingID + 1);
 

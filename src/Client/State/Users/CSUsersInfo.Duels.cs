@@ -31,8 +31,7 @@ public sealed partial class CSUsersInfo
     }
 
     /// <summary>Looks for somebody to fight.</summary>
-    /// <param name="price">What the player has agreed to.</param>
-    public void RequestManToManCompete(Goods price) => CSGameConnector.Instance.At(price)?.Request(PCCOMMAND_CG_REQ_MANTOMAN_PAR0);
+    public void RequestManToManCompete() => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_MANTOMAN_PAR0);
 
     /// <summary>Fights the opponent of a duel again.</summary>
     public void RequestManToManRevenge(long id) => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_REVENGE_MANTOMAN_PAR1, id);

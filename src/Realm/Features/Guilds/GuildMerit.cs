@@ -53,7 +53,7 @@ sealed class GuildMerit(World world)
     [Request(PCCOMMAND_CG_REQ_UPGRADE_GUILDLV_PAR0)]
     void Rise(Player lord)
     {
-        if (lord.GuildIf(IsMaster) is not { } guild || !lord.Agrees(Goods.Of(_FIN_GLD_CURSCORE, PriceOfLevel(world.Tables, guild[_FIN_GLD_LEVEL]))))
+        if (lord.GuildIf(IsMaster) is not { } guild)
             return;
         if (Rise(guild))
             lord.Command(PCCOMMAND_GC_UPGRADED_GUILDLV_PAR1, guild[_FIN_GLD_LEVEL]);

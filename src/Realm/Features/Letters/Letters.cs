@@ -67,15 +67,13 @@ sealed class Letters(World world)
             return;
         }
         letter.IsRead = true;
-        LookInto(lord, id);
+        ShowContent(lord, letter);
     }
 
-    [Request(PCCOMMAND_CG_LOOK_INTO_MAIL_PAR1)]
-    void LookInto(Player lord, long id)
+    /// <summary>Sends the text of a letter and what is enclosed.</summary>
+    internal static void ShowContent(Player lord, Letter letter)
     {
-        if (Find(lord, id) is not { } letter)
-            return;
-        var (words, parcel) = (Encoding.Unicode.GetBytes(letter.Text), letter.Parcel);
+        var (id, words, parcel) = (letter.Id, Encoding.Unicode.GetBytes(letter.Text), letter.Parcel);
         lord.Binary(new(PCCOMMAND_GC_ACK_MAILDETAIL_PAR1, id), [
             .. BitConverter.GetBytes(id),
             .. Numbers([

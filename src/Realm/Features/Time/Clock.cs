@@ -20,10 +20,6 @@ sealed class Clock(World world)
     [Request(PacketCommandID.PCCOMMAND_CG_PING_GAME_SERVER)]
     void Answer(Player player) =>
         player.Binary(new(PacketCommandID.PCCOMMAND_GC_SERVER_TIME_BIN), DateRecord.Write(world.Now));
-
-    /// <summary>The client wants to know when all is done that it has asked for before.</summary>
-    [Request(PacketCommandID.PCOMMANDID_CG_PING)]
-    static void Echo(Connection client, long number) => client.Command(PacketCommandID.PCOMMANDID_CG_PING, number);
 }
 
 sealed partial class Player

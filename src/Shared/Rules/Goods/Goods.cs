@@ -70,17 +70,6 @@ public sealed class Goods
     /// <summary>How much of one of a lord's own values is in it.</summary>
     public long this[long var] => All.FirstOrDefault(good => good.Kind == GoodKind.Amount && good.Id == var).Amount;
 
-    /// <summary>The first amount that is larger than in other goods, or none.</summary>
-    public Good? Beyond(Goods other)
-    {
-        foreach (var good in All)
-        {
-            if (good.Kind == GoodKind.Amount && good.Amount > other[good.Id])
-                return good;
-        }
-        return null;
-    }
-
     /// <summary>The first of all that a lord has too little of, or none when he can pay.</summary>
     public Good? Lacking(ILord lord)
     {

@@ -1,0 +1,54 @@
+using Larkon.Shared;
+using ZPGUIManager;
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Client.Tests;
+
+/// <summary>A second click, or one right after the list has changed, does nothing that the player has not meant.</summary>
+public sealed class HastyClickTests : CommanderStory
+{
+    const string Seats = "5555_TXT_PubSlot", Hire = "5555_BTN_Promotion", Invite = "5555_BTN_FreeInitializationVisit";
+
+    [Theory]
+    [InlineData(2, 0.15)]
+    [InlineData(4, 0.25)]
+    public void Whoever_hammers_on_the_button_hires_one_guest(int clicks, double seconds)
+    {
+        PubWindow.Instance.Open5555_WIN_Pub(PubWindow.GuestTab);
+        game.Step();
+        game.Click(Invite);
+        game.Until(() => IsFilled(Seats, 2));
+        game.Wait(0.5);
+        game.PointAt(In(Seats, 0, Hire));
+        for (var click = 0; click < clicks; click++)
+        {
+            game.Press();
+            game.Release();
+            game.Wait(seconds);
+        }
+        game.Wait(1);
+        Assert.Equal(4, Ask(lord => lord.Retinue.Count()));
+    }
+
+    [Fact]
+    public void Whoever_has_sorted_his_bag_sells_what_he_has_marked()
+    {
+        const long spear = 1101;
+        Change(lord =>
+        {
+            lord.Bag.Clear();
+            lord.World.Supply.Items(lord, spear, 2);
+            lord.Bag.Values.Last()[_FIN_ITEM_CUR_ENCHANT] = 3;
+        });
+        game.Delay = 0.6;
+        game.Click("5118_BTN_HUDBOTTOM_Reinforce");
+        game.Until(() => IsFilled("5202_TXT_Gear", 1));
+        game.Click("5202_BTN_Sort");
+        game.Click("5202_TXT_Gear", 0);
+        game.Click("5202_BTN_Sell");
+        if (game.Sees("160_BTN_Select"))
+            Yes();
+        game.Wait(3);
+        Assert.Contains(3, Ask(lord => lord.Bag.Values.Select(one => one[_FIN_ITEM_CUR_ENCHANT]).ToArray()));
+    }
+}

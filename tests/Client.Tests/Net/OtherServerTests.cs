@@ -1,0 +1,76 @@
+using Larkon.Realm;
+using Larkon.Shared;
+using ZPGUIManager;
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Client.Tests;
+
+/// <summary>A player on a server that knows nothing but the protocol, behind a line that takes its time.</summary>
+public sealed class OtherServerTests : IDisposable
+{
+    readonly TestGame game = TestGame.Started(new TestRealm(hasNeighbours: true, isPlain: true) { ExpectsReports = true });
+
+    public void Dispose() => game.Dispose();
+
+    T Ask<T>(Func<Player, T> question) => game.Realm.Look(world => question(world.FindPlayer("Arden")!));
+
+    void Confirm(string button, string answer)
+    {
+        game.Click(button);
+        game.Answer(answer);
+    }
+
+    [Fact]
+    public void Letters_purchases_work_and_battles_go_on_without_a_wait()
+    {
+        game.EnterAs("arden");
+        Ask(lord =>
+        {
+            lord.World.State.Guilds.Values.First(guild => guild.Name == "Lampkeepers").TakeIn(lord, GuildDuty.GuildDuty_Commoner);
+            lord.Build(GameConstants.MainBuildingID, 18);
+            lord.Build(GameConstants.StoreBuildingID, 18);
+            lord.Write(Goods.Silver(70), "MSYSM_RewardCon");
+            return lord[_FIN_PC_FOOD] = lord[_FIN_PC_GOLD] = lord[_FIN_PC_SILVER] = 50_000;
+        });
+        game.HearOut();
+        game.Delay = 0.3;
+
+        game.Click("5133_BTN_Letter");
+        game.Until(() => game.Sees("5557_BTN_AutoGet") && game.Get("5557_BTN_AutoGet").Enabled);
+        game.Click("5557_BTN_AutoGet");
+        game.Click("5603_BTN_Act_01");
+        game.Until(() => Ask(lord => lord[_FIN_PC_SILVER]) == 50_070);
+        game.Click("5557_BTN_End");
+
+        game.Click("5137_BTN_HUDBOTTOM_Store");
+        game.Until(() => game.Sees("5367_TXT_Gear"));
+        game.Click("5367_TXT_Gear", 0);
+        for (var spent = 16_000; spent <= 32_000; spent += 16_000)
+        {
+            Confirm("5367_BTN_Buy", "5404_BTN_Purchase");
+            game.Until(() => Ask(lord => lord[_FIN_PC_SILVER]) == 50_070 - spent, seconds: 2);
+        }
+        game.Click("5367_BTN_End");
+
+        game.ClickThing(SpriteObjectType.SPOT_EnterGuild);
+        game.Until(() => game.Sees("5598_BTN_GuildAgit"));
+        game.Click("5598_BTN_GuildAgit");
+        game.Until(() => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.GuildAgit);
+        game.Wait(1);
+        game.ClickThing(SpriteObjectType.SPOT_GuildAgitBld, (long)GUILD_AGITBLDG.GUILDAGIT_MAIN_BLDG);
+        for (var job = 0; job < 2; job++)
+        {
+            game.Until(() => game.Sees("5511_BTN_Upgrade"));
+            Confirm("5511_BTN_Upgrade", "160_BTN_Select");
+            game.Until(() => game.Sees("5511_BTN_UpgradeSkip"), seconds: 2);
+            Confirm("5511_BTN_UpgradeSkip", "160_BTN_Select");
+        }
+        game.Click("5133_BTN_Castle");
+        game.Until(() => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.None);
+
+        GoingToWar.ReqeustGoToWarOnScenario(100, 3);
+        game.Answer("160_BTN_Select");
+        game.BothUntil(() => game.Sees("5322_LBL_ResultData"));
+        Assert.All(game.Realm.Reports, report => Assert.Contains("LOOK_INTO_MAIL", report));
+    }
+}
