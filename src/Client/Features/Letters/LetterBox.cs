@@ -104,12 +104,13 @@ sealed class LetterBox : WindowCode<LetterBox>
         DeleteGUIObject(LetterWindow.Path);
     }
 
+    /// <summary>What the player has written so far is kept when the sheet closes. What a game master has enclosed is not.</summary>
     void Clicked_5557_TXT_MailBox(long mail)
     {
-        if (IsOpened(WritingWindow.Path))
+        if (IsOpened(WritingWindow.Path) && Mails.CmdAttatchedList.Count + Mails.ItemAttatchedList.Count > 0)
             MsgSystem.Ask("MSYS_NEWSEND_LOSE", [mail]);
         else
-            OnMailListClicked(mail);
+            OpenInsteadOfWriting(mail);
     }
 
     [DialogAnswer("MSYS_NEWSEND_LOSE")]
