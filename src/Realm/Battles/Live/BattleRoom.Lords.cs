@@ -80,6 +80,15 @@ sealed partial class BattleRoom
         Continue();
     }
 
+    /// <summary>A lord has read the result, and doesn't wait until the battle closes for all.</summary>
+    public void GoBack(Player lord)
+    {
+        if (!isSettled || screens.Find(screen => screen.Lord == lord) is not { } screen)
+            return;
+        screens.Remove(screen);
+        LeadBack(screen);
+    }
+
     public void ChooseSupporter(Player lord, long place)
     {
         battle.NextSupporter[lords[BattleSide.Left] == lord ? BattleSide.Left : BattleSide.Right] = place;
