@@ -1,7 +1,7 @@
-"""What the game takes while nobody touches it: python3 bench/standing.py
+"""Measures the game while nobody plays: python3 bench/standing.py
 
-Starts the game in its real window, at the title and in an old lord's castle, lets it come to rest, and tells how soon the first
-picture stood, how much of a processor core the next ten seconds took, and how much memory. It needs Linux, a display, and a build:
+Starts the game in a real window, once at the title and once in a castle, and waits until it has settled. Prints how soon the first
+picture was there, the share of a processor core that the next ten seconds took, and the memory. Needs Linux, a display, and a build:
 dotnet build -c Release src/Desktop
 """
 

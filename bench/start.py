@@ -1,7 +1,7 @@
-"""How soon the game's first picture stands on the screen: python3 bench/start.py [COMMAND...]
+"""Measures how soon the game's first picture is on the screen: python3 bench/start.py [COMMAND...]
 
-Starts the game again and again on a virtual screen of its own, watches that screen from outside, and tells the median. Each further
-argument is another program to compare with, started in turns with the game. It needs Linux, Xvfb, and a build: dotnet build src/Desktop
+Starts the game repeatedly on a virtual screen of its own, watches that screen from outside, and prints the median. Each argument is
+another program to compare with, started in turns with the game. Needs Linux, Xvfb, and a build: dotnet build src/Desktop
 """
 
 import mmap
@@ -18,11 +18,11 @@ ROOT = Path(__file__).resolve().parents[1]
 GAME = ROOT / "src/Desktop/bin/Debug/net10.0/Larkon.Desktop"
 ROUNDS, PATIENCE = 15, 10
 WIDTH, HEIGHT = 1920, 1200
-COLOURS = 200  # A picture has more of them than an empty window or a bar that fills.
+COLOURS = 200  # an empty window or a progress bar has fewer
 
 
 def has_picture(screen):
-    """Whether enough colours stand in every tenth row of the screen."""
+    """Whether the screen has enough colours, looking only at every tenth row."""
     rows = b"".join(screen[-(row * WIDTH * 4):][:WIDTH * 4] for row in range(10, HEIGHT, 10))
     return len(set(memoryview(rows).cast("I"))) > COLOURS
 
@@ -66,7 +66,7 @@ def main(commands):
             own = os.environ | {"DISPLAY": display, "HOME": home, "XDG_CONFIG_HOME": home}
             with open(Path(home) / "Xvfb_screen0", "rb") as file, mmap.mmap(file.fileno(), 0, prot=mmap.PROT_READ) as screen:
                 for command in commands:
-                    measure(command, screen, own)  # The first run makes files that the others find.
+                    measure(command, screen, own)  # the first run creates files that later ones reuse
                 runs = [[measure(command, screen, own) for command in commands] for _ in range(ROUNDS)]
         finally:
             server.terminate()

@@ -1,10 +1,10 @@
-"""Reads the files of content as any editor may have left them, and tells what is wrong with file and line."""
+"""Reads files of the content in whatever form an editor has left them, and reports what is wrong with file and line."""
 
 ENCODING = "not in UTF-8 as the others are: save it anew"
 
 
 def read_text(path, tell):
-    """The text of a file. Whoever reads it hears tell(fault, place) of what the game would stumble over."""
+    """The text of a file. Calls tell(fault, place) for everything that the game could not read."""
     raw = path.read_bytes()
     if raw.startswith((b"\xff\xfe", b"\xfe\xff")) or b"\0" in raw:
         tell(ENCODING, f"{path.name}, line 1: UTF-16")
@@ -21,7 +21,7 @@ def read_text(path, tell):
 
 
 def read_rows(path, tell):
-    """The header of a table, and its rows as lists of as many cells. A row that has others is told, and left out."""
+    """The header of a table, and its rows as lists of cells. A row with an empty cell or another number of cells is reported and left out."""
     header, *lines = (line.split("\t") for line in read_text(path, tell).removesuffix("\n").split("\n"))
     rows = []
     for number, cells in enumerate(lines, 2):

@@ -3,8 +3,7 @@ using System.Numerics;
 namespace Larkon.Engine;
 
 /// <summary>
-/// One running game: everything that it consists of and the order of a step. It belongs to the thread that made it; several can
-/// run side by side, each on its own thread.
+/// A running game: all its parts, and the order of a step. It belongs to the thread that created it; several games can run on different threads.
 /// </summary>
 public sealed class Game : IDisposable
 {
@@ -12,9 +11,9 @@ public sealed class Game : IDisposable
     static Game? current;
 
     readonly List<InputEvent> events = [];
-    readonly OrderedDictionary<Action, bool> lastThings = [];
+    readonly OrderedDictionary<Action, bool> endOfStep = [];
 
-    /// <summary>Without a host the game runs headless, without assets it has none.</summary>
+    /// <summary>Without a host the game runs headless; without assets it has no files.</summary>
     public Game(IHost? host = null, Assets? assets = null)
     {
         current = this;
@@ -27,7 +26,7 @@ public sealed class Game : IDisposable
         Router.Layers.AddRange([Widgets.Front, Widgets, Scenery]);
     }
 
-    /// <summary>The game of this thread.</summary>
+    /// <summary>The game that belongs to this thread.</summary>
     public static Game Current => current ?? throw new InvalidOperationException("No game runs on this thread.");
 
     public IHost Host { get; }
@@ -52,29 +51,26 @@ public sealed class Game : IDisposable
 
     public Router Router { get; } = new();
 
-    /// <summary>
-    /// What this game shows, from back to front: the scene and the widgets are there from the start, whatever joins lies in
-    /// front of them. <see cref="Router.Layers"/> has the same order from front to back.
-    /// </summary>
+    /// <summary>What is drawn, from back to front. <see cref="Router.Layers"/> has the same order from front to back.</summary>
     public List<IScreen> Screens { get; } = [];
 
-    /// <summary>The size of the virtual screen on which everything is laid out, whatever the window's size is.</summary>
+    /// <summary>The size of the virtual screen on which everything is laid out, whatever the size of the window.</summary>
     public Vector2 Screen { get; set; } = new(1152, 720);
 
-    /// <summary>Every chance in the game. Tests give it a seed.</summary>
+    /// <summary>The source of all random numbers. Tests give it a seed.</summary>
     public Random Random { get; set; } = new();
 
-    /// <summary>How loud everything is together, from 0 to 1.</summary>
+    /// <summary>The volume of all sounds together, from 0 to 1.</summary>
     public float Volume { get; set; } = 1;
 
     internal RoutineList Routines { get; } = new();
 
     internal TweenList Tweens { get; } = new();
 
-    /// <summary>A task waits for work outside the game's thread: a download, an unpacking. Tests let their clock stand still then.</summary>
+    /// <summary>Whether a task waits for work on another thread, such as a download. Tests stop their clock meanwhile.</summary>
     public bool IsWaitingForWork => Routines.IsWaitingForWork;
 
-    /// <summary>One sixtieth of a second of the game, whatever the display does.</summary>
+    /// <summary>Advances the game by one sixtieth of a second, whatever the display's frame rate.</summary>
     public void Step()
     {
         Time.Advance();
@@ -89,25 +85,25 @@ public sealed class Game : IDisposable
         Tweens.Advance(Time.Now);
         Scene.LateFrame();
         Router.Deliver(events);
-        DoLastThings();
+        RunEndOfStep();
         Scene.DestroyDue(Time.Now);
         Scene.ChangeIfAsked();
     }
 
     /// <summary>
-    /// Does something once at the end of this step, however often it is asked for until then: filling a window anew, for example.
-    /// Two requests are the same when they name the same method of the same object.
+    /// Runs an action once at the end of this step, however often it is requested until
+    /// then. Requests are the same if they name the same method of the same object.
     /// </summary>
-    public void AtEndOfStep(Action act) => lastThings.TryAdd(act, true);
+    public void AtEndOfStep(Action act) => endOfStep.TryAdd(act, true);
 
-    /// <summary>What these ask for in turn waits for the next step.</summary>
-    void DoLastThings()
+    /// <summary>Actions that are requested meanwhile run at the end of the next step.</summary>
+    void RunEndOfStep()
     {
-        if (lastThings.Count == 0)
+        if (endOfStep.Count == 0)
             return;
-        var now = lastThings.Keys.ToArray();
-        lastThings.Clear();
-        foreach (var act in now)
+        var actions = endOfStep.Keys.ToArray();
+        endOfStep.Clear();
+        foreach (var act in actions)
         {
             try
             {
@@ -120,7 +116,7 @@ public sealed class Game : IDisposable
         }
     }
 
-    /// <summary>Records the present picture. Drawing changes nothing in the game.</summary>
+    /// <summary>Records what can be seen now. Drawing changes nothing in the game.</summary>
     public void Draw(Canvas canvas)
     {
         canvas.Clear();
@@ -137,7 +133,7 @@ public sealed class Game : IDisposable
     }
 }
 
-/// <summary>A layer of the picture: the scene, the widgets, the windows.</summary>
+/// <summary>A layer of the screen: the scene, the widgets, the windows.</summary>
 public interface IScreen
 {
     void Draw(Canvas canvas);

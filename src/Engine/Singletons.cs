@@ -1,8 +1,8 @@
 namespace Larkon.Engine;
 
 /// <summary>
-/// Every object of which a running game has one. A new game starts with none: whatever outlives a single call belongs in
-/// here, and no other class keeps changeable state in static fields.
+/// Holds the objects of which a running game has one for each type. State that outlives a
+/// call belongs here and not into static fields, so that a new game starts without it.
 /// </summary>
 public sealed class Singletons
 {
@@ -15,7 +15,7 @@ public sealed class Singletons
         public static readonly int Index = Interlocked.Increment(ref count) - 1;
     }
 
-    /// <summary>The one object of this type, made at the first call.</summary>
+    /// <summary>The object of this type, created at the first call.</summary>
     public T Get<T>() where T : class, new() =>
         Find<T>() ?? Set(new T());
 
@@ -34,7 +34,7 @@ public sealed class Singletons
         return value;
     }
 
-    /// <summary>Forgets every object of this kind; the next call for one makes it anew.</summary>
+    /// <summary>Removes all objects of this type or derived from it. The next call of <see cref="Get{T}"/> creates a new one.</summary>
     public void RemoveAll<T>() where T : class
     {
         for (var i = 0; i < slots.Length; i++)
@@ -54,7 +54,7 @@ public sealed class Singletons
     }
 }
 
-/// <summary>The short way to an object of the running game: <c>public static Ranks Instance => Singleton&lt;Ranks&gt;.Instance;</c></summary>
+/// <summary>Short access to an object of the running game: <c>public static Ranks Instance => Singleton&lt;Ranks&gt;.Instance;</c></summary>
 public static class Singleton<T> where T : class, new()
 {
     public static T Instance => Game.Current.Singletons.Get<T>();

@@ -72,12 +72,12 @@ public sealed class RouterTests : IDisposable
         Click(10);
         Assert.DoesNotContain("opened Click", heard);
 
-        // Whoever has moved the pointer has seen what it points at.
+        // After the pointer has moved, the player has seen what it points at.
         Click(30);
         Assert.Contains("opened Click", heard);
     }
 
-    /// <summary>Such as a button for a wrong code, after which the next one can be typed at once.</summary>
+    /// <summary>Example: the button that submits a wrong code puts the focus back into the field.</summary>
     [Fact]
     public void Whoever_clicks_twice_what_leads_to_a_field_can_type_there()
     {

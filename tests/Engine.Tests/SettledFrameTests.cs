@@ -4,7 +4,7 @@ namespace Larkon.Engine.Tests;
 
 public sealed class SettledFrameTests
 {
-    /// <summary>Rubbish in every frame is paid for later, with a picture that stands still.</summary>
+    /// <summary>Garbage from every frame would cause collections, and with them frames that come late.</summary>
     [Fact]
     public void A_game_in_which_nothing_new_happens_allocates_nothing()
     {
@@ -37,7 +37,7 @@ public sealed class SettledFrameTests
         var canvas = new Canvas();
         Play(120);
 
-        // A collection that another test causes counts the rest of this thread's buffer as used: one clean run is proof.
+        // A garbage collection caused by another test adds the rest of this thread's buffer to the count: one run without allocation is proof.
         Assert.Contains(0, Enumerable.Range(0, 3).Select(_ => Allocated()));
 
         long Allocated()

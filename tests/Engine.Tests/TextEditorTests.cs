@@ -30,7 +30,7 @@ public sealed class TextEditorTests : IDisposable
     }
 
     [Theory]
-    [InlineData(5, "the")] // right before its first letter
+    [InlineData(5, "the")] // right before the word's first letter
     [InlineData(8, "the")]
     [InlineData(0, "hold")]
     public void A_word_is_marked_alone(int gap, string word)

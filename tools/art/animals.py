@@ -1,4 +1,4 @@
-"""Animals on the pasture of a guild. They look left and stand at the middle of the lower edge. Run it to draw them into content/Img/animals."""
+"""Animals for the pasture of a guild. They look left and stand at the middle of the lower edge. Run it to draw them into content/Img/animals."""
 from icon import INK, dot, fill, line, save, shade
 
 HORSE = "M10 14L14 8L17 12Q22 16 24 24Q34 27 46 24Q54 24 56 30Q59 36 57 46L58 58H52L50 44Q46 41 42 41L34 42L33 58H27L26 42Q20 38 19 30L14 24L7 26Q3 25 4 21Z"

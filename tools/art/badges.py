@@ -1,4 +1,4 @@
-"""Badges that show a lord's power: fourteen steps from a wooden shield to a crowned one. Run it to draw them into content/Img/badges."""
+"""Badges for a player's power, in fourteen steps from a wooden shield to a crowned one. Run it to draw them into content/Img/badges."""
 from icon import INK, dot, fill, line, save
 
 METALS = ("wood", "iron", "steel", "gold", "ruby")

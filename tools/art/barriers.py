@@ -1,25 +1,26 @@
-"""Where nobody can walk on a map: the walls of an expedition, the buildings and the river in the yard of a guild's house, the river and the fences
-on the field of the guild war.
+"""Where nobody can walk on a map: the walls of an expedition, the buildings and the river
+behind a guild's house, the river and the fences on the field of the guild war.
 
-Clients lay these templates over the map, and the realm reads them, too. A wall runs along a diagonal of the ground, and what bars the way are
-boxes along its foot. Those of a building fill its ground, which is a diamond."""
+Clients lay these templates over the map, and the realm reads them, too. A wall runs along a diagonal of the ground and is blocked by
+boxes along its foot. Those of a building fill the diamond that it stands on.
+"""
 from building import project
 from feuds import BANKS, BRIDGE, FENCES
 from folders import ROOT, write
 from maps import YARD_BANKS
 
-UNIT, MIDDLE = 3.6, (576, 360)      # points of the design in a unit of the world, and the middle of the screen
-HALF, BOXES = 44, 5                 # half of a wall's length on the ground
+UNIT, MIDDLE = 3.6, (576, 360)      # design units in a unit of the world, and the middle of the screen
+HALF, BOXES = 44, 5                 # half of a wall's length on the ground, and its number of boxes
 PIECES = (("wall-left", 560, 318), ("wall-post", 604, 342), ("wall-right", 566, 364), ("wall-post", 528, 384), ("wall-broken", 700, 400), ("wall-post", 744, 424), ("wall-left", 788, 448), ("wall-post", 832, 470),
           ("wall-right", 868, 300), ("wall-post", 906, 278), ("wall-right", 944, 260))
-GAP = 2                             # the box that a broken wall lacks
-YARD = {1: 230, 2: 150, 3: 140, 4: 100, 5: 140, 6: 150, 7: 130, 102: 66, 104: 50, 105: 58}     # half the width of what buildings of "GaBldgList" stand on
-STEPS = ((.78, .2), (.5, .48), (.2, .76))      # boxes in a diamond, in parts of its halves
-LONGEST, HORIZON = 60, 240          # boxes in the river are no longer, and nobody walks above
+GAP = 2                             # the index of the box that a broken wall lacks
+YARD = {1: 230, 2: 150, 3: 140, 4: 100, 5: 140, 6: 150, 7: 130, 102: 66, 104: 50, 105: 58}     # half the width of the ground of each building of "GaBldgList"
+STEPS = ((.78, .2), (.5, .48), (.2, .76))      # boxes in a diamond, as fractions of its half width and height
+LONGEST, HORIZON = 60, 240          # the greatest length of a box in the river, and the y above which nobody walks
 
 
 def boxes(kind):
-    """The middles of the boxes, seen from the middle of the piece, and their size."""
+    """The middles of the boxes relative to the middle of the piece, and their size."""
     if kind == "wall-post":
         return [(0, 0)], (20, 12)
     ends = [project(*((u, 0) if kind != "wall-right" else (0, u))) for u in (-HALF, HALF)]
@@ -42,13 +43,13 @@ def yard():
         out.append(f'  <Object position="{units(x - MIDDLE[0], MIDDLE[1] - y)} 0">')
         out.extend(f'    <Object position="0 0 0"><Wall size="{units(2 * half * wide, half * high)}" /></Object>' for wide, high in STEPS)
         out.append("  </Object>")
-    # The picture of the yard is shown twice as wide and as high as it was drawn.
+    # The game shows the picture of the yard at twice the size at which it was drawn.
     out.extend(wall(*(2 * size for size in box)) for box in river(YARD_BANKS, HORIZON, 720, LONGEST / 2))
     return "\n".join([*out, "</Object>", ""])
 
 
 def river(banks, top, bottom, longest):
-    """Boxes from bank to bank."""
+    """Boxes from one bank to the other."""
     def at(y):
         (x0, y0, w0), (x1, y1, w1) = next((a, b) for a, b in zip(banks, banks[1:]) if b[1] >= y)
         k = (y - y0) / (y1 - y0)

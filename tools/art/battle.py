@@ -1,4 +1,4 @@
-"""The field at dusk on which battles are fought, and a battle as a whole screen."""
+"""The field on which battles are fought, at dusk, and a picture of a whole battle screen."""
 from random import Random
 import building
 import landscape as L
@@ -8,12 +8,12 @@ from mocks import flag, head
 from screen import BEIGE, CORAL, GOLD, GREEN, GREY, HEAD, Screen
 from skin import GRADES
 
-building.GRID = 1                                        # far mountains do not need halves
+building.GRID = 1                                        # less exact coordinates are enough for distant mountains
 RED, GREEN_LAND, GOLD_LAND = "#b40000", "#00a000", "#e1a500"
 
 
 def host(s, seed, x0, x1, y, cloth):
-    """An army far off: ranks of men with spears, and its banners."""
+    """A distant army: ranks of men with spears, and its banners."""
     if "host" not in s.known:
         r, men, spears = Random(4), "", ""
         for i in range(11):
@@ -30,7 +30,7 @@ def host(s, seed, x0, x1, y, cloth):
 
 
 def field(detail=1.0):
-    """A plain between hills, an hour after sunset; the middle is free for the armies."""
+    """A plain between hills at dusk. The middle is left free for the armies."""
     W, H = L.W, L.H
     return "\n".join([
         L.defs([(0, "#10182a"), (.3, "#2f3d58"), (.55, "#7a6072"), (.78, "#d0704e"), (1, "#f9bd78")],
@@ -51,7 +51,7 @@ def field(detail=1.0):
 
 
 def spark(s, x, y, size=1.0):
-    """Where a blow lands."""
+    """Marks the place where a blow lands."""
     if "spark" not in s.known:
         r = Random(5)
         rays = "".join(f'<path d="M8-1.4L{r.randint(18, 34)} 0L8 1.4Z" transform="rotate({i * 40 + r.randint(-12, 12)})"/>' for i in range(9))

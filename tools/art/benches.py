@@ -1,5 +1,5 @@
-"""Where gear and gems are worked on and sold: a forge, a gem cutter's bench, a market stall, and the light that says how it went.
-Run it to draw them into content/Img."""
+"""Where gear and gems are worked on and sold: a forge, a gem cutter's bench, a market
+stall, and the light that shows the result. Run it to draw them into content/Img."""
 from random import Random
 import landscape as L
 from building import INK, n
@@ -10,7 +10,7 @@ LIGHT = 256
 
 
 def forge():
-    """A smithy at night. The anvil waits in the middle for a thing of 96; its face lies at 150."""
+    """A smithy at night. The game shows an item of size 96 on the anvil in the middle, whose top is at 150."""
     r = Random(5)
     stones = ""
     for row in range(6):
@@ -28,10 +28,9 @@ def forge():
            '<path d="M228 152Q232 122 248 128Q262 108 278 122Q296 110 304 128Q320 122 324 152Z" fill="#b03a1c"/><path d="M236 152Q244 132 256 138Q268 118 280 134Q296 124 302 140Q314 136 316 152Z" fill="#ff8a34"/><path d="M250 152Q262 134 276 146Q290 134 300 152Z" fill="#ffe08a"/>']
     flames = "".join(f'<path d="M{x} {y}q-9-14 2-{h}q-1 10 7 {h // 2}q4 8-2 {h // 2}z" fill="{c}"/>' for x, y, h, c in ((250, 136, 34, "#ff8a34"), (276, 130, 48, "#ffa53c"), (298, 138, 32, "#ff8a34"), (278, 136, 26, "#fff0b8")))
     out.append(flames)
-    # tongs and hammers on the wall, a barrel of water
+    # Tongs and hammers on the wall, a barrel of water.
     out.append('<path d="M20 34H112" stroke="#8a5a38" stroke-width="5"/><path d="M34 36V92M38 36L46 92M64 36V84" stroke="#5f7078" stroke-width="3.4" stroke-linecap="round"/><path d="M54 78H76V92H54Z" fill="#5f7078"/><path d="M92 36V82" stroke="#8a5a38" stroke-width="4"/><path d="M80 80H104V94H80Z" fill="#4c5a62"/>'
                '<path d="M14 176Q10 150 16 128H62Q68 150 64 176Z" fill="#6c4430" stroke="#1a0e0a" stroke-width="2"/><path d="M12 146H66M12 164H66" stroke="#2e2a2c" stroke-width="4"/><ellipse cx="39" cy="128" rx="23" ry="6" fill="#2f5a6c" stroke="#1a0e0a" stroke-width="2"/><path d="M24 127Q34 123 48 126" stroke="#ffc878" fill="none" stroke-width="1.6"/>')
-    # the anvil
     shape = "M96 150H222Q250 148 262 150Q246 164 214 166L200 172Q196 182 210 190V200H128V190Q142 182 138 172L126 166Q104 164 96 150Z"
     out.append(f'<ellipse cx="172" cy="194" rx="92" ry="10" fill="#0a0605" opacity=".5"/><path d="{shape}" fill="url(#steel)" stroke="#150f12" stroke-width="2.4"/><path d="M98 151H222Q248 149 258 151" stroke="#fff3da" stroke-width="2" fill="none"/><path d="M214 166L200 172Q196 182 210 190" stroke="#ffae5c" stroke-width="2" fill="none" opacity=".8"/>')
     sparks = "".join(f"M{x} {y}l{k}-{k} {k} {k}-{k} {k}z" for x, y, k in ((round(172 + r.gauss(0, 62)), round(88 + r.gauss(0, 44)), r.choice((1, 1.5, 2))) for _ in range(44)))
@@ -40,7 +39,7 @@ def forge():
 
 
 def bench():
-    """A gem cutter's bench by lamplight, seen from above; the blue cloth in the middle takes one gem or two."""
+    """A gem cutter's bench by lamplight, seen from above. The game shows one or two gems on the blue cloth in the middle."""
     r = Random(9)
     out = [L.gradient("wood", [(0, "#5c3a2a"), (1, "#2e1c17")]), L.gradient("felt", [(0, "#35607a"), (1, "#17303f")]), L.gradient("brass", [(0, "#ffe3a0"), (.5, "#c8984e"), (1, "#6e4a22")]),
            '<radialGradient id="lamp"><stop stop-color="#ffe0a0" stop-opacity=".9"/><stop offset=".4" stop-color="#ffae50" stop-opacity=".4"/><stop offset="1" stop-color="#ff9a3c" stop-opacity="0"/></radialGradient>',
@@ -49,7 +48,7 @@ def bench():
     grain = "".join(f"M{r.randint(0, W)} {r.randint(4, H)}q{r.randint(14, 40)}-3 {r.randint(40, 90)} 0" for _ in range(46))
     out.append(f'<path d="{grain}" fill="none" stroke="#1c100e" stroke-opacity=".35"/><ellipse cx="60" cy="40" rx="230" ry="150" fill="url(#lamp)" opacity=".75"/>')
     out.append(f'<path d="M66 50L282 44L290 160L58 166Z" fill="#0a0605" opacity=".45" transform="translate(5 7)"/><path d="M66 50L282 44L290 160L58 166Z" fill="url(#felt)" stroke="#0f1f2a" stroke-width="2"/><path d="M72 56L276 50L283 154L65 160Z" fill="none" stroke="#9cc4d4" stroke-opacity=".4" stroke-dasharray="5 4"/>')
-    # a lamp, a glass to look through, files, shards
+    # A lamp, a magnifying glass, files and shards.
     out.append('<circle cx="36" cy="36" r="25" fill="#3a2218" stroke="#1a0e0a" stroke-width="2"/><circle cx="36" cy="36" r="19" fill="url(#brass)" stroke="#1a0e0a" stroke-width="1.6"/><circle cx="36" cy="36" r="11" fill="#ffb850"/><circle cx="35" cy="35" r="6.5" fill="#fff0b8"/>'
                '<path d="M312 106L332 150" stroke="#1a0e0a" stroke-width="10" stroke-linecap="round"/><path d="M312 106L332 150" stroke="#8a5638" stroke-width="6.6" stroke-linecap="round"/><circle cx="305" cy="86" r="21" fill="#9cc4d4" fill-opacity=".35" stroke="#1a0e0a" stroke-width="8"/><circle cx="305" cy="86" r="21" fill="none" stroke="url(#brass)" stroke-width="4.6"/><path d="M292 82Q296 72 306 71" fill="none" stroke="#fff" stroke-width="2.4" stroke-linecap="round"/>')
     for x, y, turn, c in ((18, 110, 8, "#a9b8bd"), (32, 112, -4, "#a9b8bd"), (326, 30, 62, "#a9b8bd")):
@@ -59,7 +58,7 @@ def bench():
 
 
 def stall():
-    """A stall on the market after dark; a thing of 96 lies on its counter, whose edge is at 158."""
+    """A market stall after dark. The game shows an item of size 96 on its counter, whose edge is at 158."""
     r = Random(11)
     out = [L.gradient("night", [(0, "#2b3950"), (.55, "#8a5f5c"), (1, "#e0a06a")]), L.gradient("board", [(0, "#b8794a"), (.3, "#8a5230"), (1, "#4a2a1e")]), L.gradient("cloth", [(0, "#3f7480"), (1, "#1c3f4c")]), L.gradient("light", [(0, "#e8dcb8"), (1, "#a88f6a")]),
            '<radialGradient id="lamp"><stop stop-color="#ffe0a0" stop-opacity=".95"/><stop offset=".35" stop-color="#ffae50" stop-opacity=".45"/><stop offset="1" stop-color="#ff9a3c" stop-opacity="0"/></radialGradient>',
@@ -75,7 +74,7 @@ def stall():
     for x in (58, 290):
         out.append(f'<circle cx="{x}" cy="72" r="46" fill="url(#lamp)"/><path d="M{x} 40V56" stroke="{INK}" stroke-width="2"/><path d="M{x - 8} 56H{x + 8}L{x + 12} 64V80L{x + 7} 88H{x - 7}L{x - 12} 80V64Z" fill="#ffc060" stroke="#4a2018" stroke-width="2"/><path d="M{x - 5} 60V84M{x + 5} 60V84M{x - 12} 72H{x + 12}" stroke="#b8562c" stroke-width="1.3"/><path d="M{x - 8} 64Q{x} 59 {x + 3} 64V78Q{x - 5} 83 {x - 8} 78Z" fill="#fff0b8" opacity=".8"/>')
     out.append(f'<path d="M0 150H{W}V{H}H0Z" fill="url(#board)"/><path d="M0 150.8H{W}" stroke="#ffe3b0" stroke-width="1.8"/><path d="M0 164H{W}V{H}H0Z" fill="{INK}" opacity=".45"/><path d="M0 164H{W}" stroke="{INK}" stroke-width="2"/><path d="' + "".join(f"M{x} 166V{H}" for x in range(18, W, 44)) + f'" stroke="{INK}" stroke-opacity=".6" stroke-width="2"/>')
-    # scales at the left, jars and a money box at the right
+    # Scales at the left, jars and a money box at the right.
     out.append(f'<g transform="translate(62 152)"><path d="M0 0V-44M-26-40L26-34M-14 0H14" stroke="{INK}" stroke-width="7" stroke-linecap="round"/><path d="M0 0V-44M-26-40L26-34M-14 0H14" stroke="#d8a050" stroke-width="3.4" stroke-linecap="round"/><path d="M-26-40L-35-16H-17ZM26-34L17-10H35Z" fill="none" stroke="#e8c080" stroke-width="1.3"/><path d="M-38-17H-14Q-18-7-26-7T-38-17ZM14-11H38Q34-1 26-1T14-11Z" fill="#b87c38" stroke="{INK}" stroke-width="1.6"/><path d="M-32-19q5-7 12 0z" fill="#c8d0d0" stroke="{INK}"/></g>')
     for x, k, colour in ((268, 1, "#a9502f"), (288, 1.2, "#4f7a86"), (314, .9, "#b98a2f")):
         out.append(f'<g transform="translate({x} 152) scale({k})"><path d="M-9 0Q-13-12-7-19H7Q13-12 9 0Z" fill="{colour}" stroke="{INK}" stroke-width="1.8"/><path d="M-7-5Q-10-12-5-17" stroke="#ffe3b0" stroke-opacity=".8" stroke-width="1.8" fill="none"/><path d="M-7-19H7V-23H-7Z" fill="#d8b888" stroke="{INK}" stroke-width="1.4"/></g>')
@@ -84,7 +83,7 @@ def stall():
 
 
 def light(frame, inner, outer, many, reach):
-    """One of three frames of light and sparks around a thing in the middle, which stays visible."""
+    """One of three frames of light and sparks around an item in the middle, which stays visible."""
     r, c = Random(frame * 7 + many), LIGHT // 2
     out = [f'<radialGradient id="glow"><stop stop-color="{inner}" stop-opacity=".8"/><stop offset=".45" stop-color="{outer}" stop-opacity="{.3 + .12 * frame:.2f}"/><stop offset="1" stop-color="{outer}" stop-opacity="0"/></radialGradient><circle cx="{c}" cy="{c}" r="{90 + 12 * frame}" fill="url(#glow)"/>']
     for _ in range(many):

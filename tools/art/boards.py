@@ -1,12 +1,12 @@
-"""What a battle is played on: the board, the marks on its cards, the order of turns, and the banners over the outcome. Run it to draw
-them into content/Img/battle."""
+"""The pictures of the battle screen: the board, the marks on its cards, the order of
+turns, and the banners over the result. Run it to draw them into content/Img/battle."""
 from building import mix, n
 from folders import IMG, write
 from skin import GLINT, INK, cut, fade
 
 BRASS, BRONZE, CORAL, BLUE = "#c8984e", "#6e4a22", "#e9995e", "#3296ff"
-WIDE, HIGH = 166, 99                                     # a card
-# The board's window begins at the first number, a few points above the first row; then the columns of both sides, and the rows.
+WIDE, HIGH = 166, 99                                     # size of a card
+# The left edge of the board; then the left edges of the columns of both sides, and the upper edges of the rows.
 PLACES = {"board": (390, (4, 173, 342, 979, 810, 641), (406, 508, 610)), "board-phone": (386, (8, 176, 344, 985, 817, 649), (400, 507, 614))}
 SIDE = {"left": "#4f8fc8", "right": "#c8603c"}
 
@@ -16,7 +16,7 @@ def save(name, title, w, h, body, defs=""):
 
 
 def board(name):
-    """Both fields of nine places, and between them the column for the order of turns."""
+    """The fields of both sides with nine places each, and between them the column for the order of turns."""
     top, columns, rows = PLACES[name]
     high, left, right = 720 - top, columns[2] + WIDE + 1.5, columns[5] - 2
     defs = (fade("board", (0, "#2c1f18"), (.3, "#1a120e"), (1, "#0e0907")) + fade("rail", (0, GLINT), (.5, BRASS), (1, BRONZE))
@@ -31,7 +31,7 @@ def board(name):
 
 
 def turn(side):
-    """A place in the order of turns; its point shows to the side of the commander."""
+    """A place in the order of turns. Its tip points to the commander's side."""
     colour, right = SIDE[side], side == "right"
     edge = "M117.5 .5H.5V30.500H117.500L123.500 15.500Z" if right else "M6.500 .5H123.500V30.500H6.500L.5 15.500Z"
     tab = "M116 2L122 15.500L116 29H113V2Z" if right else "M8 2L2 15.500L8 29H11V2Z"
@@ -41,7 +41,7 @@ def turn(side):
 
 
 def aimed():
-    """The mark of whoever is aimed at; on phones, where a finger hides its corners, the whole card is lit as well."""
+    """The mark on the target's card. On phones, where a finger hides the corners, the whole card is lit as well."""
     x, y, w, h, size = 2, 2, WIDE - 4, HIGH - 4, 17
     d = f"M{x} {y + size}V{y}H{x + size}M{x + w - size} {y}H{x + w}V{y + size}M{x + w} {y + h - size}V{y + h}H{x + w - size}M{x + size} {y + h}H{x}V{y + h - size}"
     save("aimed", "Mark of whoever is aimed at", WIDE, HIGH, f'<path d="{d}" fill="none" stroke="{INK}" stroke-width="8"/><path d="{d}" fill="none" stroke="{CORAL}" stroke-width="4"/>')
@@ -50,7 +50,7 @@ def aimed():
 
 
 def skills():
-    """The buttons that lie over a card, and the veil below them."""
+    """The buttons over a card, and the dark layer below them."""
     for state, fill, rim in (("normal", "#3d2b20", "#74552f"), ("hover", "#8a5a22", "#ffc85a"), ("disabled", "#1d1917", "#2f2924")):
         save(f"skill-{state}", f"Button of a skill, {state}", 156, 17, f'<path d="{cut(.5, .5, 155, 16, 3)}" fill="{fill}" stroke="{rim}"/>')
     save("veil", "Darkens a card below its buttons", 156, 89, f'<path d="{cut(0, 0, 156, 89, 4)}" fill="#0b0f11"/>')
@@ -60,7 +60,7 @@ def skills():
 
 
 def points():
-    """The bar of eight action points: the bars lie on its ground, its grid over them."""
+    """The bar for eight action points: its background, the points, and the grid over them."""
     w, h, one = 150, 7, 150 / 8
     save("points", "Ground of the action points", w, h, f'<path d="M0 0H{w}V{h}H0Z" fill="#2a3238"/>')
     grid = "".join(f'<path d="M{n(i * one - 1)} 0h2v{h}h-2z"/>' for i in range(9))
@@ -70,25 +70,25 @@ def points():
 
 
 def readiness():
-    """How ready somebody is to act."""
+    """The gauge that shows how soon a commander acts."""
     save("ready-ground", "Ground of how ready somebody is", 100, 5, '<path d="M0 0H100V5H0Z" fill="#05080a"/>')
     save("ready", "How ready somebody is", 8, 3, '<path d="M0 0H8V3H0Z" fill="#c8984e"/>')
 
 
 def plaque():
-    """The name of a country, upright beside its flag."""
+    """The background for the name of a country, written vertically beside its flag."""
     save("plaque", "Plaque for a name that stands upright", 18, 54, f'<path d="{cut(.5, .5, 17, 53, 4)}" fill="#17100d" stroke="{BRASS}" stroke-opacity=".7"/>')
 
 
 def speeds():
-    """The present pace: one of two arrows is lit, or both."""
+    """The speed of the battle: one or both of two arrows are lit."""
     for count in (1, 2):
         arrows = "".join(f'<path d="M{12 + 11 * i} 10l9 7-9 7z" fill="{"#ffc85a" if i < count else "#4a3628"}"/>' for i in range(2))
         save(f"speed-{count}", f"Speed {count}", 46, 34, f'<g stroke="{INK}">{arrows}</g>')
 
 
 def aspect():
-    """The bar that shows who is winning, from both sides, and the arrow on its seam."""
+    """The bar that shows which side is winning, and the arrow between the colours of the two sides."""
     save("aspect-right", "Who is winning: the bar with the right side's colour", 717, 18,
          f'<path d="{cut(.5, .5, 716, 17, 5)}" fill="{INK}" stroke="{BRASS}"/><path d="M4 4H713V14H4Z" fill="url(#wing)"/>', fade("wing", (0, "#f2b498"), (.35, "#c8603c"), (1, "#5e2a18")))
     save("aspect-left", "Who is winning: the left side's colour", 16, 12, '<path d="M0 0H16V12H0Z" fill="url(#wing)"/>', fade("wing", (0, "#b4d8f4"), (.35, "#4f8fc8"), (1, "#24435e")))
@@ -97,18 +97,18 @@ def aspect():
 
 
 def effects():
-    """The ground of the signs below a portrait."""
+    """The background of the signs for effects below a portrait."""
     for name, fill, rim in (("better", "#1f3a1a", "#54a518"), ("worse", "#4a1f14", CORAL)):
         save(f"effect-{name}", f"Ground of an effect for the {name}", 34, 34, f'<path d="{cut(0, 0, 34, 34, 5)}" fill="{INK}"/><path d="{cut(1.5, 1.5, 31, 31, 4.4)}" fill="{fill}" stroke="{rim}"/>')
 
 
 def glow():
-    """The light behind a trophy, and behind the whole window of a victory."""
+    """The light behind a trophy. It is also used behind the whole window of a victory."""
     save("glow", "Light behind a trophy", 176, 108, '<ellipse cx="88" cy="54" rx="88" ry="54" fill="url(#glow)" opacity=".7"/>', '<radialGradient id="glow"><stop stop-color="#ffb850" stop-opacity=".9"/><stop offset=".4" stop-color="#ff8a3c" stop-opacity=".4"/><stop offset="1" stop-color="#ff7a30" stop-opacity="0"/></radialGradient>')
 
 
 def banner(name, won):
-    """The cloth over the outcome; its word stands on the middle. Laurels are for those who won."""
+    """The cloth behind the result of a battle, which the game writes on its middle. Laurels are only for a victory."""
     lit, own, dark = ("#b8482e", "#84281c", "#481512") if won else ("#6c6670", "#45424c", "#26242c")
     leaves = ""
     for side in (-1, 1):

@@ -1,5 +1,5 @@
-"""The grounds of the map of all fronts, a page at a time. On the horizon of each stands the Weir, where the campaign ends, and each page is
-nearer to it. What stands on them is drawn by landmarks.py. Run it to draw them into content/Img/backgrounds."""
+"""The backgrounds of the campaign map, one for each page. All show the Weir, where the campaign ends, on the horizon,
+nearer on each page. landmarks.py draws what stands on them. Run it to draw them into content/Img/backgrounds."""
 from random import Random
 import building
 import landscape as L
@@ -12,12 +12,12 @@ from maps import open_map, slopes, woods
 from screen import lean
 from world import ship
 
-PICTURE = (14, 50, 1124, 656)                            # what the window shows of a ground; all places below are the window's own
+PICTURE = (14, 50, 1124, 656)                            # the part of a background that the window shows; positions below are relative to the window
 INLAND = {3: ("slag country", "iron", 990, 190, .38), 4: ("cattle country", "pasture", 980, 200, .46), 5: ("fen country", "fen", 970, 214, .54), 6: ("the lost village", "winter", 960, 232, .62), 7: ("the Weir", "valley", 950, 266, .68)}
 
 
 def weir(g, x, y, size):
-    """The end of the campaign, far away: a wall between a mountain and a hill, the lake behind it, and three lamps."""
+    """The Weir in the distance: a wall between a mountain and a hill, the lake behind it, and three lamps."""
     def at(u, v):
         return round(x + u * size), round(y + v * size)
     edge = at(-900, 0)[0]
@@ -34,7 +34,7 @@ def weir(g, x, y, size):
 
 
 def near(g, t):
-    """The hill from which he looks at all of it."""
+    """The hill in the foreground."""
     d = L.smooth([(-30, 596), (70, 588), (170, 606), (262, 640), (330, 690), (372, 760)], False)
     g.defs.append(L.gradient("near", [(0, t["land"][2]), (.5, mix(t["land"][2], t["land"][3], .8)), (1, mix(t["land"][3], INK, .5))], 0, 590, 0, 720, ' gradientUnits="userSpaceOnUse"'))
     g.add(L.grove(5, ["pine", "oak"], 5, (40, 604, 40, 10), (1.6, 2.1)) + f'<path d="{d}L-30 760Z" fill="url(#near)"/><path d="{d}" fill="none" stroke="#f0d8a0" stroke-opacity=".8" stroke-width="2"/>' + L.grass(5, 60, (20, 610, 280, 715), "#c9cf8a", "#0f1c1c", .5)
@@ -48,7 +48,7 @@ def shore(g, line, close, key):
 
 
 def lanes(*runs):
-    """The way by sea."""
+    """The routes of ships."""
     return f'<path d="{"".join(L.smooth(run, False) for run in runs)}" fill="none" stroke="#fff6e0" stroke-opacity=".85" stroke-width="4" stroke-dasharray="2 12" stroke-linecap="round"/>'
 
 
@@ -78,7 +78,7 @@ def coast():
 
 
 def inland(page, title, theme, x, y, size, seed=5):
-    """Three fronts at the left, and at the right the wall, which has come nearer."""
+    """Three fronts at the left, and at the right the Weir, nearer than on the page before."""
     g, t = open_map(f"Campaign: {title}", theme, seed=100 + page)
     slopes(g, t, [(-40, 350), (140, 250), (330, 226), (560, 330)])
     weir(g, x, y, size)

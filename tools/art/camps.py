@@ -1,13 +1,13 @@
-"""Those who hold a position of the campaign: three men and their banner, or a boss with his guards; and the flag of whoever has won it.
-Run it to draw them into content/Img/camps, one sheet for each kind of troops."""
+"""The soldiers at a position of the campaign: three men and their banner, or a boss with his guards; and the flag
+of a player who has won it. Run it to draw them into content/Img/camps, one sheet for each kind of troops."""
 from math import pi, sin
 from building import INK, n
 from folders import IMG, write
 from screen import Screen
 
-FOE = "#8a7a9a"                                          # the companies wear no country's colours
+FOE = "#8a7a9a"                                          # they wear the colour of no country
 CELL, GROUND = (176, 140), (88, 124)
-RAISED = 36                                              # a sprite's place lies so far above the ground that it stands on
+RAISED = 36                                              # height of a sprite's position above the ground on which it stands
 FRAMES, RATE = 4, 5
 KINDS = {"bows": "bow", "catapults": "catapult", "crossbows": "crossbow", "heavyfoot": "heavy", "riders": "horse", "spears": "spear", "swords": "sword", "wagons": "wagon"}
 LARGE = {"catapult": .62, "wagon": .66, "horse": .74}
@@ -18,7 +18,7 @@ def shadow(s, x, y, rx, ry):
 
 
 def banner(s, x, y, frame):
-    """Grey cloth without a sign: whoever pays may imagine his own."""
+    """A grey banner without a sign."""
     k = 2.4 * sin(frame * 2 * pi / FRAMES)
     s.add(f'<path d="M{x} {y}v-84" stroke="#2a1a16" stroke-width="3"/><path d="M{x + 1} {y - 84}q12 {n(-4 - k)} 30 {n(2 + k)}l-6 10 6 11q-16 {n(-5 + k)}-30-1z" fill="#3f3540" stroke="{INK}" stroke-width="1.4"/><path d="M{x + 3} {y - 81}q11 {n(-3 - k)} 22 {n(k)}" stroke="#b8a8c0" stroke-opacity=".7" fill="none"/>')
 
@@ -45,7 +45,7 @@ def boss(s, x, y, frame):
 
 
 def won(s, x, y, frame):
-    """The own flag with a tick, and what they left behind."""
+    """The player's flag with a tick, and weapons that were left behind."""
     k = 3 * sin(frame * 2 * pi / FRAMES)
     shadow(s, x, y - 2, 34, 12)
     s.add(f'<path d="M{x - 34} {y + 2}l26-10" stroke="#7a4a2e" stroke-width="2.6"/><path d="M{x - 34} {y + 2}l-10 2 8-6z" fill="#a9b8bd" stroke="{INK}"/><path d="M{x - 16} {y + 3}q12-12 26 1q-12 6-26-1z" fill="#a8926c" stroke="{INK}" stroke-width="1.2"/>'

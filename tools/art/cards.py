@@ -9,7 +9,7 @@ def card(name, title, w, h, defs, body):
 
 
 def ground(i, colour):
-    """Behind a commander who is cut out."""
+    """The background of a commander who is cut out."""
     deep = mix(colour, "#12181a", .86)
     rays = "".join(f'<path d="M100 120L{x0} {y0}L{x1} {y1}Z"/>' for x0, y0, x1, y1 in ((-40, -60, 10, -60), (70, -60, 110, -60), (170, -60, 230, -60), (260, 20, 260, 80), (-60, 40, -60, 110), (260, 150, 260, 220), (-60, 170, -60, 250)))
     card(f"ground-{i}", f"Card of a commander, step {i}", 200, 240, f'<radialGradient id="glow" cx=".5" cy=".42" r=".75"><stop stop-color="{mix(colour, "#4a3426", .3)}"/><stop offset=".5" stop-color="{mix(colour, "#1a1a1e", .62)}"/><stop offset="1" stop-color="{deep}"/></radialGradient>',
@@ -23,7 +23,7 @@ def aura(i, colour):
 
 
 def frame(name, title, colour, inner="", size=96):
-    """A rim that is open in the middle."""
+    """A frame that is open in the middle."""
     bright, dark = mix(colour, "#ffffff", .45), mix(colour, INK, .55)
     rim = fade("rim", (0, bright), (.4, colour), (1, dark), diagonal=True)
     s = size
@@ -34,11 +34,12 @@ def frame(name, title, colour, inner="", size=96):
     card(name, title, s, s, rim, body)
 
 
-SIDES = {"left": ("#4f8fc8", "#22323c", "#0d1519"), "right": ("#c8603c", "#3a2620", "#160d0b")}       # of a battle: rim, and ground in the light and in the shade
+SIDES = {"left": ("#4f8fc8", "#22323c", "#0d1519"), "right": ("#c8603c", "#3a2620", "#160d0b")}       # the sides of a battle: rim, then two colours of the background
 
 
 def face(side, acts):
-    """A commander's card in battle without him: ground, places for the portrait at the outer edge and his soldiers, a foot for the gauges, and the rim."""
+    """A commander's card in a battle without the commander: background, places for the
+    portrait at the outer edge and for his soldiers, a strip for the gauges, and the rim."""
     colour, lit, dark = SIDES[side]
     colour = "#f2b64c" if acts else colour
     bright, deep = mix(colour, "#ffffff", .45), mix(colour, INK, .55)
@@ -56,7 +57,7 @@ COUNTRIES = ("#8c1c16", "#1c6a2c", "#a0741a", "#7a725e")
 
 
 def match(side, country):
-    """The cloth of a guild that meets another one; it comes in from its side, and who leads stands on its outer half."""
+    """The cloth of a guild in a match against another. It comes in from its side; its leader is shown on the outer half."""
     d = "M0 6H402L440 106 402 206H0Z"
     turn = ' transform="matrix(-1 0 0 1 440 0)"' if side == "right" else ""
     colour = COUNTRIES[country - 1]

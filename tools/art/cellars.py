@@ -1,5 +1,5 @@
-"""The ten cellars under a guild's house, in one picture: a list lies over it, whose cells are the windows into them; and what lies over
-those where nobody can go yet, or where one is now. Run it to draw them into content/Img/backgrounds and content/Img/marks."""
+"""The ten cellars under a guild's house in one picture, which is seen through the cells of a list; and what covers cells
+that are locked or where the player is now. Run it to draw them into content/Img/backgrounds and content/Img/marks."""
 import re
 from random import Random
 import landscape as L
@@ -7,7 +7,7 @@ from benches import IMG, picture
 from icon import INK
 from building import n
 
-W, H, STEP_X, STEP_Y = 148, 86, 153, 90                  # one room, and from one to the next
+W, H, STEP_X, STEP_Y = 148, 86, 153, 90                  # size of a room, and the distance from one to the next
 
 
 def path(d, fill="none", line=1.6, more=""):
@@ -35,7 +35,7 @@ def heap(x, y, w, h, light, dark):
 
 
 def gate(x, y, w, h, bars):
-    """An iron door; bars = what somebody has added since."""
+    """An iron door; bars = how many wooden bars are across it."""
     out = path(f"M{x - w - 7} {y}V{y - h + w}Q{x - w - 7} {y - h - 9} {x} {y - h - 9}T{x + w + 7} {y - h + w}V{y}Z", "#7a6a66") + path(f"M{x - w} {y}V{y - h + w}Q{x - w} {y - h} {x} {y - h}T{x + w} {y - h + w}V{y}Z", "url(#iron)")
     out += glint(f"M{x - w + 3} {y - 2}V{y - h + w}Q{x - w + 3} {y - h + 3} {x} {y - h + 3}", "#dce8e8") + f'<path d="M{x} {y - h}V{y}" stroke="{INK}" stroke-width="1.6"/>'
     for i in range(bars):
@@ -46,7 +46,7 @@ def gate(x, y, w, h, bars):
 
 
 def stores():
-    """What each room holds; feet stand at 68, the last 18 belong to its name."""
+    """The contents of each room. The floor is at 68; the lowest 18 are for the room's name."""
     r = Random(4)
     shelf = lambda x, y, w: path(f"M{x} {y}h{w}v4h-{w}z", "#8a5638", 1.2)
     apples = "".join(ball(x, y - 4.4, 4.4, *r.choice((("#e8583c", "#a02c20"), ("#e8583c", "#a02c20"), ("#b8c050", "#70802c")))) for y in (28, 46) for x in range(18, 84, 9)) + shelf(12, 28, 76) + shelf(12, 46, 76) + path("M96 68L92 50H128L124 68Z", "#b08048") + "".join(ball(x, y, 4.6, "#e8583c", "#a02c20") for x, y in ((98, 48), (107, 47), (116, 47), (124, 49), (103, 42), (112, 41)))
@@ -62,7 +62,7 @@ def stores():
 
 
 def rooms():
-    """A cut through the rock under the house: five rooms at the left, five more at the right."""
+    """A section through the rock under the house, with five rooms at the left and five at the right."""
     r, wide, high = Random(8), STEP_X + W, 4 * STEP_Y + H
     defs = (L.gradient("wall", [(0, "#2a2228"), (.6, "#5c4644"), (1, "#4a3838")]) + L.gradient("floor", [(0, "#7c5a46"), (1, "#2c1e1c")]) + L.gradient("iron", [(0, "#8c9ca2"), (1, "#3c4a52")]) + L.gradient("flood", [(0, "#5c98a8"), (1, "#183444")])
             + '<radialGradient id="lamp"><stop stop-color="#ffd890" stop-opacity=".9"/><stop offset=".4" stop-color="#ffa850" stop-opacity=".42"/><stop offset="1" stop-color="#ff8a30" stop-opacity="0"/></radialGradient>')
@@ -76,7 +76,7 @@ def rooms():
 
 
 def placed(name, x, y, size, more=""):
-    """Another picture, smaller and somewhere in this one."""
+    """Draws another picture inside this one, scaled down."""
     drawn = (IMG / f"{name}.svg").read_text()
     wide = float(re.search(r'viewBox="0 0 ([\d.]+)', drawn)[1])
     inside = drawn.split("</title>", 1)[1].rsplit("</svg>", 1)[0]

@@ -1,8 +1,8 @@
-"""Coaches that bring commanders, each known by its colour and by what lies on its roof, and letters that announce one. Run it to draw them into content/Img/Item."""
+"""Coaches that bring commanders, told apart by their colours and loads, and letters that announce one. Run it to draw them into content/Img/Item."""
 from icon import INK, disc, dot, fill, line, save, sparkle
 
 DARK, WARM = "#35100e", "#ffdcae"
-LOADS = {                                                # body, roof, what is on it as shape, and on top of that
+LOADS = {                                                # body, roof, shapes of the load, and what is drawn over them
     "harbour": ("blue", "wood", [("wood", "M14 6H30V20H14ZM33 9H47V20H33Z")], line("M14 10H30M14 16H30M33 12.5H47M33 17H47", "#52636f", 2) + line("M17 7V19M36 10V19", WARM, 1.4)),
     "hill": ("green", "wood", [("green", "M24 1L32 11H28L35 20H13L20 11H16ZM42 6L48 14H45L50 20H34L39 14H36Z")], line("M23 4L18 10M21 12.5L16.5 18.5M41 9L38 13", "#dcecb0", 1.5)),
     "fen": ("jade", "straw", [("leaf", "M6 20Q8 10 18 6Q16 13 19 20ZM58 20Q56 10 46 6Q48 13 45 20ZM28 20Q26 12 32 6Q38 12 36 20Z"), ("wood", "M21 3H26V14H21ZM38 2H43V13H38ZM22.5 14H24.5V20H22.5ZM39.5 13H41.5V20H39.5Z")], line("M22.5 4.5V12M39.5 3.5V11", WARM, 1.2)),

@@ -1,18 +1,17 @@
-"""Where commanders wait and where they stand: the taproom, the field of a formation, and the card of somebody new.
-Run it to draw them into content/Img."""
+"""Pictures for windows of commanders: the tavern, the ground of a formation, and the card of a new commander. Run it to draw them into content/Img."""
 from random import Random
 import landscape as L
 from building import mix, n
 from folders import IMG, write
 from skin import GRADES, INK, cut
 
-W, H, SEAT, TABLE = 960, 440, 160, 240                  # six seats; whoever sits is cut off by the table at 240
+W, H, SEAT, TABLE = 960, 440, 160, 240                  # six seats; the table hides everybody below y = 240
 FIELD = 404, 318
 COLUMNS = (26, 128, 230)                                 # left edges of the three ranks, 88 wide; the enemy is at the right
 
 
 def ground(size=FIELD, isField=True):
-    """Grass at dusk, trodden down where the ranks stand; seen from above, so that cells can lie anywhere on it."""
+    """Grass at dusk, trodden down where the ranks stand. It is seen from above, so that cells can lie anywhere on it."""
     W, H = size
     r = Random(3)
     out = [L.gradient("grass", [(0, "#46594a"), (.5, "#33473b"), (1, "#1f312e")]), L.gradient("earth", [(0, "#b99a68"), (.5, "#8f7a52"), (1, "#5a5640")]), L.gradient("east", [(0, "#ffb46a", 0), (1, "#ffa85a", .42)], 0, 0, 1, 0),
@@ -24,14 +23,14 @@ def ground(size=FIELD, isField=True):
         out.append(f'<path d="{spots}" fill="{colour}" opacity=".16"/>')
     blades = "".join(f"M{r.randint(0, W)} {r.randint(8, H)}l{r.randint(-2, 2)}-{r.randint(4, 7)}m3 6l2-{r.randint(3, 6)}" for _ in range(130))
     out.append(f'<path d="{blades}" stroke="#d8dc9a" stroke-opacity=".35" fill="none"/><path d="M{W - 110} 0H{W}V{H}H{W - 110}Z" fill="url(#east)"/>')
-    for i in range(3 if isField else 0):                 # the way to the enemy
+    for i in range(3 if isField else 0):                 # arrows towards the enemy
         y = 38 + 43 + i * 92
         out.append("".join(f'<path d="M{W - at} {y - size}l{size * .7:.0f} {size}-{size * .7:.0f} {size}h9l{size * .7:.0f}-{size}-{size * .7:.0f}-{size}z" fill="#ffd890" opacity="{o}"/>' for at, size, o in ((62, 15, .8), (45, 12, .5), (30, 9, .3))))
     return "\n".join(out) + "</g>"
 
 
 def room():
-    """A taproom in the evening, seen from behind the table. Everything below 268 is the table's front: names and prices lie on it."""
+    """The tavern in the evening, seen from behind the table. The front of the table begins at 268; the game writes names and prices on it."""
     r = Random(7)
     out = [L.gradient("boards", [(0, "#2a1a18"), (.6, "#5a382a"), (1, "#6c4430")]),
            '<radialGradient id="lamp"><stop stop-color="#ffd890" stop-opacity=".85"/><stop offset=".3" stop-color="#ffae50" stop-opacity=".38"/><stop offset="1" stop-color="#ff9a3c" stop-opacity="0"/></radialGradient>', L.gradient("dusk", [(0, "#33435a"), (.6, "#d3875a"), (1, "#f7c984")]),
@@ -58,7 +57,7 @@ def room():
 
 
 def table():
-    """What stands before the guests."""
+    """The table in front of the guests."""
     out = [L.gradient("top", [(0, "#d09a5e"), (.35, "#9a6238"), (1, "#5e3622")]) + L.gradient("front", [(0, "#2c1c15"), (.3, "#21150f"), (1, "#17100d")])
            + f'<path d="M0 {TABLE}H{W}V{TABLE + 26}H0Z" fill="url(#top)"/><path d="M0 {TABLE + .5}H{W}" stroke="#ffe3b0" stroke-width="1.6"/><path d="M0 {TABLE + 9}H{W}M0 {TABLE + 17}H{W}" stroke="#4a2818" stroke-opacity=".5"/><path d="M0 {TABLE + 26}H{W}V{H}H0Z" fill="url(#front)"/><path d="M0 {TABLE + 26}H{W}V{TABLE + 33}H0Z" fill="#0a0605" opacity=".6"/>']
     out.append('<path d="' + "".join(f"M{x} {TABLE + 30}V{H}" for x in range(SEAT, W, SEAT)) + '" stroke="#0a0605" stroke-width="3"/><path d="' + "".join(f"M{x + 2} {TABLE + 34}V{H}" for x in range(SEAT, W, SEAT)) + '" stroke="#c8984e" stroke-opacity=".35"/>')
@@ -66,7 +65,7 @@ def table():
 
 
 def gained(grade):
-    """The card of a new commander, 232 x 316; his picture lies in (12, 12), 208 x 236, the name below it."""
+    """The card of a new commander, 232 x 316. His picture is at (12, 12), 208 x 236, his name below it."""
     colour = mix(GRADES[grade - 1], "#5a3018", .2)
     light, dark = mix(GRADES[grade - 1], "#fff6d0", .72), mix(colour, "#1a0e0a", .66)
     rays = "".join(f'<path d="M116 130L{116 + 260 * a:.0f} {130 + 260 * b:.0f}L{116 + 260 * c:.0f} {130 + 260 * d:.0f}Z"/>' for a, b, c, d in ((-.9, -.44, -.75, -.66), (-.5, -.87, -.28, -.96), (0, -1, .2, -.98), (.45, -.89, .64, -.77), (.85, -.53, .95, -.3), (1, 0, .98, .22), (-1, -.05, -.98, .2), (-.9, .44, -.77, .64), (.82, .57, .66, .75)))
@@ -76,7 +75,7 @@ def gained(grade):
 
 
 def back(lacquer=("#7a3424", "#4e1f18", "#2a120f")):
-    """Lacquer, brass and the lamp that burns at the harbour; the same size as the card of a new commander."""
+    """The back of that card, in the same size: lacquer, brass and a lamp."""
     W, H = 232, 316
     lattice = "".join(f"M{x} 16V300" for x in range(30, 216, 16)) + "".join(f"M16 {y}H216" for y in range(30, 300, 16))
     return "\n".join([L.gradient("rim", [(0, "#ffe9b4"), (.45, "#c8984e"), (1, "#6e4a22")]), L.gradient("face", [*zip((0, .5, 1), lacquer)]), '<radialGradient id="light"><stop stop-color="#ffe0a0" stop-opacity=".9"/><stop offset=".4" stop-color="#ffae50" stop-opacity=".4"/><stop offset="1" stop-color="#ff9a3c" stop-opacity="0"/></radialGradient>',
@@ -88,13 +87,13 @@ def back(lacquer=("#7a3424", "#4e1f18", "#2a120f")):
 
 
 def cloth(country):
-    """The pennant on which a guest's name stands."""
+    """The pennant for a guest's name."""
     colour = ("#7c1a16", "#1c5a2c", "#8a6414", "#6a6454")[country - 1]
     return f'<path d="M1 1H137L129 14L137 27H1Z" fill="{colour}" stroke="{INK}" stroke-width="1.4"/><path d="M3 3.5H131" stroke="#fff" stroke-opacity=".25"/>'
 
 
 def chair():
-    """Stands at the tavern's table, seen from the room behind it."""
+    """A chair at the tavern's table, seen from behind."""
     form = "M-34 6V-92H34V6M-34-64H34M-34-36H34"
     return (f'<g transform="translate(80 188)"><path d="{form}" fill="none" stroke="{INK}" stroke-width="11"/><path d="{form}" fill="none" stroke="#8a5638" stroke-width="7"/>'
             '<path d="M-36-92V0M-30-94H34" fill="none" stroke="#ffd9a0" stroke-opacity=".5"/></g>')

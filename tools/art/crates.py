@@ -2,7 +2,7 @@
 from icon import INK, disc, dot, fill, line, save
 
 DARK, WARM = "#35100e", "#ffdcae"
-GOODS = {                                                # what looks out above the rim at y = 32: shape, and what lies on top of it
+GOODS = {                                                # what is visible above the rim at y = 32: its shapes, and what is drawn over them
     "tar": ([("lacquer", "M12 8H30V36H12ZM33 12H51V36H33Z")], line("M12 15H30M12 27H30M33 19H51M33 30H51", "#9aa6ae", 2) + fill("M17 8H26V12Q24 18 21 12H17Z", INK) + line("M15 10V34M36 14V34", "#c4a890", 1.4)),
     "rope": ([("straw", disc(22, 24, 15) + disc(43, 25, 13))], line("M22 14a10 10 0 1 1-.1 0M22 19a5 5 0 1 1-.1 0M43 17a8 8 0 1 1-.1 0", "#6a4a2c", 1.8) + dot(22, 24, 2.5, INK) + dot(43, 25, 2.2, INK) + line("M10 20Q13 12 21 11M33 20Q37 14.5 42 14", "#fff0c8", 1.6)),
     "bells": ([("gold", "M20 4H24V8Q33 12 33 24L37 30V36H7V30L11 24Q11 12 20 8ZM43 10H46V14Q54 17 54 27L58 32V36H34V30Q35 17 43 14Z")], line("M11 27H33M36 29H54", "#7a4213", 1.5) + line("M16 14Q14 18 14 24M41 18Q39 21 39 26", "#fffbe0", 1.8)),

@@ -1,4 +1,4 @@
-"""Message dialogs, a speaking commander, a commander's tooltip and the chat, as a whole screen."""
+"""Mock-ups of a whole screen with message dialogs, a speaking commander, a commander's tooltip and the chat."""
 import portrait
 from folders import MOCKS
 from building import INK
@@ -9,7 +9,7 @@ from skin import GRADES
 
 
 def dialog(s, title, x, y, width, height, icon):
-    """A message window; returns where its text begins."""
+    """A message window. Returns where its text begins."""
     s.skin("shadow", x - 16, y - 16, width + 32, height + 32)
     s.skin("panel", x, y, width, height)
     s.skin("title", x, y, width)
@@ -34,7 +34,7 @@ def buttons(s, y, *row):
 
 
 def speech(s, x, y, width, height, name, role, text):
-    """The speaker stands behind the lower edge, cut out, and looks at what he says."""
+    """A message with its speaker, who is cut out and stands behind the lower edge."""
     _, _, title, _, skin, hair, cloth, metal, parts = PEOPLE[name]
     s.skin("shadow", x - 16, y - 16, width + 32, height + 32)
     s.skin("tooltip", x, y, width, height)
@@ -51,7 +51,7 @@ def speech(s, x, y, width, height, name, role, text):
 
 
 def card(s, x, y):
-    """What the pointer tells about a commander."""
+    """The tooltip of a commander."""
     s.skin("tooltip", x, y, 280, 356)
     s.portrait("hadru", x + 17, y + 17, 58, 58, HEAD, head("hadru"), 4)
     s.skin("rim-5", x + 14, y + 14)

@@ -1,8 +1,9 @@
-"""Gear that looks like the rest of its kind and grade, but for its colours and perhaps a sign on it. Run it to draw it into content/Img/Item.
+"""Gear that looks like other gear of its kind and grade, with other colours and perhaps a sign on it. Run it to draw it into content/Img/Item.
 
-A line tells the item, what it looks like, which material takes the place of which, and the sign; those are the emblems of the guilds."""
+A line has the item's name, the drawing on which it is based, pairs of old and new materials, and the sign, an emblem of the guild flags.
+"""
 import re
-import wares                                             # draws what the lines below build on
+import wares                                             # draws some of the gear that the lines below are based on
 from flags import EMBLEMS
 from gear import DRAWN
 from icon import INK, MATERIALS, save
@@ -145,7 +146,7 @@ def dyed(name, base, colours, sign=""):
     shape, top = DRAWN[base]
     shape = [(change.get(material, material), d) for material, d in shape]
     top = re.sub(r"url\(#(\w+)\)", lambda m: f"url(#{change.get(m[1], m[1])})", top)
-    for old, new in change.items():                          # the shaded side of blades is a colour, not a material
+    for old, new in change.items():                          # the shaded side of a blade is a colour, not a material
         top = top.replace(MATERIALS[old].split()[2], MATERIALS[new].split()[2])
     if sign:
         form, holes, lines = EMBLEMS[sign]

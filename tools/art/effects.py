@@ -1,7 +1,8 @@
-"""Effects of the battle: the pieces that they are made of, and who plays them when. Run it to write content/Img/effects and the score.
+"""The effects of the battle: the animations that they are made of, and the times at which these play. Run it to write content/Img/effects and the score.
 
-A piece is a row of frames, cut like a woodcut: flat shapes in three tones, no blur; its 0,0 is where it stands on the ground, or its middle.
-EFFECTS is the score: it becomes content/Effect/score.tsv, which the game plays."""
+An animation has flat shapes in three tones, without blur. Its 0,0 is where it stands on the ground, or its middle in the air.
+EFFECTS is the score: it becomes content/Effect/score.tsv, which the game plays.
+"""
 from math import cos, pi, sin
 from random import Random
 from building import n
@@ -20,7 +21,7 @@ def stroke(d, colour, width=1.4, opacity=1.0):
 
 
 def lobes(x, y, rx, ry, count, turn=0.0, deep=.34):
-    """A cloud as a woodcutter sees it: a ring of arcs."""
+    """The outline of a cloud: a ring of arcs."""
     at = [(x + rx * cos(turn + 2 * pi * i / count), y + ry * sin(turn + 2 * pi * i / count)) for i in range(count)]
     d = f"M{n(at[0][0])} {n(at[0][1])}"
     for i in range(count):
@@ -29,9 +30,9 @@ def lobes(x, y, rx, ry, count, turn=0.0, deep=.34):
     return d + "Z"
 
 
-# --- pieces: t runs from 0 to 1 over the frames ------------------------------------------------
+# The pieces. t runs from 0 to 1 over the frames.
 def puff(tones, seed=1, spread=20, rise=9, size=10):
-    """Dust or smoke: swells fast, then breaks into small pieces that are eaten from below."""
+    """Dust or smoke: it swells fast, then breaks into small pieces that shrink from below."""
     r = Random(seed)
     balls = [(r.uniform(-1, 1), r.uniform(0, 1), r.uniform(.7, 1.15), r.uniform(0, .22), r.uniform(0, 6)) for _ in range(6)]
 
@@ -51,7 +52,7 @@ def puff(tones, seed=1, spread=20, rise=9, size=10):
 
 
 def flame(t):
-    """A fire with three tongues; comes round again."""
+    """A fire with three tongues, as a loop."""
     def tongue(w, h, phase, colour):
         lean = lambda k, a: a * sin(2 * pi * (t + phase + k))
         tips = [(-.3 * w + lean(.1, 2.4), -h * (.58 + .12 * sin(2 * pi * (t + phase)))), (.04 * w + lean(.4, 3.4), -h * (.94 + .1 * sin(2 * pi * (t + phase + .35)))), (.36 * w + lean(.7, 2.4), -h * (.5 + .14 * sin(2 * pi * (t + phase + .65))))]
@@ -63,7 +64,7 @@ def flame(t):
 
 
 def burst(t):
-    """Where a blow lands: a full star, then its rays leave the middle."""
+    """The place where a blow lands: a full star, then only its rays, which move away from the middle."""
     i, r = round(t * 4), Random(7)
     inner, outer, wide = ((0, 17, 8), (0, 42, 5), (15, 47, 4), (30, 50, 2.6), (43, 53, 1.5))[i]
     out = ""
@@ -76,7 +77,7 @@ def burst(t):
 
 
 def splash(t):
-    """A wave that breaks over somebody: jets with heads of foam, which bend and fall back as drops."""
+    """A wave that breaks over a target: jets with foam at the top, which bend and fall back as drops."""
     h, spread, out = (.34, .74, 1, 1, .84, .56, .28, .1)[round(t * 7)], 1 + .34 * t, ["", "", "", ""]
     for x, high, wide, lean in ((-30, .52, 10, -9), (27, .5, 10, 9), (-15, .82, 12, -6), (15, .74, 12, 7), (0, 1, 14, 1)):
         top, x0, x1 = -58 * high * h, x * .8, x * spread + lean * t * 2
@@ -90,7 +91,7 @@ def splash(t):
 
 
 def ring(t):
-    """Light that spreads on the ground, cut into wedges. Drawn in cream, so that it takes any colour."""
+    """Light that spreads on the ground, cut into wedges. It is cream, so that it can be tinted in any colour."""
     r, wide, out = 24 + 72 * t ** .6, 15 * (1 - t) ** .8 + 1.4, ""
     for i in range(18):
         a, b = 2 * pi * (i + .08) / 18, 2 * pi * (i + .84) / 18
@@ -100,7 +101,7 @@ def ring(t):
 
 
 def slash(t):
-    """The cut of a critical blow, across whoever takes it."""
+    """The cut of a critical hit, across its target."""
     a, b, thick = ((.5, 1, 5), (0, 1, 11), (0, .92, 7), (0, .55, 3))[round(t * 3)]
     def at(k, off):
         return -56 + 112 * (1 - k) + off * .5, -44 + 88 * k + 30 * sin(pi * k) * -.5 + off
@@ -110,7 +111,7 @@ def slash(t):
 
 
 def ward(t):
-    """A shield that is set down before somebody: too large at first, then it stands and a glint runs over it."""
+    """A shield that is set down in front of a commander: too large at first, then it stands, and a glint runs over it."""
     i = round(t * 7)
     s, o = (1.35, .5) if i == 0 else (1.08, .9) if i == 1 else (.96, 1) if i == 2 else (1, 1) if i < 6 else (1, .6 if i == 6 else .25)
     shape = "M0-62Q14-52 29-53V-26Q25-5 0 5Q-25-5-29-26V-53Q-14-52 0-62Z"
@@ -122,14 +123,14 @@ def ward(t):
 
 
 def lantern(t):
-    """A paper lantern that sways: courage for one's own."""
+    """A paper lantern that sways, for effects that encourage one's own side."""
     a = 9 * sin(2 * pi * t)
     return (f'<g transform="rotate({n(a)})">' + stroke("M0-4V2", INK, 1.6) + area("M-9 6Q-13 16-8 27H8Q13 16 9 6Z", LAMP[1], 1, 2) + area("M2 6H9Q13 16 8 27H1Q5 16 2 6Z", LAMP[0]) + area("M-5 10Q-7 17-4 23H1Q3 16 0 10Z", LAMP[2])
             + stroke("M-10.5 12Q0 14.6 10.5 12M-10.8 20Q0 22.6 10.8 20", "#b4541f", 1, .8) + area("M-6 2H6V6H-6ZM-5 27H5V30H-5Z", "#5c1a15", 1, 1) + stroke(f"M0 30L{n(-a * .25)} 38", "#c9432e", 2) + "</g>")
 
 
 def paper(t):
-    """An order that should not have been believed."""
+    """A sheet of paper that turns in the air, for ruses."""
     w, a = 11 * cos(2 * pi * t), 24 * sin(2 * pi * t)
     side = "#fff4d8" if w > 0 else "#d0b083"
     w = max(abs(w), 1.6)
@@ -144,7 +145,7 @@ def stuck(t):
 
 
 def helmet(t):
-    """What a fallen soldier leaves: his helmet rolls away and lies still."""
+    """The helmet of a fallen soldier, which rolls away and lies still."""
     i = round(t * 5)
     x, y, a = ((0, -26, -30), (7, -34, 40), (14, -20, 120), (20, -7, 190), (25, -10, 240), (28, -6, 262))[i]
     return area(f"M{x - 9} 1.4a9 2 0 1 0 18 0a9 2 0 1 0-18 0z", "#0b1517", .3) + (f'<g transform="translate({x} {y}) rotate({a})">' + area("M-9 4Q-8.6-5 0-9Q8.6-5 9 4Z", "#a9b8bd", 1, 1.8) + area("M0-9Q8.6-5 9 4H3Q4-3 0-9Z", "#52636f")
@@ -152,17 +153,17 @@ def helmet(t):
 
 
 def chips(t):
-    """Splinters of wood and lames that fly from a blow: four shapes, one for each particle."""
+    """Splinters of wood and armour that fly from a blow. There are four shapes, one for each particle."""
     return (area("M-5-1L4-2.4L5 1L-4 2.2Z", "#d59a62", 1, 1.2), area("M-3.6-3L3.4-3.4L3.8 3L-3.2 3.6Z", "#a9b8bd", 1, 1.2), area("M-4 2L0-4L4 2.6Z", "#a93626", 1, 1.2), area("M-5.4 0L0-1.8L5.4.4L0 1.8Z", "#ecdcb4", 1, 1.2))[round(t * 3)]
 
 
 def streak(t):
-    """Grass that flies past while an army storms ahead: drawn as long as it moves in a frame."""
+    """Grass that flies past while an army charges, as long as it moves within a frame."""
     return (area("M0 0L46-2L92 0L46 1.4Z", "#f0d8a0", .6), area("M0 0L30-2.2L80 .2L30 1.8Z", "#1c2a26", .5))[round(t)]
 
 
 def blades(t):
-    """Two swords meet over the field: the battle begins."""
+    """Two swords that meet over the field when the battle begins."""
     i = round(t * 7)
     off, turn = ((96, 24), (62, 14), (0, -4), (7, 1), (3, 0), (0, 0), (0, 0), (26, 6))[i]
     sword = area("M-9 60L-8-112L0-138L8-112L9 60Z", "#dbe4e4", 1, 4) + area("M0-138L8-112L9 60H0Z", "#6f828c") + stroke("M-4.6-106V48", "#ffffff", 2) + area("M-27 54Q0 66 27 54L23 72H-23Z", "#c8984e", 1, 3.4) + area("M-22 59Q-4 66 0 66V72H-22Z", "#ffe3a0") + area("M-6 72H6V102H-6Z", "#7d1f18", 1, 3) + area("M-9 102H9V114H-9Z", "#c8984e", 1, 3)
@@ -171,7 +172,7 @@ def blades(t):
 
 
 def rays(t):
-    """Lamplight behind a victory: cut beams that turn slowly and lose themselves."""
+    """Beams of light behind a victory. They turn slowly and fade towards their ends."""
     out = ""
     for i in range(16):
         a, w, reach = 360 / 16 * i + 360 / 8 * t, (5.2, 3)[i % 2], (236, 190)[i % 2]
@@ -183,7 +184,7 @@ def rays(t):
 
 
 def standard(t):
-    """A flag that is planted: it comes up, then flies. `currentColor` is the country's cloth."""
+    """A flag that is planted: it comes up, then waves. `currentColor` is the colour of the country."""
     i = round(t * 7)
     up = (46, 12, -5, 0, 0, 0, 0, 0)[i]
     a, b = 6 * sin(2 * pi * i / 5), 6 * sin(2 * pi * i / 5 + 2)
@@ -202,7 +203,7 @@ def fallen(t):
             + stroke(f"M44{n(-high * .6)}Q50-4 48 0M72{n(-high * .8)}Q70-6 74 0M96{n(-high * .6)}Q92-5 98 0", INK, 1.6, .6))
 
 
-PIECES = {                                               # cell, its 0,0, frames, frames in a second, what follows, drawing, what it is
+PIECES = {                                               # size of a cell, its 0,0, frames, frames in a second, what follows, drawing, title
     "dust": (96, 64, 48, 54, 6, 12, "hide", puff(DUST), "Dust under feet and hooves"),
     "smoke": (120, 104, 60, 92, 8, 8, "hide", puff(SMOKE, 4, 30, 38, 17), "Smoke"),
     "flame": (56, 76, 28, 70, 8, 12, "loop", flame, "Fire on the ground"),
@@ -229,25 +230,25 @@ def frame(piece, i):
     return draw(i / count if PIECES[piece][6] == "loop" else i / (count - 1))
 
 
-# --- the score ------------------------------------------------------------------------
-# Places in pixels of the screen, forward (toward the enemy) and up from the ground in the middle of the troop; seconds at normal speed.
+# Positions are in pixels of the screen, forward (toward the enemy) and up from the ground in the middle of the troop; times are in seconds at normal speed.
 def frames(picture, *places, at=0.0, till=0.0, depth="ground", tint="#ffffff"):
-    """Pieces that play their frames; places = (forward, up, size, seconds later)."""
+    """Pieces that play their frames; places = (forward, up, size, delay in seconds)."""
     return dict(way="frames", picture=picture, at=at, till=till, places=places, depth=depth, colour=(tint, tint, 1))
 
 
 def missiles(picture, start, seconds, *places, at=0.0, size=46):
-    """Things that fly straight to their places, from the point `start` beside each of them."""
+    """Things that fly straight to their places; start = the point where each begins, relative to its place."""
     return dict(way="missiles", picture=picture, at=at, till=seconds, places=places, start=start, size=size, depth="front")
 
 
 def particles(picture, number, life, area=(0, 0, 0, 0), direction=90, spread=30, speed=60, gravity=(0, 0), size=(10, 4), spin=0, colour=("#ffffff", "#ffffff", 0), at=0.0, till=0.0, depth="front"):
-    """What the particle system of the game does; number = at once, or in a second when `till` says how long; area = forward, up, width, height; spin "way" = it points along its way."""
+    """Particles, for the particle system of the game; number = at once, or in a second if `till` says how
+    long; area = forward, up, width, height; spin "way" = they point in the direction of their flight."""
     return dict(way="particles", picture=picture, number=number, life=life, area=area, direction=direction, spread=spread, speed=speed, gravity=gravity, size=size, spin=spin, colour=colour, at=at, till=till, depth=depth)
 
 
 def light(colour, radius, at=0.0, till=1.0):
-    """A pool of light on the ground; comes in 0.1 s, goes in 0.3 s."""
+    """A pool of light on the ground, which fades in within 0.1 s and out within 0.3 s."""
     return dict(way="light", picture=colour, size=radius, at=at, till=till, depth="ground")
 
 
@@ -256,7 +257,7 @@ def sound(name, at=0.0):
 
 
 def scatter(seed, count, wide, deep, size=(.8, 1.15), late=0.0, low=-10, mixed=False):
-    """Places over the ground of a troop, none before the feet of its commander: one after the other from the front, or mixed."""
+    """Places over the ground of a troop, but not in front of its commander's feet. They come one after the other from the front, or mixed."""
     r = Random(seed)
     order = r.sample(range(count), count) if mixed else range(count)
     return [(round(wide * ((i + .5) / count - .5) * -1 + r.uniform(-14, 14)), max(-92, round(low + r.uniform(-deep, deep) / 2)), round(r.uniform(*size), 2), round(late * order[i] / count + r.uniform(0, .04), 2)) for i in range(count)]
@@ -376,7 +377,7 @@ EFFECTS = {
 
 
 def table():
-    """The score as rows that a person can read and a program can take over."""
+    """The score as lines of a table, which people can read and the game loads."""
     lines = ["effect\tway\tpicture\tat\ttill\tnumber\tlife\tplaces or area\tdirection\tspread\tspeed\tgravity\tsize\tspin\tcolour\tdepth"]
     for effect, parts in EFFECTS.items():
         for q in parts:

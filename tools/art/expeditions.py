@@ -1,6 +1,7 @@
-"""Grounds of the nine expeditions. Run it to draw them into content/Img/backgrounds.
+"""Backgrounds of the nine expeditions. Run it to draw them into content/Img/backgrounds.
 
-Two armies meet between 320 and 540, so nothing stands there; what tells the place lies above, below and at the sides."""
+Two armies meet between y = 320 and 540, so nothing stands there; what is typical of a place is above, below and at the sides.
+"""
 from random import Random
 import building
 import landscape as L
@@ -15,7 +16,7 @@ PATH = [(-30, 440), (240, 420), (576, 450), (900, 420), (1190, 440)]
 
 
 def crates(*spots):
-    """Crates and jars in heaps: (x, y, how many)."""
+    """Heaps of crates and jars: (x, y, how many)."""
     d = building.Drawing()
     for x, y, count in spots:
         for i in range(count):
@@ -24,12 +25,11 @@ def crates(*spots):
 
 
 def goods(s, *spots):
-    """A heap of goods, larger where it is nearer."""
+    """Heaps of goods, larger when nearer."""
     for i, (x, y, count) in enumerate(spots):
         s.put(f"goods{count}", x, y, .7 + y / 420, crates((0, 0, count)))
 
 
-# --- under the sky ------------------------------------------------------------------------
 def cove():
     s, t = open_map("Expedition: the wreckers' cove", "pasture", seed=201)
     slopes(s, t, [(-40, 380), (100, 250), (260, 220), (420, 330), (520, 430)])
@@ -51,12 +51,12 @@ def tide():
     def bank(share, down=0):
         left, right = L.ribbon([(x, y + down, wide * share) for x, y, wide in edges])
         return L.smooth(left + right[::-1])
-    # From the wet edges, in which the sky lies, to the dry ridge on which one walks.
+    # From the wet edges, which reflect the sky, to the dry ridge where people walk.
     s.add(f'<path d="{bank(1.06)}" fill="none" stroke="#e8f4f4" stroke-width="7" opacity=".55"/><path d="{bank(1)}" fill="#5c5a62"/><path d="{bank(.86, 4)}" fill="#7c6a60"/><path d="{bank(.62, 4)}" fill="#a88a68"/><path d="{bank(.34, 2)}" fill="#c8a67c"/>')
     r = Random(3)
 
     def across(x):
-        """The middle of the path."""
+        """The y of the path's middle at x."""
         return next(y0 + (y1 - y0) * (x - x0) / (x1 - x0) for (x0, y0, _), (x1, y1, _) in zip(edges, edges[1:]) if x <= x1)
     ripples = "".join(f"M{x:.0f} {across(x) + side * r.uniform(56, 88):.0f}q{(w := r.uniform(14, 46)):.0f}{-5 * side} {2 * w:.0f} 0" for side in (-1, 1) for x in [r.uniform(-20, W) for _ in range(70)])
     s.add(f'<path d="{ripples}" fill="none" stroke="#ffe0b0" stroke-opacity=".45" stroke-width="2"/><path d="{ripples}" fill="none" stroke="#2c2a38" stroke-opacity=".4" stroke-width="2" transform="translate(0 4)"/>')
@@ -67,7 +67,7 @@ def tide():
     s.add(f'<g fill="#6e4a32" opacity=".5">{steps}</g><path d="{weed}" fill="none" stroke="#2f4a3c" stroke-width="3.4" stroke-linecap="round"/>')
     s.add(rocks(8, [(x, 290 + r.uniform(-50, 4)) for x in range(40, 1150, 64)], 1.8) + rocks(9, [(x, 600 + r.uniform(-10, 60)) for x in range(20, 1150, 78)], 2.8))
     s.add(NIGHT)
-    # Stakes with lamps show where the path is. They are the first thing to go.
+    # Stakes with lamps that mark the path.
     for n, x in enumerate((70, 290, 510, 730, 950, 1120)):
         y = across(x) - 104
         s.add(glow(f"way{n}", "#ffb850", x, y + 10, 120, 46, .55) + f'<path d="M{x} {y + 12:.0f}V{y - 34:.0f}" stroke="#2a1a16" stroke-width="5"/><path d="M{x - 1} {y + 10:.0f}V{y - 32:.0f}" stroke="#8a5230" stroke-width="1.6"/>'
@@ -117,9 +117,8 @@ def barge():
     save(s, "expedition-9")
 
 
-# --- under a roof ------------------------------------------------------------------------
 def hall(title, seed, floor, stone, lamps=((150, 250), (430, 232), (722, 232), (1002, 250), (60, 600), (1092, 600))):
-    """A vaulted room by lamplight: pillars along the far wall, a paved floor."""
+    """A vaulted room by lamplight, with pillars along the far wall and a paved floor."""
     s = Screen(title)
     s.defs.append(L.gradient("floor", [(0, floor[0]), (.4, floor[1]), (1, floor[2])]) + L.tree_defs() + '<radialGradient id="lamp"><stop stop-color="#ffb850" stop-opacity=".9"/><stop offset=".4" stop-color="#ff9a3c" stop-opacity=".35"/><stop offset="1" stop-color="#ff8a30" stop-opacity="0"/></radialGradient>')
     s.add(f'<path d="M0 0H{W}V{H}H0Z" fill="url(#floor)"/>' + L.dabs(seed, 110, (0, 230, W, H), (mix(floor[0], "#ffd9a0", .2), floor[2], floor[1]), 60, .35, horizon=80))

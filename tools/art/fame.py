@@ -1,5 +1,5 @@
-"""What wars look like from a window: the cloths of the three countries with those who rule them, the wall of the hall of fame, and the frames
-and medals of the best. Run it to draw them into content/Img."""
+"""Pictures for the windows of wars: the cloths of the three countries with their rulers, the wall of the
+hall of fame, and the frames and medals of the best players. Run it to draw them into content/Img."""
 import landscape as L
 import portrait
 
@@ -13,7 +13,7 @@ COATS = {1: "#b40000", 2: "#00a000", 3: "#e1a500"}
 RULERS = {1: "beshko", 2: "sefran", 3: "ordei"}
 HOST = ("spear", "bow", "sword", "heavy", "crossbow", "spear")
 METALS = {"gold": ("#fff0b8", "#eeb03c", "#8a4c16"), "silver": ("#f4f8f6", "#a9b8bd", "#46525c"), "bronze": ("#f6c49a", "#b8703c", "#54280f")}
-SHELF = 236                                              # on which the pictures in the hall stand
+SHELF = 236                                              # y of the shelf for the pictures in the hall
 
 LIGHTS = ('<linearGradient id="fall" x1="0" y1="0" x2="0" y2="1"><stop stop-color="#fff3da" stop-opacity=".26"/><stop offset=".3" stop-color="#fff3da" stop-opacity="0"/><stop offset=".3" stop-color="#0a0605" stop-opacity="0"/><stop offset="1" stop-color="#0a0605" stop-opacity=".66"/></linearGradient>'
           '<linearGradient id="brass" x1="0" y1="0" x2="0" y2="1"><stop stop-color="#ffe3a0"/><stop offset=".4" stop-color="#c8984e"/><stop offset="1" stop-color="#6e4a22"/></linearGradient>'
@@ -22,7 +22,7 @@ LIGHTS = ('<linearGradient id="fall" x1="0" y1="0" x2="0" y2="1"><stop stop-colo
 
 
 def cloth(s, x, y, w, h, country):
-    """A country's cloth on its rod."""
+    """A country's cloth, hanging from a rod."""
     edge = f"M{x + 8} {y}H{x + w - 8}V{y + h}H{x + 8}Z"
     folds = "".join(f"M{x + a} {y + 4}Q{x + a + 14} {y + h / 2} {x + a - 4} {y + h - 10}H{x + a + b}Q{x + a + b + 16} {y + h / 2} {x + a + b + 6} {y + 4}Z" for a, b in ((56, 20), (w - 68, 14)))
     s.add(f'<path d="{edge}" fill="{INK}" opacity=".5" transform="translate(5 8)"/><path d="{edge}" fill="{CLOTHS[country]}" stroke="{INK}" stroke-width="3"/><path d="{edge}" fill="url(#fall)"/><path d="{folds}" fill="{INK}" opacity=".16"/>'
@@ -31,7 +31,7 @@ def cloth(s, x, y, w, h, country):
 
 
 def ruler(s, country, x, y, scale, edge):
-    """Who rules it, behind an edge; x = the middle. Kiln looks at the others."""
+    """The ruler of a country, cut off at y = edge; x = the middle. The ruler of Kiln looks at the others."""
     _, _, _, _, skin, hair, coat, metal, parts = portrait.PEOPLE[RULERS[country]]
     s.add(f'<clipPath id="edge{country}"><path d="M{x - 150} {y - 60}h300V{edge}h-300z"/></clipPath><g clip-path="url(#edge{country})"><g transform="matrix({-1 if country == 1 else 1} 0 0 1 {x} {y})">')
     s.put(RULERS[country], -100 * scale, 0, scale, portrait.build(["neck", *parts.split()], "", skin, hair, coat, metal))
@@ -39,7 +39,7 @@ def ruler(s, country, x, y, scale, edge):
 
 
 def three_countries():
-    """How they stand: a plate for the points of each lies over the lower half of its cloth."""
+    """The cloths of the three countries side by side. The game shows their points on the lower halves."""
     s = Screen("The three countries at war", WIDE, 334)
     s.defs.append(LIGHTS)
     s.put("backgrounds/battle-plain-far.svg", -238, -96)
@@ -56,7 +56,7 @@ def three_countries():
 
 
 def head_of_list(country):
-    """The cloth over the best of a country."""
+    """The cloth above the list of a country's best players."""
     s = Screen("A country's cloth over the list of its best", 302, 108)
     s.defs.append(LIGHTS)
     cloth(s, 2, 18, 298, 84, country)
@@ -65,13 +65,13 @@ def head_of_list(country):
 
 
 def fire_bowl(x, y):
-    """The flame that never goes out. Somebody sits beside it with a bucket of oil."""
+    """A bowl with a fire."""
     return (f'<g transform="translate({x} {y})"><circle cy="-30" r="130" fill="url(#lamp)"/><path d="M-5 0V44H5V0Z" fill="#6a4428" stroke="{INK}" stroke-width="2"/><path d="M-11-8C-17-24-6-30-8-46C4-38 4-30 9-24C13-18 12-12 9-8Z" fill="#e0562a"/><path d="M-6-8C-10-18-1-22-1-34C5-26 8-16 5-8Z" fill="#ffc35a"/><path d="M-2-8C-4-14 0-17 1-22C4-16 4-12 2-8Z" fill="#fff0b8"/>'
             f'<path d="M-22-12H22Q20 6 6 8H-6Q-20 6-22-12Z" fill="url(#bowl)" stroke="{INK}" stroke-width="2.2"/><path d="M-19-9H-4" stroke="#ffe9b8" stroke-width="2"/></g>')
 
 
 def hall(name, high, veil=""):
-    """Three niches by firelight; pictures stand on the shelf, words on the stone below it."""
+    """Three niches by firelight. The game puts pictures on the shelf and writes on the stone below it."""
     out = [L.gradient("wall", [(0, "#231d26"), (.5, "#43363c"), (1, "#57433f")]) + L.gradient("shelf", [(0, "#c8a284"), (.4, "#8a6a5c"), (1, "#54403e")]) + L.gradient("front", [(0, "#2a2024"), (1, "#141013")]) + L.gradient("cloth", [(0, "#2f5863"), (.5, "#23454f"), (1, "#142a32")]) + L.gradient("bowl", [(0, "#e0a860"), (1, "#5c3418")]),
            '<linearGradient id="post"><stop stop-color="#c0623c"/><stop offset=".3" stop-color="#8a4029"/><stop offset="1" stop-color="#3c1c20"/></linearGradient><radialGradient id="lamp"><stop stop-color="#ffd890" stop-opacity=".8"/><stop offset=".3" stop-color="#ffae50" stop-opacity=".36"/><stop offset="1" stop-color="#ff9a3c" stop-opacity="0"/></radialGradient>',
            f'<clipPath id="edge"><path d="M0 0H{WIDE}V{high}H0Z"/></clipPath><g clip-path="url(#edge)"><path d="M0 0H{WIDE}V{high}H0Z" fill="url(#wall)"/>']
@@ -99,7 +99,7 @@ def metal(name):
 
 
 def frame(name, size, width, height):
-    """Lies over a portrait of this size, 13 to each side of it, and covers its corners."""
+    """A frame for a portrait of this size. It extends the portrait by 13 on each side and covers its corners."""
     light, _, dark = METALS[name]
     edge, w, h = 13, width + 26, height + 26
     hole = cut(edge, edge, width, height, 8).replace("Z", "") + "Z"
@@ -111,7 +111,7 @@ def frame(name, size, width, height):
 
 
 def medal(name):
-    """A place: the game writes its number."""
+    """A medal, on which the game writes a place."""
     _, _, dark = METALS[name]
     picture(f"marks/medal-{name}", f"A place in {name}", 48, 48, metal(name) + f'<circle cx="24" cy="24" r="24" fill="{INK}"/><circle cx="24" cy="24" r="22" fill="url(#metal)"/><circle cx="24" cy="24" r="16.500" fill="#1c1210" stroke="{dark}" stroke-width="1.500"/>')
 

@@ -1,4 +1,5 @@
-"""Where guilds fight: the grounds of their feuds, the field of the guild war, and what is seen from a lookout. Run it to draw them into content/Img/backgrounds."""
+"""The fields on which guilds fight: for feuds and for the guild war; and the pictures
+of its winners and of a lookout. Run it to draw them into content/Img/backgrounds."""
 import landscape as L
 import places
 from building import INK, Drawing, mix, n, project
@@ -6,9 +7,9 @@ from maps import bridge, open_map, save, slopes, woods
 from screen import Screen
 
 CLOTHS = {"linen": ("#ecdcb8", "#a08a78"), "red": ("#c8563c", "#6c241e"), "blue": ("#6c9aa6", "#2c4c5c")}
-AREAS = [(400, 268, 1.15), (140, 336, .9), (668, 356, .95), (336, 470, 1.05), (646, 560, 1.1)]   # each has a flag, a fire and room for lords
+AREAS = [(400, 268, 1.15), (140, 336, .9), (668, 356, .95), (336, 470, 1.05), (646, 560, 1.1)]   # each has a flag, a fire and room for guild members
 CAMPS = [(112, 330, .95), (96, 520, 1.25), (1040, 330, .95), (1056, 520, 1.25)]
-BANKS = [(600, 178, 3), (570, 214, 8), (612, 268, 16), (560, 340, 24), (590, 430, 34), (552, 540, 48), (600, 640, 64), (570, 780, 90)]   # the middle of the river, and half its width
+BANKS = [(600, 178, 3), (570, 214, 8), (612, 268, 16), (560, 340, 24), (590, 430, 34), (552, 540, 48), (600, 640, 64), (570, 780, 90)]   # points of the river: the middle, and half the width
 BRIDGE = (580, 388, 1.05)
 FENCES = [(300, 320, .8), (286, 520, 1), (850, 312, .8), (880, 516, 1)]
 FIRE = ('<radialGradient id="fire"><stop stop-color="#ffc060" stop-opacity=".9"/><stop offset=".5" stop-color="#ff9a3c" stop-opacity=".4"/><stop offset="1" stop-color="#ff8a30" stop-opacity="0"/></radialGradient>'
@@ -16,7 +17,7 @@ FIRE = ('<radialGradient id="fire"><stop stop-color="#ffc060" stop-opacity=".9"/
 
 
 def tent(cloth="linen", size=1.0):
-    """A ridge tent whose opening looks into the light."""
+    """A ridge tent whose opening faces the light."""
     d = Drawing()
     light, dark = CLOTHS[cloth]
     w, l, h = 17 * size, 22 * size, 27 * size
@@ -41,19 +42,19 @@ def fire(x, y, size=1.0):
 
 
 def worn(colour, spots, width=126, height=48):
-    """Earth that many feet have trodden."""
+    """Ground that is worn by many feet."""
     return "".join(f'<ellipse cx="{n(x)}" cy="{n(y)}" rx="{n(width * size)}" ry="{n(height * size)}" fill="{mix(colour, "#e8c890", .25)}" opacity=".6" filter="url(#worn)"/>' for x, y, size in spots)
 
 
 def put_up(s, things):
-    """Tents and fences, from the back to the front: (y, what, x, size)."""
+    """Draws tents and fences from the back to the front: (y, name, x, size)."""
     drawings = {"tent": tent(), "tent red": tent("red", 1.35), "tent blue": tent("blue"), "fence": places.barricade()}
     for y, name, x, size in sorted(things):
         s.put(name, x, y, size, drawings[name].svg(""))
 
 
 def feud(rank):
-    """Better guilds feud on better ground."""
+    """The field of a feud. Each of the three ranks has one of its own."""
     s, t = open_map(f"Feud ground {rank}", ("pasture", "valley", "iron")[rank - 1], seed=30 + rank)
     slopes(s, t, [(-40, 360), (110, 250), (330, 226), (560, 380)], [(560, 440), (760, 290), (950, 232), (1190, 256)])
     s.defs.append(FIRE)
@@ -71,7 +72,7 @@ def feud(rank):
 
 
 def field():
-    """Two camps, a river between them, and nothing else that anybody could want."""
+    """The field of the guild war: two camps with a river between them."""
     s, t = open_map("The field of the guild war", "pasture", seed=41)
     slopes(s, t, [(-40, 300), (90, 238), (240, 226), (420, 330)], [(740, 330), (900, 228), (1060, 236), (1190, 300)])
     s.defs.append(FIRE)
@@ -90,7 +91,7 @@ def field():
 
 
 def podium():
-    """Where the three best guilds of the last war set up their flags."""
+    """The place for the flags of the three best guilds of the last war."""
     w, h = 960, 356
     s = Screen("The best guilds of a war", w, h)
     s.defs.append('<linearGradient id="eve" x1="0" y1="0" x2="0" y2="1"><stop stop-color="#1a2434"/><stop offset=".55" stop-color="#6c4c50"/><stop offset=".8" stop-color="#c88a58"/><stop offset="1" stop-color="#f0b878"/></linearGradient><linearGradient id="step" x1="0" y1="0" x2="0" y2="1"><stop stop-color="#8a6a54"/><stop offset="1" stop-color="#33242a"/></linearGradient>'
@@ -103,12 +104,12 @@ def podium():
 
 
 def beam(d, colour, light):
-    """A piece of wood, and the light on its edge."""
+    """A wooden beam with light on its edge."""
     return f'<path d="{d}" fill="{colour}" stroke="{INK}" stroke-width="1.8" stroke-linejoin="round"/><path d="{light}" stroke="#ffd9a0" stroke-width="1.2" stroke-opacity=".65" stroke-linecap="round"/>'
 
 
 def lookout():
-    """A rail on a hill, a spyglass, and the neighbours at supper."""
+    """A lookout on a hill with a rail and a spyglass, and the neighbours' tents below."""
     w, h = 642, 88
     s = Screen("A lookout over the neighbours' tents", w, h)
     s.defs += [L.gradient("dusk", [(0, "#33435a"), (.34, "#7d6a74"), (.62, "#d3875a"), (1, "#f7c984")]), L.gradient("hill", [(0, "#8a8a52"), (1, "#4a5a3c")]), L.gradient("near", [(0, "#3f5440"), (1, "#1c2c28")]), L.gradient("wood", [(0, "#a86f48"), (.3, "#7e4e36"), (1, "#432820")]), FIRE]

@@ -1,15 +1,16 @@
-"""Battlefields in two layers, so that the view can move over them: what is far, and the ground. Run it to draw them into content/Img/backgrounds.
+"""Battlefields in two layers, so that the view can move over them: the distance and the ground. Run it to draw them into content/Img/backgrounds.
 
-Both are 1440 wide. The battle has the upper half of the screen: the horizon lies at 160, the armies stand between 180 and 390, and from 400
-on the commanders' cards cover the ground. The ground's picture begins at NEAR."""
+Both are 1440 wide. The battle has the upper half of the screen: the horizon is at 160, the armies stand between 180 and 390, and from 400
+on the commanders' cards cover the ground. The picture of the ground begins at y = NEAR.
+"""
 from random import Random
 import landscape as L
 from building import n
 from folders import IMG, write
 
 W, NEAR, HORIZON = 1440, 140, 160
-FLAT = 'translate(0 -14) scale(1.25 .6)'                 # ground that was painted between 290 and 720
-LANDS = {                                                # ground from far to near, dabs, trees at the edges
+FLAT = 'translate(0 -14) scale(1.25 .6)'                 # fits ground that was drawn between 290 and 720 into the battlefield
+LANDS = {                                                # colours of the ground from far to near, of dabs, and trees at the edges
     "plain": (("#e0aa80", "#ab8c60", "#74704c", "#2c3a33"), ("#c09a66", "#87825a", "#2f4038", "#5c6a4a"), ("oak", "bush")),
     "forest": (("#b89070", "#74785a", "#48604a", "#20332c"), ("#8d8a58", "#4c6848", "#1f332e", "#5c7850"), ("pine", "oak", "elm", "pine")),
     "mountains": (("#c8a490", "#948888", "#66666e", "#2c2e38"), ("#b0a098", "#747480", "#33343c", "#5c5c68"), ("rock", "rock", "pine")),
@@ -24,20 +25,20 @@ NIGHT_SEA = [(0, "#506898"), (1, "#101c3c")]
 
 
 def lights(land, trees=True):
-    """The hour after sunset, with the sun's place low over the left third."""
+    """The colours of the light at dusk. The sun is low over the left third."""
     text = L.defs([(0, "#10182a"), (.3, "#2f3d58"), (.55, "#7a6072"), (.78, "#d0704e"), (1, "#f9bd78")], [(k, c) for k, c in zip((0, .12, .42, 1), land)], [(0, "#f2c8a0"), (.25, "#a89090"), (1, "#2c4c5e")], (400, 128), trees)
     return text.replace('y2="240"', 'y2="146"').replace("430 0 0 130", "430 0 0 96")
 
 
 def roof(x, y, half, rise):
-    """A tiled roof seen from the front, its eaves turned up."""
+    """A tiled roof with upturned eaves, seen from the front."""
     d = f"M{x - half - 9} {y - 5}Q{x - half * .5:.0f} {y - 4} {x - half * .3:.0f} {y - rise}H{x + half * .3:.0f}Q{x + half * .5:.0f} {y - 4} {x + half + 9} {y - 5}L{x + half + 4} {y + 3}H{x - half - 4}Z"
     tiles = "".join(f"M{x + k * half * .28:.0f} {y - rise + 1}L{x + k * half:.0f} {y + 1}" for k in (-.8, -.5, -.2, .2, .5, .8))
     return f'<path d="{d}" fill="#34404c"/><path d="{tiles}" stroke="#1c2630" fill="none"/><path d="M{x - half - 9} {y - 5}Q{x - half * .5:.0f} {y - 4} {x - half * .3:.0f} {y - rise}H{x + half * .3:.0f}" fill="none" stroke="#f0b088" stroke-width="1.6"/>'
 
 
 def fortress():
-    """The wall that is fought for, with its gate and four towers; its foot is at 302."""
+    """The wall of a fortress with its gate and four towers. Its foot is at 302."""
     stones = "".join(f"M180 {y}H970" + "".join(f"M{x + y % 3 * 12} {y}v11" for x in range(190, 960, 40)) for y in range(248, 300, 11))
     parts = [f'<path d="M176 302L182 238H968L974 302Z" fill="#6e5c60"/><path d="{stones}" stroke="#3c3038" stroke-opacity=".6" fill="none"/><path d="{"".join(f"M{x} 238v-9h22v9z" for x in range(184, 950, 36))}" fill="#7c6868"/><path d="M182 238H968" stroke="#f0b088" stroke-width="1.6"/>']
     for x in (210, 400, 752, 942):
@@ -48,7 +49,7 @@ def fortress():
 
 
 def far(name):
-    """Sky, mountains and what stands at the horizon: 1440 x 200."""
+    """The distant layer: sky, mountains and what stands on the horizon, 1440 x 200."""
     land, seed = LANDS[name][0], 4 + list(LANDS).index(name)
     peaks = PEAKS.get(name, [(40, 66, 160), (330, 84, 130), (740, 72, 170), (1080, 52, 180), (560, 96, 110)])
     parts = ['<path d="M0 0H1152V180H0Z" fill="url(#sky)"/><path d="M0 0H1152V180H0Z" fill="url(#sun)"/>', L.clouds([(470, 52, 260, 7), (760, 74, 230, 5), (230, 92, 200, 5), (950, 40, 220, 6), (560, 104, 260, 4)], "#574f68", "#f0906a"), L.birds(640, 76, 5, seed, "#2c2c3e"),
@@ -61,7 +62,7 @@ def far(name):
 
 
 def near(name, detail=1.0):
-    """The ground: 1440 x 580. Its middle stays free for the armies."""
+    """The ground layer, 1440 x 580. The middle is left free for the armies."""
     land, dabs, trees = LANDS[name]
     seed = 4 + list(LANDS).index(name)
     r = Random(seed)
@@ -79,7 +80,7 @@ def near(name, detail=1.0):
 
 
 def tide_far():
-    """The open sea by moonlight, with the rocks that nobody has named."""
+    """The open sea by moonlight, with rocks."""
     r = Random(12)
     glitter = "".join(f"M{576 + r.uniform(-1, 1) * (26 + (y - 150) * 5):.0f} {y}h{r.uniform(6, 30):.0f}" for y in range(153, 200, 2) for _ in range(5))
     waves = "".join(f"M{r.uniform(0, 1130):.0f} {y}h{r.uniform(10, 46):.0f}" for y in range(154, 200, 3) for _ in range(9))
@@ -92,7 +93,7 @@ def tide_far():
 
 
 def tide_near():
-    """The path that the sea leaves free for an hour: wet sand, and lamps on stakes along its edges."""
+    """A path through the sea at low tide: wet sand, with lamps on stakes along its edges."""
     r = Random(21)
     foam = L.smooth([(x, 52 + r.uniform(-5, 5)) for x in range(-40, 1540, 76)], False)
     wet = L.smooth([(x, 74 + r.uniform(-6, 6)) for x in range(-40, 1540, 84)], False)

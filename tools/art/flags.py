@@ -1,6 +1,7 @@
 """Flags of countries and guilds. Run it to draw them into content/Img/flags.
 
-A drawing whose `color` is the cloth of a country exists in the game once for each of them."""
+A drawing that uses `color` for a country's cloth exists in the game once for each country.
+"""
 from building import mix
 from folders import IMG, write
 from icon import INK, disc
@@ -19,7 +20,7 @@ def file(name, title, w, h, body, root=""):
 
 
 def folds(d, w, h):
-    """Light and shade of hanging cloth over an outline."""
+    """Light and shade on hanging cloth with this outline."""
     return (f'<clipPath id="cloth"><path d="{d}"/></clipPath><g clip-path="url(#cloth)"><path d="M{w * .3:.0f} 0Q{w * .38:.0f} {h / 2:.0f} {w * .28:.0f} {h}H{w * .42:.0f}Q{w * .5:.0f} {h / 2:.0f} {w * .44:.0f} 0ZM{w * .78:.0f} 0Q{w * .84:.0f} {h / 2:.0f} {w * .74:.0f} {h}H{w}V0Z" fill="{INK}" opacity=".24"/>'
             f'<path d="M{w * .1:.0f} 0Q{w * .18:.0f} {h / 2:.0f} {w * .1:.0f} {h}H{w * .2:.0f}Q{w * .28:.0f} {h / 2:.0f} {w * .22:.0f} 0Z" fill="#fff3da" opacity=".2"/></g>')
 
@@ -34,7 +35,7 @@ def country(i):
 
 SPOKES = "".join(f"M{x * 4 - y * 1.6:.1f} {y * 4 + x * 1.6:.1f}L{x * 15 - y * 1.6:.1f} {y * 15 + x * 1.6:.1f}L{x * 15 + y * 1.6:.1f} {y * 15 - x * 1.6:.1f}L{x * 4 + y * 1.6:.1f} {y * 4 - x * 1.6:.1f}Z"
                  for x, y in ((1, 0), (.7, .7), (0, 1), (-.7, .7), (-1, 0), (-.7, -.7), (0, -1), (.7, -.7)))
-EMBLEMS = {                                              # guild flags: signs that players argue about; outline, holes, lines
+EMBLEMS = {                                              # signs of guild flags: outline, holes, lines
     "star": ("M0-21L6-7L20-7L9 3L13 18L0 9L-13 18L-9 3L-20-7L-6-7Z", "", "M0-21V-1M20-7L0-1M13 18L0-1M-13 18L0-1M-20-7L0-1"),
     "tower": ("M-14-19H-8V-14H-3V-19H3V-14H8V-19H14V-8L10-5V19H-10V-5L-14-8Z", "M-4 19V10Q0 5 4 10V19ZM-2-4H2V2H-2Z", "M-12-8H12"),
     "wave": ("M-21 8C-17-14 2-23 14-13C19-9 18-2 13 0C12-6 7-8 3-5C-3 0 0 9 8 9C13 9 17 7 21 4V13C14 19-12 19-21 13Z", "", "M-15 8C-12-6-2-14 8-12M-14 13Q0 17 14 12"),
@@ -59,7 +60,7 @@ EMBLEMS = {                                              # guild flags: signs th
     "feather": ("M-12 20C-14 4-5-15 15-20C17-8 12 0 7 5L3 4L4 8C0 11-3 12-7 13L-9 20Z", "", "M-10 19C-6 6 2-6 13-18M-5 8L-7 1M-1 2L-2-6M4-5L5-13M-3 6L2 6M2-1L8-2"),
     "turnip": ("M-15-3C-15-11 15-11 15-3C15 9 4 10 0 21C-4 10-15 9-15-3ZM0-8C-11-9-13-18-9-21C-4-19 0-15 0-8ZM0-8C11-9 13-18 9-21C4-19 0-15 0-8Z", "", "M-12 1H-4M12 3H5M-3 8H4M0-9V-14"),
     "horseshoe": ("M-16-18H-7C-13 3-8 11 0 11S13 3 7-18H16C24 8 14 20 0 20S-24 8-16-18Z", disc(-14, -6, 1.8) + disc(14, -6, 1.8) + disc(-13, 5, 1.8) + disc(13, 5, 1.8) + disc(-6, 13.5, 1.8) + disc(6, 13.5, 1.8), "")}
-GROUNDS = (("#2f5a6c", "#f0d6a0"), ("#6a3a52", "#ffd98e"), ("#3c4a3a", "#f0d8a4"), ("#7a4a2c", "#fff0c8"))           # never a country's colour
+GROUNDS = (("#2f5a6c", "#f0d6a0"), ("#6a3a52", "#ffd98e"), ("#3c4a3a", "#f0d8a4"), ("#7a4a2c", "#fff0c8"))           # none is the colour of a country
 CUTS = (("M10 10H98V78L54 100L10 78Z", "M14 14H94V76L54 95L14 76Z"), ("M10 10H98V100L54 84L10 100Z", "M14 14H94V94L54 79L14 94Z"), ("M10 10H98V84L84 98H24L10 84Z", "M14 14H94V82L82 94H26L14 82Z"))
 FIELDS = ("M10 10H98V26H10Z", "M10 10H54V100H10Z", "M10 70L70 10H98V18L18 98L10 90Z", "M10 10H26V100H10ZM82 10H98V100H82Z")
 
@@ -83,7 +84,7 @@ if __name__ == "__main__":
     d = "M9 7Q22 3 34 7T60 6L51 20L60 34Q46 38 34 34T9 34Z"
     file("pole", "Flag over a place of the map; its foot stands at (8, 70)", 64, 72, f'<path d="M8 70V5" stroke="{INK}" stroke-width="6" stroke-linecap="round"/><path d="{d}" fill="currentColor" stroke="{INK}" stroke-width="4" stroke-linejoin="round"/><path d="{d}" fill="currentColor"/>{folds(d, 62, 40)}'
          f'<path d="M8 70V5" stroke="#7a4a34" stroke-width="3"/><circle cx="8" cy="5" r="3.5" fill="#f2cf8c" stroke="{INK}" stroke-width="1.5"/>', f' color="{CLOTH[0]}"')
-    # What helps a whole side of the guild war belongs to nobody until somebody has fetched it.
+    # Bonuses for a whole side of the guild war. Until somebody takes them, they belong to neither side.
     for name, sign in (("sharp", "M-11 8L-8 11L-5 8L-2 11L0 9L-3 6L10-7L11-12L6-11L-7 2L-10-1L-12 1L-9 4Z"), ("thick", "M0-12L10-9V0Q10 8 0 12Q-10 8-10 0V-9Z"), ("fast", "M-13-9H-6L3 0L-6 9H-13L-4 0ZM-1-9H6L15 0L6 9H-1L8 0Z")):
         file(f"help-{name}", f"Help for a side of the guild war: {name}", 64, 72, f'<path d="M8 70V5" stroke="{INK}" stroke-width="6" stroke-linecap="round"/><path d="{d}" fill="#5a6070" stroke="{INK}" stroke-width="4" stroke-linejoin="round"/><path d="{d}" fill="#5a6070"/>{folds(d, 62, 40)}'
              f'<path d="{sign}" transform="translate(31 20) scale(.86)" fill="#fff0d0" stroke="{INK}" stroke-width="2" paint-order="stroke" stroke-linejoin="round"/><path d="M8 70V5" stroke="#7a4a34" stroke-width="3"/><circle cx="8" cy="5" r="3.5" fill="#f2cf8c" stroke="{INK}" stroke-width="1.5"/>')

@@ -1,4 +1,4 @@
-"""Where drawings are kept: what the game shows, and screens that are only looked at."""
+"""Folders of drawings: those of the game, and mock-ups of screens."""
 from pathlib import Path
 
 ROOT = Path(__file__).resolve().parents[2]

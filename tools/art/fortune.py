@@ -1,7 +1,8 @@
-"""The two wheels in a guild's yard. The first says what the guild gets, the second how many times.
+"""The two wheels in a guild's yard. The first shows what the guild wins, the second how many times.
 
-Only the disc turns, so that the light always comes from the upper left. Rim, boss and pointer stand still, and so does the light that falls on what was
-won: it reaches ten degrees to either side of the pointer, for a wheel rarely stops in the middle of a field. Run it to draw all into content/Img/wheel."""
+Only the disc turns, so that the light always comes from the upper left. The light on the winning field reaches ten degrees to either side of
+the pointer, because a wheel rarely stops in the middle of a field. Run it to draw everything into content/Img/wheel.
+"""
 from math import cos, radians, sin
 from building import INK, mix, n
 from folders import IMG
@@ -9,15 +10,15 @@ from letters import GOLD, words
 from screen import Screen
 from skin import GRADES, fade, spot
 
-R, HUB, ROOM = 182, 50, 220                              # of the disc, of its boss, and from the middle to the edge of the picture of the rim
-GOODS = (("icons/silver", "#2f5f86"), ("Item/morale", "#b07a2c"), ("icons/iron", "#3f6a4e"))        # clockwise from the top, as the wheel hangs
+R, HUB, ROOM = 182, 50, 220                              # radius of the disc and of its boss, and from the middle to the edge of the rim's picture
+GOODS = (("icons/silver", "#2f5f86"), ("Item/morale", "#b07a2c"), ("icons/iron", "#3f6a4e"))        # clockwise from the top, when the wheel has not been turned
 LUCK = ((50, "Item/rice-barge"), (20, "Item/rice-cart"), (10, "Item/chest-iron"), (5, "Item/chest-small"), (3, "Item/parcel"), (2, "Item/pouch"), (1, "Item/thimble"))
-WHEELS = (322, 288), (830, 288)                          # their middles on the screen
+WHEELS = (322, 288), (830, 288)                          # the middles of the wheels on the screen
 DEFS = [fade("brass", (0, "#ffe3a0"), (.4, "#c8984e"), (1, "#6e4a22"), diagonal=True), spot("spark", "#ffc060", .75)]
 
 
 def at(r, a):
-    """A place on the wheel; angles in degrees, clockwise from the top."""
+    """A point of the wheel; angles in degrees, clockwise from the top."""
     return f"{n(r * sin(radians(a)))} {n(-r * cos(radians(a)))}"
 
 
@@ -26,14 +27,14 @@ def field(a, b, r=R, inner=0):
 
 
 def number(value, size):
-    """A number around the place where it is put."""
+    """A number, centred on its position."""
     _, end = words(str(value), 0, 0, size, GOLD)
     drawing, _ = words(str(value), -end / 2, -size / 2, size, GOLD, pen=22, edge=14)
     return drawing
 
 
 def drawing(title, size):
-    """A picture whose middle is the wheel's."""
+    """An empty picture whose origin is the middle of the wheel."""
     s = Screen(title, size, size)
     s.defs += DEFS
     s.add(f'<g transform="translate({size // 2} {size // 2})">')
@@ -46,7 +47,7 @@ def save(s, name):
 
 
 def disc(name, title, fields):
-    """What turns: a picture on each field, brass between them."""
+    """The disc that turns, with a picture on each field and brass between the fields."""
     s, part, few = drawing(title, 2 * R), 360 / len(fields), len(fields) < 4
     for i, (_, colour) in enumerate(fields):
         s.defs.append(f'<radialGradient id="field{i}" gradientUnits="userSpaceOnUse" cx="0" cy="0" r="{R}"><stop offset=".25" stop-color="{mix(colour, INK, .7)}"/><stop offset=".95" stop-color="{colour}"/></radialGradient>')
@@ -70,7 +71,7 @@ def disc(name, title, fields):
 
 
 def rim():
-    """The ring around the disc with its lamps, and its shadow."""
+    """The ring around the disc with its lamps and its shadow."""
     s = drawing("The rim of a wheel", 2 * ROOM)
     s.defs.append(fade("red", (0, "#9a4a34"), (1, "#3f1a12"), diagonal=True))
     s.add(f'<circle cx="7" cy="10" r="{R + 25}" fill="#0a0605" opacity=".45"/><circle r="{R + 25}" fill="{INK}"/><circle r="{R + 23}" fill="url(#brass)"/><circle r="{R + 20}" fill="{INK}"/><circle r="{R + 18.5}" fill="url(#red)"/><circle r="{R + 3}" fill="{INK}"/>')
@@ -80,7 +81,7 @@ def rim():
 
 
 def boss():
-    """What lies over the disc while it turns: the evening's light, and a boss without a word on it."""
+    """Drawn over the disc while it turns: a sheen, and a boss without text."""
     s = drawing("The boss of a wheel", 2 * R + 6)
     s.defs.append(fade("sheen", (0, "#fff0d0", .1), (.4, "#fff0d0", 0), (1, "#0a0605", .34), diagonal=True))
     s.add(f'<circle r="{R}" fill="url(#sheen)"/><circle r="{R + 1.5}" fill="none" stroke="url(#brass)" stroke-width="3"/><circle cx="3" cy="5" r="{HUB + 4}" fill="{INK}" opacity=".5"/><circle r="{HUB + 3}" fill="{INK}"/><circle r="{HUB}" fill="url(#brass)"/>'
@@ -89,7 +90,7 @@ def boss():
 
 
 def won(name, title, what):
-    """Light below the pointer, and in the boss what was won."""
+    """Light below the pointer, and the prize in the boss."""
     s = drawing(title, 2 * R)
     s.defs += ['<radialGradient id="lining"><stop stop-color="#5c3a1c"/><stop offset="1" stop-color="#12181a"/></radialGradient>',
                f'<linearGradient id="beam" gradientUnits="userSpaceOnUse" x1="0" y1="-{R}" x2="0" y2="0"><stop stop-color="#fff0b8" stop-opacity=".42"/><stop offset="1" stop-color="#ffb850" stop-opacity=".03"/></linearGradient>']
@@ -122,7 +123,7 @@ def garland(s, x1, x2, y, sag, count):
 
 
 def evening():
-    """Night over the yard, lanterns, and what the wheels stand on."""
+    """The background of the wheels: the yard at night, with lanterns, and the stands of the wheels."""
     s = Screen("The evening around the wheels")
     s.defs += DEFS
     s.add('<path d="M0 0H1152V720H0Z" fill="#070a12" opacity=".5"/>')

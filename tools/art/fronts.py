@@ -1,7 +1,8 @@
-"""The fronts of the campaign: each has a ground of its own, with a road through its positions and a landmark beside each of them.
+"""The fronts of the campaign. Each has a ground of its own, with a road through its positions and a landmark beside each of them.
 
-Where the positions stand is told in tools/world/lists/places.tsv; they stay left of the window that opens for them. Run it to draw the
-grounds into content/Img/backgrounds, or name some fronts to draw only those."""
+The positions come from tools/world/lists/places.tsv and stay left of the window that opens for them. Run it to draw the grounds into
+content/Img/backgrounds, or name some fronts to draw only those.
+"""
 import sys
 from random import Random
 import building
@@ -20,7 +21,7 @@ def svg(draw, *arguments):
     return lambda: draw(*arguments).svg("")
 
 
-# What stands beside a position: a drawing, its size, and where it stands, seen from there.
+# The landmarks beside positions: drawings with their sizes and places, relative to the position.
 HOUSE, RED, FREE = svg(town.house), "#b40000", "#f0e6be"
 THINGS = {
     "houses": [(HOUSE, .64, -64, -30), (HOUSE, .62, -20, -44), (HOUSE, .6, 24, -54)],
@@ -54,7 +55,7 @@ THINGS = {
 
 
 def bay(s, edge, seed=5, shore="#e8d0a0"):
-    """The sea, right of a shore."""
+    """The sea at the right of a shore."""
     d = L.smooth([*edge, (1300, H + 60), (1300, 176)])
     key = f"bay{seed}"
     s.add(f'<path d="{d}" fill="{shore}" stroke="{shore}" stroke-width="26" opacity=".55"/><path d="{d}" fill="url(#water)"/><clipPath id="{key}"><path d="{d}"/></clipPath><g clip-path="url(#{key})">{sea(seed, 180, "#fff0d0", 190, .45)}</g>')
@@ -69,7 +70,7 @@ def stream(s, points=STREAM):
 
 
 def pools(s, spots, fill="url(#water)", edge="#c8c08c", seed=8):
-    """Still water, or what else lies flat and has a rim."""
+    """Still water, or other flat areas with a rim."""
     r = Random(seed)
     for x, y, w in spots:
         d = L.smooth([(x + w * a + r.uniform(-.08, .08) * w, y + w * .3 * b) for a, b in ((-1, .1), (-.5, -.8), (.2, -.6), (.9, -.9), (1.1, .2), (.4, .9), (-.4, .6))])
@@ -77,7 +78,7 @@ def pools(s, spots, fill="url(#water)", edge="#c8c08c", seed=8):
 
 
 def pans(s, spots, white="#f8f2ec"):
-    """Flat basins in rows, in which salt is left when the water has gone."""
+    """Salt pans: rows of flat basins."""
     for x, y, columns, rows, cell in spots:
         for row in range(rows):
             for column in range(columns):
@@ -100,7 +101,7 @@ def fences(s, *rails):
 
 
 def tent(x, y, size=1.0, cloth="#c8b490", stripe="#7a5a68"):
-    """A soldier's tent: two flaps over a pole, the light from the left."""
+    """A soldier's tent with two flaps over a pole, lit from the left."""
     return (f'<g transform="translate({n(x)} {n(y)}) scale({n(size)})"><ellipse cx="4" cy="2" rx="40" ry="9" fill="#0b1517" opacity=".35"/><path d="M-34 0L0-44L36 2L4 9Z" fill="{mix(cloth, INK, .35)}" stroke="{INK}" stroke-width="1.6" stroke-linejoin="round"/>'
             f'<path d="M-34 0L0-44L4 9Z" fill="{cloth}" stroke="{INK}" stroke-width="1.4" stroke-linejoin="round"/><path d="M-23-1L0-44L-12 4Z" fill="{stripe}" opacity=".7"/><path d="M-9 5L0-30L4 9Z" fill="#2a2024"/><path d="M0-44v-12" stroke="#2a1a16" stroke-width="2"/><path d="M0-56l13 3-13 5z" fill="{stripe}" stroke="{INK}" stroke-width=".8"/><path d="M-33-1L-1-42" stroke="#fff0d0" stroke-opacity=".7" stroke-width="1.4"/></g>')
 
@@ -110,13 +111,13 @@ def campfire(x, y, size=1.0):
 
 
 def needle(x, y, size, light="#b09a90", dark="#54484e"):
-    """A rock that stands in the sea like a pin."""
+    """A thin high rock in the sea."""
     return (f'<g transform="translate({n(x)} {n(y)}) scale({n(size)})"><ellipse cy="3" rx="34" ry="8" fill="#d8e8e4" opacity=".4"/><path d="M-24 4L-20-38L-12-84L-2-104L10-88L16-40L26 3Q0 12-24 4Z" fill="{light}" stroke="{INK}" stroke-width="1.6"/>'
             f'<path d="M-2-104L10-88L16-40L26 3Q12 9 4 8L8-36L0-70Z" fill="{dark}"/><path d="M-20-36L-12-82L-3-102" fill="none" stroke="#ffe2b4" stroke-width="1.8"/><path d="M-14-30l10 5M-8-60l6 4" stroke="{dark}" stroke-width="1.6"/></g>')
 
 
 def island(s, x, y, w, h, grass="#7f8a5a"):
-    """Land in the middle of the sea, high enough to stand on."""
+    """An island in the sea."""
     d = L.smooth([(x + w * a, y + h * b) for a, b in ((-1, .06), (-.72, -.7), (-.1, -.94), (.5, -.82), (1, -.2), (.86, .62), (.2, 1), (-.6, .8))])
     s.add(f'<path d="{d}" fill="#e8f0e4" stroke="#e8f0e4" stroke-width="16" opacity=".28" transform="translate(0 12)"/><path d="{d}" fill="#33262c" transform="translate(0 15)"/><path d="{d}" fill="#8a6a58" transform="translate(0 8)"/><path d="{d}" fill="{grass}" stroke="#f0d8a0" stroke-width="1.5"/>'
           f'<path d="{L.smooth([(x + w * a, y + h * b) for a, b in ((-.7, -.1), (-.3, -.6), (.4, -.5), (.6, 0), (.1, .3))])}" fill="#a8ac74" opacity=".5"/>')
@@ -126,9 +127,8 @@ def rocks(s, *spots):
     s.add("".join(L.plant("rock", x, y, size) for x, y, size in spots))
 
 
-# --- what lies there, one for each front -----------------------------------------------------------------
 def isle(spots, width=86):
-    """Positions on islands of their own; boats go between them."""
+    """Positions on islands of their own."""
     def draw(s, t):
         s.add(f'<path d="M0 175H{W}V{H}H0Z" fill="url(#water)"/>' + sea(3, 180, "#fff0d0", 250, .45))
         for x, y in sorted(spots, key=lambda spot: spot[1]):
@@ -171,7 +171,7 @@ def tollmouth(s, t):
 
 
 def half_bridge(s, x, y, way):
-    """Half a bridge of stone, built from its own bank: way = 1 leads to the right."""
+    """Half of a stone bridge, beginning at its bank: way = 1 leads to the right."""
     piers = "".join(f'<path d="M{x + way * k} {y - 20}v{54 + k // 6}h{way * 26}v{-54 - k // 6}z" fill="#7a6a68" stroke="{INK}"/><path d="M{x + way * k + 4} {y - 14}v{44 + k // 6}" stroke="#c8b0a0" stroke-width="3"/>' for k in (30, 110))
     s.add(f'{piers}<path d="M{x} {y - 8}Q{x + way * 80} {y - 40} {x + way * 176} {y - 34}L{x + way * 164} {y - 22}L{x + way * 182} {y - 12}Q{x + way * 80} {y - 14} {x} {y + 18}Z" fill="#a08e84" stroke="{INK}" stroke-width="1.6"/><path d="M{x} {y - 8}Q{x + way * 80} {y - 40} {x + way * 176} {y - 34}" fill="none" stroke="#f0dcc0" stroke-width="3"/>')
 
@@ -298,7 +298,7 @@ def winter_fair(s, t):
 
 
 def weir_water(s, x, y, size):
-    """The lake behind the wall with its three locks, and what falls through them."""
+    """The lake behind the Weir with its three locks, and the water that falls through them."""
     s.add(f'<path d="M640 176H{W}V{y - 30}L{x - 340 * size:.0f} {y - 60}Z" fill="url(#water)"/>' + sea(8, 180, "#fff0d0", 40, .4))
     s.put("locks", x, y, size, scenes.locks().svg(""))
 
@@ -327,7 +327,7 @@ def the_weir(s, t):
     s.add(lamp(1080, 330, 1))
 
 
-# front: (colours, what lies there, what stands beside its positions, the last one being the boss's)
+# front: (colours, ground, landmarks of its positions, the last one being the boss's)
 FRONTS = {
     "Ternholm": ("valley", ternholm, "boat shed gate"),
     "Petrel Stack": ("isles", petrel, "boat rocks shed fire mine cellar"),
@@ -356,12 +356,12 @@ FRONTS = {
 }
 
 
-# No trees grow right of here.
+# Trees only grow left of this x.
 SHORES = {"Tollmouth": 500, "Ropewalk": 680, "Ternholm": 660, "Long Wall": 660, "The Weir": 620}
 
 
 def beside(s, thing, x, y, dry):
-    """The landmark of a position."""
+    """Draws the landmark of a position."""
     near = .62 + y / 1150
     match thing:
         case "none":
@@ -390,7 +390,7 @@ def beside(s, thing, x, y, dry):
 
 
 def positions():
-    """Where the positions of each front stand, along its road."""
+    """The positions of each front, along its road."""
     found, names = {}, {}
     for line in (ROOT / "tools" / "world" / "lists" / "places.tsv").read_text().splitlines()[1:]:
         kind, key, name, of, x, y, *_ = line.split("\t")

@@ -1,4 +1,4 @@
-"""What one sees on entering the five galleries of the gem mine. Run it to draw them into content/Img/backgrounds."""
+"""The entrances of the five galleries of the gem mine. Run it to draw them into content/Img/backgrounds."""
 from random import Random
 import building
 from building import INK, mix
@@ -19,7 +19,7 @@ def lamp(x, y, size=1.0):
 
 
 def frame(x, top, foot, half, colour="#8a5a38"):
-    """Two posts and a beam that hold the roof up."""
+    """Two posts and a beam that support the roof."""
     d = f"M{x - half} {foot}L{x - half + 4} {top}M{x + half} {foot}L{x + half - 4} {top}M{x - half - 8} {top}H{x + half + 8}"
     return f'<path d="{d}" stroke="{INK}" stroke-width="13" fill="none"/><path d="{d}" stroke="{colour}" stroke-width="9" fill="none"/><path d="{d}" stroke="#d9a066" stroke-width="1.6" fill="none" transform="translate(-2.5 -2.5)"/>'
 
@@ -56,7 +56,7 @@ def bottom(s, r, gem):
     s.add(f'<path d="M170-4V190M204-4V192{rungs}" stroke="{INK}" stroke-width="8"/><path d="M170-4V190M204-4V192{rungs}" stroke="#a8703f" stroke-width="4.5"/><path d="M169-4V190M203-4V192" stroke="#e0b07c" stroke-width="1.3"/><path d="M276-4V150" stroke="#e0c088" stroke-width="2.4"/>' + lamp(276, 160, 1.1) + cluster(36, 226, 1.3, gem) + cluster(366, 224, 1.2, gem))
 
 
-VIEWS = (                                                # rock far and near, gems
+VIEWS = (                                                # colours of the rock, far and near, and of the gems
     (wet, "#4c6670", "#1c2c36", "#cf2c2c"), (blind, "#3c3840", "#141218", "#3aa45a"), (echo, "#7c6a5c", "#2c2428", "#3a82d8"), (warm, "#8a4a3c", "#34181c", "#f2b32a"), (bottom, "#5c4c74", "#1c1628", "#9a50c8"))
 
 
@@ -66,7 +66,7 @@ def view(number, draw, far, near, gem):
     s.defs.append(gradient("rock", [(0, mix(near, INK, .4)), (.55, far), (1, near)]) + gradient("deep", [(0, mix(gem, "#ffffff", .2)), (1, near)])
                   + '<radialGradient id="lamp"><stop stop-color="#ffd08a" stop-opacity=".7"/><stop offset=".45" stop-color="#ff9a3c" stop-opacity=".28"/><stop offset="1" stop-color="#ff8a30" stop-opacity="0"/></radialGradient>')
     s.add(f'<path d="M0 0H{W}V{H}H0Z" fill="url(#rock)"/>')
-    for _ in range(26):                                  # faces of the rock, lit from above on the left
+    for _ in range(26):                                  # faces of the rock, lit from the upper left
         x, y, w, h = r.uniform(-20, 390), r.uniform(10, 150), r.uniform(20, 60), r.uniform(12, 34)
         s.add(f'<path d="M{x:.0f} {y:.0f}l{w * .6:.0f}-{h * .5:.0f} {w * .4:.0f} {h * .6:.0f}-{w * .5:.0f} {h * .7:.0f}z" fill="{mix(far, "#ffd9a0", r.uniform(.05, .25))}" opacity="{r.uniform(.2, .5):.1f}"/>')
     draw(s, r, gem)

@@ -1,12 +1,13 @@
 """Gear in its seven grades: 10 common, 20 fine, 30 named, 40 rare, 50 legendary, 60 noble, 70 peerless. Run it to draw it into content/Img/Item.
 
-From grade to grade the outline changes first, then the fittings, then the colour."""
+From grade to grade first the outline differs, then the fittings, then the colour.
+"""
 from icon import INK, disc, dot, fill, line, save, shade, sparkle
 
 DARK, WARM, PALE = "#35100e", "#ffdcae", "#fff3c0"
 
 
-DRAWN = {}                                               # what has been drawn, for other colours of it; see dyed.py
+DRAWN = {}                                               # all drawings by name; dyed.py draws them in other colours
 
 
 def gear(name, title, shape, *top):
@@ -14,7 +15,7 @@ def gear(name, title, shape, *top):
     save("Item", name, title, *DRAWN[name], zoom=.95)
 
 
-# --- weapons: from lower left to upper right ------------------------------------------
+# Weapons point from the lower left to the upper right.
 gear("weapon-10", "Spear", [("wood", "M36 24L40 28L9 60L5 60L4 55Z"), ("steel", "M60 4L54 24L43 32L32 21L40 10Z")],
      fill("M60 4L54 24L43 32L38 26Z", "#52636f", .6), line("M57 7L38 26", "#3d4d58", 1.4), line("M41 12L35.5 20.5L55 7", "#fff", 1.7), line("M7 56L36 27", WARM, 1.5), line("M34 24L40 30M31 27L37 33", "#a93626", 2.6))
 gear("weapon-20", "Sabre", [("steel", "M60 6Q56 34 26 49L19 42Q42 30 48 10Q54 4 60 6Z"), ("gold", "M12 38Q18 33 23 36L31 46Q33 52 27 55Z"), ("wood", "M17 44L24 50L13 60L5 58L6 51Z")],
@@ -30,7 +31,7 @@ gear("weapon-60", "Red lance", [("bone", "M40 18L46 24L12 58L5 60L6 52Z"), ("ste
 gear("weapon-70", "Tide blade", [("sapphire", "M62 2Q60 12 53 16Q56 22 48 26Q50 33 41 35Q42 42 34 44L30 50L16 36L20 32Q21 24 29 25Q31 16 38 18Q42 10 48 13Q53 4 62 2Z"), ("steel", "M6 34Q12 26 19 32L34 47Q40 54 32 60Q32 53 27 50L16 39Q13 34 6 34Z"), ("violet", "M15 44L21 50L12 60L5 60L5 53Z")],
      fill("M62 2Q60 12 53 16Q56 22 48 26Q50 33 41 35Q42 42 34 44L30 50L24 44Q50 24 62 2Z", "#10204c", .55), line("M20 36Q23 28 31 27.5Q34 19 40 20.5Q44 13 50 14.5", "#e0f4ff", 1.7), line("M28 41L54 11", "#fff", 1.1, .7), dot(21.5, 42.5, 4, "amethyst", INK), sparkle(20.5, 41, 2.5), line("M11 31.5Q16 31 20 35L33 48", "#fff", 1.3), sparkle(50, 34, 4))
 
-# --- what those carry who fight with their heads ------------------------------------------
+# Weapons of commanders who fight with ruses.
 gear("ruse-10", "Paper fan", [("bone", "M30 56L3 30Q8 14 22 9Q36 4 50 12Q60 18 61 28Z"), ("wood", "M29 61L16 42Q22 34 32 35Q42 34 46 42L35 61Z")],
      line("M31 56L9 25M31 56L18 13M31 56L30 8M31 56L43 10M31 56L55 19", "#a98a55", 1.4), line("M7 28Q14 14 30 11Q46 9 58 25", "#8f5531", 2), line("M6 27Q12 15 23 11", "#fff", 1.6), dot(32, 57, 3, "gold", INK))
 gear("ruse-20", "Harbour lamp", [("gold", "M24 8Q24 2 32 2T40 8V13H35V8Q35 7 32 7T29 8V13H24Z"), ("iron", "M14 22L32 10L50 22V27H14Z"), ("fire", "M17 26H47L44 52H20Z"), ("iron", "M13 51H51L54 60H10Z")],
@@ -46,7 +47,6 @@ gear("ruse-60", "Gavel of the court", [("wood", "M26 28L32 22L57 47L56 55L50 56Z
 gear("ruse-70", "Globe of stars", [("gold", "M14 50H50L54 60H10Z"), ("gold", "M26 44H38V52H26Z"), ("violet", disc(32, 26, 22))],
      dot(32, 26, 21, "sapphire", "#1c1034", 1.5), shade("M48 12Q56 26 46 41Q38 49 26 46Q46 38 48 12Z", .4), line("M13 34Q32 16 51 20M20 43Q16 22 36 6", "#ffd98e", 1.3, .8), sparkle(24, 20, 5), sparkle(38, 30, 4), sparkle(30, 38, 3), sparkle(42, 16, 3), sparkle(17, 29, 2.5), line("M14 20Q18 9 28 7", "#fff", 2), line("M15 52.5H47", "#fffbe0", 1.5))
 
-# --- armour ------------------------------------------------------------------------------------
 COAT = "M20 10L27 6Q32 12 37 6L44 10L59 20L53 33L47 30L49 58Q32 62 15 58L17 30L11 33L5 20Z"
 gear("armour-10", "Plain coat", [("wood", COAT)], line("M32 11V59M18 30L22 20M46 30L42 20", DARK, 1.6, .7), line("M28 20H36M28 28H36M28 36H36M28 44H36", "#e8c890", 2), line("M8 20L21 12.5", WARM, 1.7), line("M19 34L18 55", WARM, 1.4), shade("M37 6L44 10L59 20L53 33L47 30L49 58L40 59.5Q44 30 37 6Z", .28))
 gear("armour-20", "Padded jacket", [("blue", COAT), ("wood", "M16 40H48V47H16Z")], line("M17 30Q32 34 47 30M16.5 38Q32 42 47.5 38M25 9L24 57M39 9L40 57M17 51Q32 55 47 51", "#16303f", 1.4), line("M8 20L21 12.5", "#dff2f8", 1.7), fill("M28 39H36V48H28Z", "gold", 1, DARK, 1.2), dot(20.5, 24, 1.5, "gold"), dot(43.5, 24, 1.5, "gold"), dot(28.5, 24, 1.5, "gold"), dot(35.5, 24, 1.5, "gold"), shade("M37 6L44 10L59 20L53 33L47 30L49 58L41 59.5Q46 30 37 6Z", .25))
@@ -61,7 +61,6 @@ gear("armour-60", "Court coat", [("bone", "M20 8L28 5L32 12L36 5L44 8L61 24L56 4
 gear("armour-70", "Bedrock", [("iron", "M20 40H44L54 60H10Z"), ("sapphire", "M18 11L27 6L32 14L37 6L46 11L49 26L44 42H20L15 26Z"), ("iron", "M20 8L10 2L11 9L3 10L8 16L1 22L9 25L6 33L18 32L21 20ZM44 8L54 2L53 9L61 10L56 16L63 22L55 25L58 33L46 32L43 20Z")],
      fill("M32 16L42 27L32 39L22 27Z", "amethyst", 1, "#0c1c40", 2), line("M25.5 26L32 19.5", "#fff", 2), line("M17 46H47M15 53H49M32 42V60", "#10181e", 1.6), line("M11 12L18 11M9 18L18 17M53 12L46 11M55 18L46 17", "#c8d4da", 1.5), line("M18.5 22L22 11", "#dff0ff", 1.7), line("M20 42H44", "#eeb03c", 3), sparkle(45, 36, 3.5))
 
-# --- helmets --------------------------------------------------------------------------------------
 gear("helmet-10", "Reed hat", [("straw", "M32 8L61 40Q48 50 32 50T3 40Z"), ("red", "M18 46L14 60L20 58L24 49ZM46 46L50 60L44 58L40 49Z")], line("M32 9V49M32 9L17 47M32 9L47 47M32 9L8 42M32 9L56 42", "#6a4a2c", 1.3), line("M20 26Q32 31 44 26M12 35Q32 43 52 35", "#6a4a2c", 1.2, .7), line("M8 38L31 11", "#fff3d0", 1.8), shade("M32 8L61 40Q48 50 36 50Z", .25))
 gear("helmet-20", "Hood", [("green", "M32 5Q54 6 54 32Q54 46 60 58H4Q10 46 10 32Q10 6 32 5Z")], fill("M32 17Q45 18 45 34Q45 48 32 51Q19 48 19 34Q19 18 32 17Z", "#141c16", 1, "#1c3a26", 1.5), line("M14 30Q15 11 30 8", "#f0ffc8", 1.9), line("M9 56Q16 48 16 38M55 56Q48 48 48 38M32 6V16", "#1c3a26", 1.5), fill("M26 52H38V59H26Z", "gold", 1, DARK, 1.3), shade("M40 6.5Q54 10 54 32Q54 46 60 58H46Q52 30 40 6.5Z", .28))
 gear("helmet-30", "Kettle hat", [("steel", "M14 34Q13 10 32 10T50 34L62 44Q48 52 32 52T2 44Z"), ("wood", "M17 46L21 60H27L25 49ZM47 46L43 60H37L39 49Z")], line("M14 34Q32 42 50 34M32 10V37", "#3d4d58", 1.7), line("M18 30Q18 16 28 13", "#fff", 2.2), line("M5 43Q16 48 30 48.5", "#fff", 1.4), *(dot(x, y, 1.4, "#3d4d58") for x, y in ((18, 39.5), (25, 41.5), (39, 41.5), (46, 39.5))), shade("M38 11Q51 14 50 34L62 44Q54 49 44 51Q46 30 38 11Z", .25), dot(32, 9, 3, "gold", INK))
@@ -73,7 +72,6 @@ gear("helmet-60", "Court cap", [("red", "M14 34Q12 10 32 8T50 34L52 42H12Z"), ("
 gear("helmet-70", "Lighthouse", [("cloud", "M12 34Q0 26 2 6Q8 8 11 14Q11 8 14 6Q20 12 20 22ZM52 34Q64 26 62 6Q56 8 53 14Q53 8 50 6Q44 12 44 22Z"), ("sapphire", "M13 38Q12 10 32 10T51 38L49 56L39 60V46H25V60L15 56Z"), ("gold", "M28 3H36L37 14H27Z"), ("steel", "M11 33Q32 27 53 33L52 41Q32 35 12 41Z")],
      dot(32, 24, 5.5, "amethyst", INK, 1.6), sparkle(30.5, 22.5, 3), line("M17 28Q18 17 26 13.5", "#e0f4ff", 2), line("M5 11Q7 22 13 27M59 11Q57 22 51 27", "#8ba0ac", 1.5), line("M13 35Q32 29.5 51 35", "#fff", 1.3), fill("M21 42.5L28 41.5V47L22 49ZM43 42.5L36 41.5V47L42 49Z", "#fff0b8", 1, INK, 1), line("M19 50L20 55M45 50L44 55", "#0c1c40", 1.6))
 
-# --- capes -----------------------------------------------------------------------------------------
 def cape(grade, title, cloth, outline, *top):
     gear(f"cape-{grade}", title, [(cloth, outline)], line("M24 16Q20 38 17 58M32 18V60M40 16Q44 38 47 58", INK, 1.5, .4), shade("M40 12L48 14Q60 40 58 56Q52 60 45 59Q48 34 40 12Z", .28), line("M17 20Q10 38 9.5 53", "#fff", 1.7, .8), *top)
 
@@ -87,7 +85,7 @@ cape(50, "Cape of the bell", "red", LONG, line("M5 50Q18 56 32 56T59 50M5.5 54.5
 cape(60, "White court cape", "bone", LONG, line("M5 51Q18 57 32 57T59 51", "#a93626", 4), line("M5 49Q18 55 32 55T59 49", "#eeb03c", 1.3), fill("M16 12L10 22L18 30L32 19L46 30L54 22L48 12Q32 18 16 12Z", "red", 1, INK, 1.5), line("M14 21L18 26L32 15.5L46 26L50 21", "#eeb03c", 1.7), dot(32, 19, 3.5, "gold", INK))
 cape(70, "Cape of the night", "sapphire", "M18 11Q32 3 46 11L51 17Q61 34 62 50L55 47L53 58L45 52L40 62L32 54L24 62L19 52L11 58L9 47L2 50Q3 34 13 17Z", fill("M16 12Q32 21 48 12L52 19Q32 30 12 19Z", "steel", 1, INK, 1.4), dot(32, 20, 4, "amethyst", INK, 1.4), sparkle(21, 34, 3.5), sparkle(41, 40, 4.5), sparkle(30, 45, 3), sparkle(47, 27, 2.5), sparkle(13, 42, 2.5))
 
-# --- mounts look left, as everybody does -----------------------------------------------------------------
+# Mounts look left, as all figures do.
 HEAD = "M34 6L38 13C47 16 54 25 56 38C57 46 56 53 54 59H25C26 52 30 47 30 41C27 43 23 43 20 43C18 47 13 48 9 46C5 44 5 39 8 36C13 29 17 22 23 17C26 13 30 12 32 12Z"
 MANE = "M34 6L39 11C51 13 60 26 60 42C60 49 59 55 57 59H46C50 49 50 35 42 25C39 21 36 18 32 16Z"
 
@@ -111,7 +109,6 @@ mount(50, "Armoured horse", "wood", "red", fill("M33 10L24 17Q17 23 12 31L16 36L
 mount(60, "White horse", "bone", "amber", bridle("#a93626", "#ffd0b0"), fill("M36 12Q40 0 54 3Q50 7 52 11Q46 10 41 16Z", "red", 1, INK, 1.5), line("M40 10Q44 5 50 5", "#ffc09a", 1.4))
 mount(70, "Moonrise", "sapphire", "cloud", fill("M44 14Q54 10 62 14Q58 18 60 24Q54 22 50 22ZM54 26Q60 26 63 32Q58 34 59 40Q56 36 55 34Z", "cloud", 1, INK, 1.3), fill("M25 21.5C28 19.5 31 21 32.5 23C30 25.5 27 25.5 25 23.5Z", "#fff0b8", 1, INK, 1), bridle("#8f5fa4", "#ecc0ff", "steel"), sparkle(44, 45, 4.5), sparkle(38, 52, 3), sparkle(13, 11, 5))
 
-# --- jewellery ----------------------------------------------------------------------------------------------
 gear("jewel-10", "Bracelet of beads", [("wood", "M32 10a23 23 0 1 1-.1 0zM32 20a13 13 0 1 0 .1 0z")], *(dot(round(32 + 18 * x, 1), round(33 + 18 * y, 1), 5, m, INK, 1.3) for x, y, m in ((0, -1, "wood"), (.71, -.71, "bone"), (1, 0, "wood"), (.71, .71, "bone"), (0, 1, "wood"), (-.71, .71, "bone"), (-1, 0, "wood"), (-.71, -.71, "bone"))), *(dot(round(30.5 + 18 * x, 1), round(31.5 + 18 * y, 1), 1.2, "#fff") for x, y in ((0, -1), (.71, -.71), (1, 0), (-1, 0), (-.71, -.71))))
 gear("jewel-20", "Shell with a pearl", [("skin", "M32 58L6 34Q5 18 16 12Q22 6 32 8Q42 6 48 12Q59 18 58 34Z"), ("gold", "M24 54H40L37 61H27Z")], line("M32 56V11M32 56L19 13M32 56L45 13M32 56L9 24M32 56L55 24", "#8a5040", 1.5, .8), dot(32, 36, 7.5, "cloud", INK, 1.5), dot(29.5, 33.5, 2, "#fff"), line("M9 28Q12 17 20 13.5", "#fff", 1.9))
 gear("jewel-30", "Feather on a string", [("blue", "M50 4Q60 18 48 34Q40 44 26 48Q22 34 32 20Q40 8 50 4Z"), ("bone", "M27 46L31 50L21 61L16 60L17 55Z"), ("gold", disc(16, 18, 9))], line("M48 8Q38 28 24 52", "#f4f8f8", 1.8), line("M43 14L50 18M38 22L47 27M34 30L42 35", "#1f4258", 1.5), dot(16, 18, 3.6, INK), line("M21 25Q24 36 20 54", "#e8d0a2", 1.6), line("M9.5 16Q11 11.5 16 11", "#fffbe0", 1.5), line("M30 32Q34 16 47 7.5", "#fff", 1.6))

@@ -1,4 +1,4 @@
-"""Gems: every colour has a cut of its own and two shades, every grade a setting. Run it to draw them into content/Img/Item."""
+"""Gems. Each colour has its own cut and two shades, each grade its own setting. Run it to draw them into content/Img/Item."""
 from icon import INK, MATERIALS, disc, dot, fill, line, save, sparkle
 
 CUTS = {                                                 # stone: title, outline, table (the flat top), edges between them
@@ -11,7 +11,7 @@ CUTS = {                                                 # stone: title, outline
 }
 RAYS = "M32 1L38 11L50 5L50 18L62 20L55 31L63 42L51 45L50 58L38 53L32 63L26 53L14 58L13 45L1 42L9 31L2 20L14 18L14 5L26 11Z"
 
-SHADES = {                                               # the second chain of each colour
+SHADES = {                                               # for the second series of each colour
     "ruby-dark": "#d88a98 #8c1636 #36061a", "emerald-pale": "#f4fff0 #a4dcb4 #4c8c6c", "sapphire-dark": "#8ca8e4 #26489c #0c1a48",
     "topaz-pale": "#fffbe4 #f4e0a0 #ac8a48", "amethyst-pale": "#fceeff #d4b0ea #7e5c9e", "opal-dark": "#b4c0d4 #566278 #1c2232"}
 MATERIALS |= SHADES | {"rock": "#c4b0a0 #7e6c66 #3c3238"}
@@ -21,7 +21,7 @@ ROCK = "M3 42L11 33L20 38L31 33L44 39L54 32L61 43L56 58L40 62L12 60Z"
 
 
 def stone(name):
-    """The stone alone: its outline, and what lies on top."""
+    """The stone alone: its outline, and what is drawn over it."""
     cut = name.split("-")[0]
     _, outline, table, edges = CUTS[cut]
     low = MATERIALS[name].split()[2]
@@ -31,7 +31,7 @@ def stone(name):
 
 
 def small(name, zoom, y=0):
-    """The stone set into something else."""
+    """The stone as a part of another picture."""
     outline, top = stone(name)
     return f'<g transform="translate({32 - 32 * zoom:.1f} {32 - 32 * zoom + y:.1f}) scale({zoom})">{fill(outline, INK, 1, INK, 6)}{fill(outline, name)}{top}</g>'
 

@@ -1,4 +1,4 @@
-"""A guild at home: its house at dusk, with the cloth of its country; and what marks its members in a list. Run it to draw all of it."""
+"""A guild's house at dusk in the colours of a country, and the marks for members in a list. Run it to draw them."""
 import building
 import landscape as L
 import places

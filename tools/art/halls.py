@@ -1,5 +1,5 @@
-"""Where old things and people become better ones: a guild's stables, its looms and its council hall, and the drill yard of a castle.
-Run it to draw them into content/Img/backgrounds."""
+"""Workshops for gear and commanders: a guild's stables, looms and council hall, and
+the drill yard of a castle. Run it to draw them into content/Img/backgrounds."""
 from random import Random
 import landscape as L
 import town
@@ -9,15 +9,15 @@ from folders import IMG
 from screen import Screen
 from workshops import SHADES, W, boards, lamp
 
-DEEP = 262                                               # of stables and looms
+DEEP = 262                                               # height of the stables and the looms
 HALL = 824, 388
-SEATS = [100 + i * 156 for i in range(5)]                # the middle of each chair, and of each cloth in the yard
-LINEN = "#d8c49a"                                        # recruits wear no country's colour yet
+SEATS = [100 + i * 156 for i in range(5)]                # x of the middle of each chair, and of each cloth in the yard
+LINEN = "#d8c49a"                                        # recruits have no country's colour
 EDGE = f'<clipPath id="edge"><path d="M0 0H{W}V{DEEP}H0Z"/></clipPath><g clip-path="url(#edge)"><path d="M0 0H{W}V{DEEP}H0Z" fill="url(#wall)"/>'
 
 
 def boxes():
-    """Two boxes of a stable by night: cells of 124 fit at (18, 36) and (206, 36)."""
+    """Two boxes of a stable at night. Cells of size 124 fit in at (18, 36) and (206, 36)."""
     r = Random(8)
     out = SHADES + [EDGE, boards(W, DEEP, 6)]
     for x in (14, 202):
@@ -25,7 +25,7 @@ def boxes():
         out.append(f'<path d="{way}Z" fill="#0d0a0c" stroke="#1a0e0a" stroke-width="13"/><path d="{way}" fill="none" stroke="#8a5638" stroke-width="9"/><path d="M{x - 4} {DEEP}V46Q{x - 4} 20 {x + 22} 20H{x + 108}" fill="none" stroke="#e0a878" stroke-opacity=".8" stroke-width="1.6"/>')
         out.append(f'<path d="M{x} 174H{x + 132}V{DEEP}H{x}Z" fill="url(#wood)" stroke="#1a0e0a" stroke-width="2.4"/><path d="M{x + 33} 176V{DEEP}M{x + 66} 176V{DEEP}M{x + 99} 176V{DEEP}" stroke="#24120e" stroke-width="2"/><path d="M{x + 2} 254L{x + 130} 186" stroke="#1a0e0a" stroke-width="13"/><path d="M{x + 2} 254L{x + 130} 186" stroke="#9a6240" stroke-width="9"/><path d="M{x} 251L{x + 126} 184" stroke="#e0a878" stroke-opacity=".7"/>')
         out.append(f'<path d="M{x - 6} 174H{x + 138}" stroke="#1a0e0a" stroke-width="13"/><path d="M{x - 5} 174H{x + 137}" stroke="#b87a50" stroke-width="8.5"/><path d="M{x - 5} 170.600H{x + 137}" stroke="#ffd9a0" stroke-opacity=".85" stroke-width="1.4"/>')
-        for _ in range(26):                              # what was for supper
+        for _ in range(26):                              # straw on the floor
             a = x + r.choice((r.randint(4, 40), r.randint(96, 128)))
             out.append(f'<path d="M{a} {r.randint(166, 172)}q{r.randint(-6, 6)} 8 {r.randint(-12, 12)} {r.randint(10, 24)}" stroke="{r.choice(("#e8c060", "#b88a3c", "#f4d888"))}" stroke-width="1.8" stroke-linecap="round" fill="none"/>')
     out.append(lamp(174, 24) + '<path d="M156 222H192L187 254H161Z" fill="#5f7078" stroke="#1a0e0a" stroke-width="2.2"/><path d="M158 229H190M160 244H188" stroke="#2c383f" stroke-width="3"/><path d="M164 226L167 250" stroke="#eef4f2" stroke-opacity=".7" stroke-width="2.4"/><path d="M158 222Q174 200 190 222" fill="none" stroke="#1a0e0a" stroke-width="2.4"/>'
@@ -34,7 +34,7 @@ def boxes():
 
 
 def looms():
-    """The same for the weavers: a plain cloth on one loom, a better one on the other."""
+    """Two looms with cells at the same places: a plain cloth on one, a better one on the other."""
     out = SHADES + [EDGE, boards(W, DEEP, 11, 52), '<path d="M0 232H348V262H0Z" fill="url(#wood)"/><path d="M0 232.800H348" stroke="#ffd9a0" stroke-opacity=".5"/>']
     for x, a, b, c in ((14, "#8a4a3a", "#6c3428", "#c88a5c"), (202, "#5a4a86", "#3c2f62", "#ffc85a")):
         out.append(f'<path d="{"".join(f"M{x + k} 24V176" for k in range(6, 130, 5))}" stroke="#e8dcc0" stroke-opacity=".6" stroke-width="1.4"/><path d="M{x + 4} 172H{x + 128}V226Q{x + 112} 234 {x + 97} 226T{x + 66} 226 {x + 35} 226 {x + 4} 226Z" fill="{a}" stroke="#1a0e0a" stroke-width="2.2"/>')
@@ -48,7 +48,7 @@ def looms():
 
 
 def council():
-    """A panelled hall in the evening; a picture of 140 x 168 hangs in its middle, texts stand at both sides."""
+    """A panelled hall in the evening. The game shows a picture of 140 x 168 in the middle and texts at both sides."""
     (wide, high), r = HALL, Random(3)
     out = ["<defs>" + L.gradient("wood", [(0, "#241815"), (.5, "#4a3026"), (1, "#6a4432")]) + L.gradient("table", [(0, "#b0743e"), (.25, "#8a5530"), (1, "#3c2318")]) + L.gradient("post", [(0, "#9a6240"), (.35, "#7a4a30"), (1, "#3c2318")], x2=1, y2=0) + L.gradient("seat", [(0, "#a03c2c"), (1, "#5c1e18")])
            + '<radialGradient id="lit"><stop stop-color="#ffe0a0" stop-opacity=".95"/><stop offset=".35" stop-color="#ffac54" stop-opacity=".45"/><stop offset="1" stop-color="#ff8a30" stop-opacity="0"/></radialGradient></defs>', f'<path d="M0 0H{wide}V{high}H0Z" fill="url(#wood)"/>']
@@ -69,14 +69,14 @@ def council():
 
 
 def stand(x):
-    """A cloth between two poles; whoever teaches hangs on it."""
+    """A cloth between two poles, on which the game shows a teacher."""
     fold = "".join(f'<path d="M{x + a} 214V322h7V214z" fill="{INK}" opacity=".14"/>' for a in (-44, -14, 24))
     return (f'<ellipse cx="{x + 14}" cy="330" rx="74" ry="10" fill="{INK}" opacity=".4"/><path d="M{x - 58} 334V204M{x + 58} 334V204M{x - 66} 210H{x + 66}" stroke="{INK}" stroke-width="9" stroke-linecap="round"/><path d="M{x - 58} 334V204M{x + 58} 334V204M{x - 66} 210H{x + 66}" stroke="#9a6240" stroke-width="5" stroke-linecap="round"/><path d="M{x - 59.500} 334V204M{x - 66} 208.500H{x + 66}" stroke="#ffd9a0" stroke-opacity=".6" stroke-width="1.4"/>'
             f'<path d="M{x - 52} 213H{x + 52}V322L{x + 26} 330L{x} 322L{x - 26} 330L{x - 52} 322Z" fill="url(#cloth)" stroke="{INK}" stroke-width="2.4" stroke-linejoin="round"/>{fold}<path d="M{x - 47} 218H{x + 47}" stroke="#eeb03c" stroke-width="2"/>')
 
 
 def yard():
-    """An evening in the drill yard; somebody always looks the wrong way."""
+    """The drill yard in the evening."""
     wide, high = HALL
     s = Screen("The drill yard", wide, high)
     s.defs += [L.gradient("sand", [(0, "#c89a64"), (.3, "#a27a50"), (1, "#4c3a30")]), L.gradient("cloth", [(0, "#b04a34"), (1, "#5c1e18")]), L.gradient("step", [(0, "#a86f48"), (.2, "#7e4e36"), (1, "#3c2318")]),

@@ -1,9 +1,9 @@
-"""Handbooks, one for each talent of a commander; the sign on the cover tells what it teaches. Run it to draw them into content/Img/Item."""
+"""Handbooks, one for each talent of a commander, with a sign for the talent on the cover. Run it to draw them into content/Img/Item."""
 from flags import EMBLEMS
 from icon import disc, fill, line, save
 
 DARK = "#35100e"
-# talent: leather, sign as for the flags (outline, holes, lines)
+# talent: leather, and a sign as for the flags (outline, holes, lines)
 COVERS = {
     "sharp-edge": ("red", ("M14-20L17-17L-3 8L-8 4ZM-14 2L2 13L-1 17L-7 13L-13 20L-18 16L-12 9L-17 6Z", "", "M12-16L-5 5")),
     "sly-tongue": ("violet", ("M-19-17H19V7H6L-1 19L-3 7H-19Z", "", "M-12-10H12M-12-4H5M8-4H12M-12 2H-2")),

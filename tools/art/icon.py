@@ -1,6 +1,7 @@
 """Builds icons from a few shapes in the game's materials: see style.md, "Icons".
 
-An icon is its whole form, as (material, path) pairs that also make the outline, and what is drawn on top of it."""
+An icon has a form, given as (material, path) pairs that also make the outline, and details that are drawn over it.
+"""
 from folders import IMG, write
 
 INK = "#1a0e0a"
@@ -20,12 +21,12 @@ def gradient(key, stops, turn=' x1="0" y1="0" x2="1" y2="1"'):
 
 
 def line(d, colour="#fff", width=1.6, opacity=1.0):
-    """A line on top: a glint, a joint, a seam."""
+    """A line over the form, such as a glint, a joint or a seam."""
     return f'<path d="{d}" fill="none" stroke="{colour}" stroke-width="{width}" stroke-linecap="round" stroke-linejoin="round"' + (f' stroke-opacity="{opacity}"' if opacity < 1 else "") + "/>"
 
 
 def fill(d, colour, opacity=1.0, edge="", width=1.4):
-    """An area on top; colour = a material or a colour."""
+    """An area over the form; colour = a material or a colour."""
     colour = f"url(#{colour})" if colour in MATERIALS else colour
     return f'<path d="{d}" fill="{colour}"' + (f' opacity="{opacity}"' if opacity < 1 else "") + (f' stroke="{edge}" stroke-width="{width}" stroke-linejoin="round"' if edge else "") + "/>"
 
@@ -39,7 +40,7 @@ def disc(x, y, r):
 
 
 def dot(x, y, r, colour, edge="", width=1.2):
-    """A round thing: a stud, a bead, an eye."""
+    """A round detail, such as a stud, a bead or an eye."""
     return fill(disc(x, y, r), colour, 1, edge, width)
 
 
@@ -49,14 +50,14 @@ def sparkle(x, y, r=6, colour="#fff8dc"):
 
 
 def painted(key, shape, top):
-    """An outline, the shapes, and what is on top of them."""
+    """An outline, the shapes, and the details over them."""
     body = "\n".join(f'<path d="{d}" fill="url(#{material})"/>' for material, d in shape)
     return (f'<g id="{key}">\n{body}\n</g>', f'<use href="#{key}" fill="{INK}" stroke="{INK}" stroke-width="5" stroke-linejoin="round" stroke-linecap="round"/>\n<use href="#{key}"/>\n'
             + top.replace("/><", "/>\n<"))
 
 
 def build(title, shape, top="", mark=None, zoom=1.0, size=64):
-    """The icon as SVG text; mark = the shape and top of another icon, which lies small over the lower right corner."""
+    """The icon as SVG text; mark = form and details of another icon, drawn small over the lower right corner."""
     form, drawing = painted("shape", shape, top)
     if mark:
         small, over = painted("mark", *mark)

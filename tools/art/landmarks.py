@@ -1,7 +1,8 @@
-"""What stands at each front of the campaign, as the map of all fronts shows it: lit, or in the mist as long as nobody has been there; and what
-marks it there. Run it to draw all of them into content/Img/landmarks.
+"""The landmark of each front on the map of all fronts, lit or, before the player has been
+there, in mist; and the marks beside them. Run it to draw them into content/Img/landmarks.
 
-A place stands at FOOT in its picture. The farther up it lies on the map, the smaller it is."""
+A landmark stands at FOOT in its picture. The farther up it is on the map, the smaller it is.
+"""
 import re
 from random import Random
 import building
@@ -15,8 +16,8 @@ from fronts import campfire, cattle, fences, heaps, island, needle, pans, pools,
 from screen import GOLD, Screen, lean
 from world import ship
 
-FREE, FOG, HOME = "#f0e6be", "#b4bcc2", "Ternholm"       # nobody has to win his home twice, or sees it in the mist
-FOOT, BOX = (230, 180), (460, 280)                       # where in its picture a place stands, and how large that is
+FREE, FOG, HOME = "#f0e6be", "#b4bcc2", "Ternholm"       # the first front is always lit
+FOOT, BOX = (230, 180), (460, 280)                       # where a landmark stands in its picture, and the size of the picture
 LAMPS = ("#fff0b8", "#ffb850", "#ea8f3c", "#ffd782", "#ffc865", "#f2913a", "#fff0bd", "#ffc35a", "#e0562a", "#ff9a3c", "#ff8a30", "#ffb46a")
 
 
@@ -34,7 +35,7 @@ def tower(height, roof=TILE):
 
 
 def ternholm(s):
-    """One castle, nine houses, and a lamp."""
+    """The player's castle with some houses and the harbour lamp."""
     island(s, 0, 0, 104, 30)
     s.put("castle", -12, -26, .4, town.castle(FREE, 1).svg(""))
     house = town.house().svg("")
@@ -44,10 +45,10 @@ def ternholm(s):
 
 
 def petrel(s):
-    """A fire on a rock where no fire should be."""
+    """A fire on a high rock."""
     island(s, 8, 2, 100, 24)
     rocks = "".join(needle(*spot) for spot in ((-58, -6, .62), (-10, -8, 1.2), (-36, 4, .78), (32, 2, .84)))
-    s.add(rocks.replace("#d8e8e4", "#0b1517"))             # they stand on land here
+    s.add(rocks.replace("#d8e8e4", "#0b1517"))             # these rocks stand on land, not in foam
     d = Drawing()
     d.block(-11, 11, -11, 11, 0, 4, ("#a86c3c", "#5e3a2c", "#c58b52"))
     d.rail([(-11, 11), (11, 11), (11, -11)], 4, 6, 6)
@@ -57,7 +58,7 @@ def petrel(s):
 
 
 def ropewalk(s):
-    """The longest shed of the isles, and a tower that holds the chain."""
+    """A long shed on an island, and a tower."""
     island(s, 0, -8, 112, 40)
     s.put("tower", 52, -28, .76, tower(56))
     d = Drawing()
@@ -72,14 +73,14 @@ def ropewalk(s):
 
 
 def ninepins(s):
-    """Nine rocks in a row, and what is left of the last boat."""
+    """Nine rocks in a row, and a wreck."""
     for i in range(9):
         s.add(needle(76 - i * 19 + i % 2 * 5, -34 + i * 5 - i % 2 * 4, .5 + i * .055 + i % 3 * .07))
     s.add(f'<g transform="rotate(24 44 12)">{ship(44, 12, 1.1, "#3a3440")}</g><path d="M14 18q26-8 62 2" fill="none" stroke="#e8f0e4" stroke-opacity=".7" stroke-width="3"/>')
 
 
 def tollmouth(s):
-    """A gate, and a bill."""
+    """A gate between two walls."""
     wall = places.barricade().svg("")
     s.put("wall", -66, -26, .8, wall)
     s.put("gate", 0, -30, 1.1, places.guild_gate().svg(""))
@@ -87,7 +88,7 @@ def tollmouth(s):
 
 
 def half_bridge(s, way, roof):
-    """Two towers on one bank, and as much of the bridge as belongs to them."""
+    """Two towers on one bank, with half of a bridge."""
     d = Drawing()
     for i in range(2):
         x = way * (42 + i * 24)
@@ -102,7 +103,7 @@ def half_bridge(s, way, roof):
 
 
 def salt_steps(s):
-    """White terraces, each with the sky in it."""
+    """White terraces with water that reflects the sky."""
     r = Random(3)
     for x, y, w in ((34, -84, 30), (-2, -66, 48), (30, -42, 60), (-10, -14, 84)):
         d = L.smooth([(x + w * a + r.uniform(-3, 3), y + w * .3 * b) for a, b in ((-1, .1), (-.5, -.8), (.2, -.7), (.9, -.8), (1.1, .2), (.5, .9), (-.4, .7))])
@@ -111,27 +112,27 @@ def salt_steps(s):
 
 
 def salt_pans(s):
-    """A grey general counts his salt."""
+    """Salt pans, heaps of salt and a tent."""
     pans(s, ((-58, -22, 4, 2, 28),))
     s.add(heaps(7, ((-72, -16, 20), (-30, -26, 22), (62, -26, 26)), "#fffaf4", "#a8a8b4") + tent(14, -26, .74))
 
 
 def slag_gate(s):
-    """Where Kiln tips what it could not sell."""
+    """A gate between heaps of slag."""
     s.add(heaps(3, ((-70, -24, 54), (74, -40, 46)), "#a87860", "#4c3838"))
     s.put("gate", 0, -26, 1, places.guild_gate().svg(""))
     s.add(heaps(5, ((-84, 6, 40), (80, 4, 44)), "#a87860", "#4c3838"))
 
 
 def bellows_row(s):
-    """Smithies that breathe in time."""
+    """Three smithies in a row."""
     for x, y in ((58, -52), (0, -28), (-58, -4)):
         s.put("forge", x, y, .66, town.iron_shed(2).svg(""))
         s.add(L.smoke(x - 14, y - 52, 60, .5))
 
 
 def cold_furnace(s):
-    """The thirteenth furnace: no fire, but a council."""
+    """A huge cold furnace."""
     d = Drawing()
     d.shadow(-40, 40, -40, 40, 60, .4)
     for z, half, batter in ((0, 38, 4), (34, 30, 8), (68, 22, 8)):
@@ -143,7 +144,7 @@ def cold_furnace(s):
 
 
 def drovers_ford(s):
-    """Shallow water, and those who were here first."""
+    """Shallow water with cattle."""
     pools(s, ((0, -14, 100),))
     cattle(s, ((-30, -20, 6), (50, -8, 5)))
     s.add("".join(L.plant("rock", *spot) for spot in ((-84, -30, 1.6), (88, -26, 1.4), (10, 12, 1.2))))
@@ -151,20 +152,20 @@ def drovers_ford(s):
 
 
 def long_pasture(s):
-    """Three days of grass."""
+    """Pasture with tents, fences and cattle."""
     s.add(tent(-40, -52, .8) + tent(22, -62, .76))
     fences(s, (-90, -22), (-70, 10))
     cattle(s, ((-20, -20, 7), (50, -14, 5)))
 
 
 def bell_market(s):
-    """A bell for every bargain."""
+    """A market with a large bell."""
     s.put("market", -18, -30, .84, town.market(3).svg(""))
     s.put("bell", 74, -14, 1.1, places.raid_bell().svg(""))
 
 
 def eel_stairs(s):
-    """Sluice after sluice."""
+    """Three sluices, one above the other."""
     for i, (x, y, w) in enumerate(((26, -78, 44), (-10, -50, 60), (16, -18, 80))):
         pools(s, ((x, y, w),), seed=i)
         s.add(f'<path d="M{x - w} {n(y + w * .2)}q{w} {n(w * .3)} {2 * w} 0" fill="none" stroke="{INK}" stroke-width="11"/><path d="M{x - w} {n(y + w * .2 - 2)}q{w} {n(w * .3)} {2 * w} 0" fill="none" stroke="#b08a68" stroke-width="7"/><path d="M{x - 10} {n(y + w * .3)}h20l6 20h-32z" fill="#e8f4f0" opacity=".85"/>')
@@ -172,7 +173,7 @@ def eel_stairs(s):
 
 
 def paper_mill(s):
-    """They make the paper on which Reed says no."""
+    """A mill with a water wheel."""
     s.put("mill", 10, -34, 1, places.weavers().svg(""))
     spokes = "".join(f'<path d="M0 0V-24" transform="rotate({k * 45})"/>' for k in range(8))
     s.add(f'<g transform="translate(-72 -24)"><circle r="26" fill="none" stroke="{INK}" stroke-width="10"/><circle r="26" fill="none" stroke="#a8703f" stroke-width="6"/><g stroke="#7a4a2e" stroke-width="4">{spokes}</g></g>')
@@ -180,32 +181,32 @@ def paper_mill(s):
 
 
 def water_office(s):
-    """Open every day, says the sign."""
+    """An office on the water."""
     pools(s, ((0, -16, 110),))
     s.put("office", 0, -28, .94, places.council_hall().svg(""))
 
 
 def dry_canal(s):
-    """A boat that waits for water."""
+    """A boat in a canal without water."""
     d = L.smooth([(-100, -64), (-30, -40), (70, -52), (110, -20), (20, 8), (-90, 0), (-120, -30)])
     s.add(f'<path d="{d}" fill="#6a5a5c" stroke="#fff4e8" stroke-width="3"/><g transform="rotate(-11)">{ship(0, -14, 2, FREE)}</g>' + "".join(L.plant("rock", *spot) for spot in ((-70, -10, 1.5), (76, -16, 1.7))))
 
 
 def ferry_camp(s):
-    """The ferrymen are paid not to ferry."""
+    """Tents and a boat at the water."""
     pools(s, ((50, -12, 66),))
     s.add(tent(-64, -40, .9) + tent(-14, -54, .84) + tent(-50, -6, 1) + campfire(-4, -6, .9) + ship(62, -12, 1.3, FREE))
 
 
 def winter_fair(s):
-    """Ice, sausages, and a smith."""
+    """A market on the ice."""
     pools(s, ((0, -16, 108),), fill="#c8dcec", edge="#ffffff")
     s.put("market", 0, -34, .7, town.market(3).svg(""))
     s.add("".join(L.plant("folk", *spot) for spot in ((-70, -10, 1.2, "#a33a2c"), (-56, -6, 1.2, "#2f5a6c"), (68, -8, 1.2, "#8a6a44"), (20, 6, 1.3, "#35643f"))))
 
 
 def lower_sluice(s):
-    """The first gate below the Weir."""
+    """A sluice gate."""
     d = Drawing()
     d.block(-60, 60, -10, 10, 0, 40, courses=4)
     d.block(-24, 24, -16, 16, 0, 50, courses=5)
@@ -219,7 +220,7 @@ def lower_sluice(s):
 
 
 def long_wall(s):
-    """Two miles of wall, and a crack."""
+    """A long wall with a crack."""
     d = Drawing()
     d.shadow(-90, 90, -8, 8, 30, .4)
     d.block(-90, 90, -9, 9, 0, 46, courses=5, paved=14)
@@ -229,12 +230,12 @@ def long_wall(s):
 
 
 def keeper(s):
-    """Three locks, three keys, and a man who keeps his word."""
+    """The keeper's house and a lamp."""
     s.put("house", 16, -34, 1.1, town.counting_house(1).svg(""))
     s.add(glow(-72, -88, 56) + scenes.lamp(-72, -2, .8))
 
 
-# how far down on the map each of them lies
+# Name, drawing, and the y of the place on the map.
 PLACES = [
     ("Ternholm", ternholm, 443), ("Petrel Stack", petrel, 343), ("Ropewalk", ropewalk, 453),
     ("Ninepins", ninepins, 333), ("Tollmouth", tollmouth, 443), ("West Bridge", lambda s: half_bridge(s, 1, TILE), 343),
@@ -254,7 +255,7 @@ def drawn(draw):
 
 
 def faded(svg, k=.66, haze="#8e9aa2"):
-    """The same thing in the mist: all its colours lose themselves in grey, but for the lamps."""
+    """The same drawing in the mist: all colours are mixed with grey, except those of lamps."""
     return re.sub(r"#[0-9a-f]{6}\b", lambda m: m[0] if m[0] in LAMPS else mix(m[0], haze, k), svg)
 
 
@@ -268,21 +269,20 @@ def stand(s, name, draw, x, y, size, lit):
     s.add(L.mist(x + 10, y + 10, 200, 50, 1, FOG) + L.mist(x - 50, y - 12, 140, 34, .7, FOG) + L.mist(x + 70, y - 46, 130, 13, .8, FOG) + L.mist(x - 90, y - 66, 120, 11, .7, FOG))
 
 
-# --- marks -------------------------------------------------------------------------------------------
 def lord(s, x, y):
-    """He himself, in the cloth of his country."""
+    """The player's commander with a guard. The game tints them in the colour of his country."""
     s.figure("spear", "Stand", 1, x - 92, y - 14, 1.25, FREE, True)
     s.figure("commander-horse", "Stand", 0, x, y, 1.45, FREE, True)
 
 
 def won(s, x, y, size=1.0):
-    """The flag of whoever has won it, with what they left behind; the tick is dark, so that it shows on every cloth."""
+    """The flag over a front that the player has won, with weapons that were left behind. The tick is dark, to be visible on every colour."""
     s.add(f'<ellipse cx="{x}" cy="{y - 2}" rx="{n(34 * size)}" ry="{n(12 * size)}" fill="#0b1517" opacity=".3"/><path d="M{x - 34} {y + 2}l26-10" stroke="#7a4a2e" stroke-width="2.6"/><path d="M{x - 34} {y + 2}l-10 2 8-6z" fill="#a9b8bd" stroke="{INK}"/><path d="M{x - 16} {y + 3}q12-12 26 1q-12 6-26-1z" fill="#a8926c" stroke="{INK}" stroke-width="1.2"/>'
           f'<path d="M{x} {y - 4}v{n(-78 * size)}" stroke="#2a1a16" stroke-width="3.6"/><path d="M{x + 1} {n(y - 80 * size)}q20-7 50 2l-9 14 9 16q-26-8-50-2z" fill="{FREE}" stroke="{INK}" stroke-width="1.8"/><path d="M{x + 4} {n(y - 77 * size)}q17-5 38 0" stroke="#fff" stroke-opacity=".55" fill="none" stroke-width="1.5"/><path d="M{x + 13} {n(y - 63 * size)}l6 6 12-13" fill="none" stroke="{INK}" stroke-width="6.5"/><path d="M{x + 13} {n(y - 63 * size)}l6 6 12-13" fill="none" stroke="{INK}" stroke-width="3.4"/><circle cx="{x}" cy="{n(y - 84 * size)}" r="3.2" fill="#f2cf8c" stroke="{INK}"/>')
 
 
 def here(s, x, y):
-    """Lies under the front where he fights."""
+    """The light under the front where the player is fighting."""
     s.defs.append('<radialGradient id="here"><stop stop-color="#ffd070" stop-opacity=".95"/><stop offset=".5" stop-color="#ffae50" stop-opacity=".45"/><stop offset="1" stop-color="#ff9a3c" stop-opacity="0"/></radialGradient>')
     s.add(f'<ellipse cx="{x}" cy="{y}" rx="200" ry="90" fill="url(#here)"/><ellipse cx="{x}" cy="{y + 2}" rx="140" ry="54" fill="none" stroke="{INK}" stroke-width="6"/><ellipse cx="{x}" cy="{y + 2}" rx="140" ry="54" fill="none" stroke="{GOLD}" stroke-width="3"/>')
 
@@ -305,4 +305,4 @@ if __name__ == "__main__":
         s = Screen(title, w, h)
         draw(s, x, y)
         s.out = [part.replace(f' color="{FREE}"', "").replace(f'fill="{FREE}"', 'fill="currentColor"') for part in s.out]
-        s.save(folder / f"{name}.svg", cloth=FREE)       # each country has its own
+        s.save(folder / f"{name}.svg", cloth=FREE)       # each country has one in its own colour

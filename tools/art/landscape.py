@@ -1,6 +1,7 @@
 """Landscapes in layers, from the sky to the near grass: see style.md, "Landscapes".
 
-Every function returns SVG text; a picture is these texts in order, far to near. All randomness is seeded."""
+Every function returns SVG text; a picture is these texts in order, far to near. All random numbers have fixed seeds.
+"""
 from math import sin, cos, pi, hypot
 from random import Random
 from building import mix, n, path, project, INK, GLINT, PINE
@@ -9,7 +10,7 @@ W, H = 1152, 720
 
 
 def smooth(points, closed=True):
-    """A soft curve through the points (Catmull-Rom as cubic Beziers)."""
+    """A smooth curve through the points (Catmull-Rom as cubic Beziers)."""
     k = len(points)
     get = (lambda i: points[i % k]) if closed else (lambda i: points[max(0, min(k - 1, i))])
     d = f"M{n(points[0][0])} {n(points[0][1])}C"
@@ -27,11 +28,11 @@ def gradient(key, stops, x1=0, y1=0, x2=0, y2=1, extra=""):
 
 
 def crest(seed, peaks, base, step=5, crag=.34):
-    """The skyline of a mountain chain as (x, y); peaks = (x, top, half width)."""
+    """The outline of a mountain chain as (x, y); peaks = (x, top, half width)."""
     r = Random(seed)
     knots = [[r.random() for _ in range(400)] for _ in range(3)]
 
-    def noise(k, v):                                    # ridged: sharp crests, soft hollows
+    def noise(k, v):                                    # sharp crests and soft hollows
         i, f = int(v), v - int(v)
         f = f * f * (3 - 2 * f)
         return 1 - abs(2 * (knots[k][i] * (1 - f) + knots[k][i + 1] * f) - 1)
@@ -45,14 +46,14 @@ def crest(seed, peaks, base, step=5, crag=.34):
 
 
 def chain(key, seed, peaks, base, lit, shade, fog, crag=.34, soft=1.6):
-    """A mountain chain in brush strokes, lit from the left, its feet in fog at `base`."""
+    """A mountain chain in brush strokes, lit from the left, with fog around its foot at `base`."""
     r = Random(seed + 5)
     line = crest(seed, peaks, base, crag=crag)
     top = round(min(y for _, y in line))
     whole = path(line + [(W + 15, base + 12), (-15, base + 12)])
     dark, light = "", ""
 
-    def stroke(x, y, length, lean, width):              # a brush stroke that runs down and thins out
+    def stroke(x, y, length, lean, width):              # a brush stroke that runs down and gets thinner
         return (f"M{x - width * .4:.0f} {y:.0f}q{lean * .2 + width:.0f} {length * .4:.0f} {lean:.0f} {length:.0f}"
                 f"q{-width * .6 - lean * .5:.0f} {-length * .35:.0f} {-lean - width * .8:.0f} {-length:.0f}z").replace(" -", "-")
     for i in range(2, len(line) - 2, 3):
@@ -79,7 +80,7 @@ def chain(key, seed, peaks, base, lit, shade, fog, crag=.34, soft=1.6):
 
 
 def conifers(seed, line, colour, size=9, step=.6):
-    """A row of conifers whose feet stand on a line of (x, y) points; one path."""
+    """A row of conifers along a line of (x, y) points, as one path."""
     r, d = Random(seed), ""
     for (xa, ya), (xb, yb) in zip(line, line[1:]):
         x = xa
@@ -102,7 +103,7 @@ def mist_defs(*colours):
 
 
 def dabs(seed, count, area, colours, size=60, opacity=.35, blur="b4", horizon=285):
-    """Flat dabs of colour over an area (x0, y0, x1, y1): they make a ground look painted. Larger when nearer."""
+    """Flat dabs of colour over an area (x0, y0, x1, y1), which make the ground look painted. They are larger when nearer."""
     r = Random(seed)
     ds = {c: "" for c in colours}
     x0, y0, x1, y1 = area
@@ -115,9 +116,10 @@ def dabs(seed, count, area, colours, size=60, opacity=.35, blur="b4", horizon=28
 
 
 def hill(key, points, depth, crest, foot, rim=.5):
-    """A rolling hill: a crest line, light on top, dissolving toward its foot. Plant trees before it to stand behind.
+    """A rolling hill: a line for its crest, light on top, transparent towards its foot. Draw trees before it if they stand behind it.
 
-    Let the line begin and end `depth` below its top or outside the picture: there it has dissolved."""
+    Let the line begin and end `depth` below its top, where the hill is transparent, or outside the picture.
+    """
     top = min(y for _, y in points)
     low = top + depth
     d = smooth(points, False)
@@ -127,7 +129,7 @@ def hill(key, points, depth, crest, foot, rim=.5):
 
 
 def line(d):
-    """Stores an outline that is painted several times; use it by <use href="#...">."""
+    """Stores an outline that is drawn several times. Use it with <use href="#...">."""
     LINES.append(d)
     return f"l{len(LINES)}", f'<defs><path id="l{len(LINES)}" d="{d}"/></defs>'
 
@@ -136,7 +138,7 @@ LINES = []
 
 
 def roads(width, *runs, colour="#a08a62"):
-    """Earth roads that grow together where they meet; let their ends lie under buildings."""
+    """Earth roads that join where they meet. Let their ends lie under buildings."""
     key, d = line("".join(smooth(run, False) for run in runs))
     use = f'<use href="#{key}" stroke='
     return (f'{d}<g fill="none" stroke-linecap="round" stroke-linejoin="round">{use}"{INK}" stroke-opacity=".4" stroke-width="{width + 5}" filter="url(#b2)"/>'
@@ -145,7 +147,7 @@ def roads(width, *runs, colour="#a08a62"):
 
 
 def ribbon(points, flat=.6):
-    """The two edges of a band that narrows into the distance; points = (x, y, half width)."""
+    """The two edges of a band that gets narrower in the distance; points = (x, y, half width)."""
     left, right = [], []
     for i, (x, y, w) in enumerate(points):
         a, b = points[max(0, i - 1)], points[min(len(points) - 1, i + 1)]
@@ -157,7 +159,7 @@ def ribbon(points, flat=.6):
 
 
 def trail(points, colour="#b39a6a"):
-    """A footpath that narrows into the distance."""
+    """A footpath that gets narrower in the distance."""
     left, right = ribbon(points)
     d = smooth(left + right[::-1])
     return (f'<path d="{d}" fill="{INK}" opacity=".45" transform="translate(2 2)" filter="url(#b2)"/><path d="{d}" fill="{colour}"/>'
@@ -165,7 +167,7 @@ def trail(points, colour="#b39a6a"):
 
 
 def river(points, fill, seed=5):
-    """Water between soft banks; points = (x, y, half width)."""
+    """A river between soft banks; points = (x, y, half width)."""
     left, right = ribbon(points)
     water = smooth(left + right[::-1])
     r, glints, deep = Random(seed), "", ""
@@ -186,7 +188,7 @@ def river(points, fill, seed=5):
 
 
 def paddies(ox, oy, columns, rows, cell=30, seed=2, fill="url(#pond)"):
-    """Rice fields in the projection of the map, some flooded and full of sky, some green."""
+    """Rice fields in the projection of the map. Some are flooded and reflect the sky, some are green."""
     r = Random(seed)
     water, green, shoots, dykes = "", "", "", ""
 
@@ -215,14 +217,14 @@ def paddies(ox, oy, columns, rows, cell=30, seed=2, fill="url(#pond)"):
 
 
 def grass(seed, count, area, light="#c9cf8a", dark="#1d3330", opacity=.3):
-    """Short brush strokes of light and dark grass over an area (x0, y0, x1, y1), with a few standing blades; larger when nearer."""
+    """Short brush strokes of light and dark grass over an area (x0, y0, x1, y1), and a few upright blades; larger when nearer."""
     r, ds = Random(seed), ["", "", ""]
     x0, y0, x1, y1 = area
     for i in range(count):
         x, y = r.uniform(x0, x1), r.triangular(y0, y1, y1)
         k = .3 + .9 * (y - 285) / 435
         if i % 6:
-            for _ in range(r.choice((1, 2, 3))):        # strokes come in small drifts
+            for _ in range(r.choice((1, 2, 3))):        # strokes come in small groups
                 w = k * r.uniform(5, 16)
                 ds[i % 2] += f"M{x:.0f} {y:.0f}q{w / 2:.0f} {-k * 3:.0f} {w:.0f} 0"
                 x, y = x + r.uniform(-12, 14) * k, y + r.uniform(3, 6) * k
@@ -271,12 +273,12 @@ def tree_defs(trees=True):
 
 
 def plant(kind, x, y, size=1.0, colour=""):
-    """One thing from TREES; colour is the cloth of folk."""
+    """One drawing from TREES; colour is that of the clothes of "folk"."""
     return f'<use href="#{kind}" transform="translate({x:.0f} {y:.0f}) scale({n(size)})"' + (f' color="{colour}"/>' if colour else "/>")
 
 
 def grove(seed, kinds, count, area, size=(.7, 1.2)):
-    """Trees strewn over an ellipse (x, y, rx, ry), drawn from the back to the front."""
+    """Trees scattered over an ellipse (x, y, rx, ry), drawn from the back to the front."""
     r = Random(seed)
     spots = []
     for _ in range(count):
@@ -286,7 +288,7 @@ def grove(seed, kinds, count, area, size=(.7, 1.2)):
 
 
 def row(seed, kinds, line, step=14, size=(.5, .8)):
-    """A belt of trees along a line of (x, y) points."""
+    """A row of trees along a line of (x, y) points."""
     r = Random(seed)
     out = []
     for (xa, ya), (xb, yb) in zip(line, line[1:]):
@@ -298,7 +300,7 @@ def row(seed, kinds, line, step=14, size=(.5, .8)):
 
 
 def birds(x, y, count=5, seed=1, colour="#33384a"):
-    """A few far birds on their way home."""
+    """A few distant birds."""
     r, d = Random(seed), ""
     for i in range(count):
         s = r.uniform(3, 5)
@@ -307,14 +309,15 @@ def birds(x, y, count=5, seed=1, colour="#33384a"):
 
 
 def smoke(x, y, height=46, opacity=.28):
-    """Hearth smoke over a roof."""
+    """Smoke over a roof."""
     h = height
     return (f'<path d="M{x} {y}c-7 {n(-h * .2)} 5 {n(-h * .35)} 0 {n(-h * .55)}s6 {n(-h * .3)} 13 {n(-h * .45)}c-1 {n(h * .2)} -9 {n(h * .25)} -5 {n(h * .5)}s-7 {n(h * .25)} -5 {n(h * .5)}z" '
             f'fill="#e8dccb" opacity="{opacity}"/>')
 
 
 def defs(sky, ground, water, sun, trees=True):
-    """The lights of a landscape: sky and ground from top to bottom, water from far to near, the sun's place; trees=False leaves out what plant() needs."""
+    """Definitions for a landscape: the colours of sky and ground from top to bottom, of water
+    from far to near, and the sun's place; trees=False leaves out what plant() needs."""
     span = ' gradientUnits="userSpaceOnUse"'
     return ("<defs>" + gradient("sky", sky, 0, 0, 0, 240, span) + gradient("ground", ground, 0, 285, 0, H, span) + gradient("water", water, 0, 285, 0, H, span) + gradient("pond", [(0, "#f2b988"), (.45, "#a08a88"), (1, "#4c6a80")], 0, 0, .6, 1)
             + f'<radialGradient id="sun" cx="0" cy="0" r="1" gradientTransform="matrix(430 0 0 130 {sun[0]} {sun[1]})"{span}><stop stop-color="#fff0c4" stop-opacity=".95"/>'
@@ -323,7 +326,7 @@ def defs(sky, ground, water, sun, trees=True):
 
 
 def clouds(bands, colour, light):
-    """Long flat clouds with a lit belly: bands = (x, y, half length, thickness)."""
+    """Long flat clouds, lit from below; bands = (x, y, half length, thickness)."""
     out = ""
     for i, (x, y, w, h) in enumerate(bands):
         r = Random(i)
@@ -336,8 +339,8 @@ def clouds(bands, colour, light):
 
 
 def castle_valley(town=False, detail=1.0):
-    """The valley below the home castle at dusk. The hill at (600, 325) is free for the castle, the meadows for the town;
-    town=True adds the roads between their places; detail gives more or fewer small strokes."""
+    """The valley below the home castle at dusk. The hill at (600, 325) is free for the castle, the meadows for
+    the town; town=True adds the roads between their places; detail gives more or fewer small strokes."""
     paths = trail([(300, 760, 17), (330, 640, 13), (430, 560, 10), (470, 480, 7), (430, 420, 5), (490, 372, 4), (560, 340, 3), (606, 318, 2.5)])
     if town:
         folk = ((478, 384, "#a33a2c"), (466, 388, "#2f5a6c"), (426, 424, "#8a6a44"), (520, 478, "#35643f"), (640, 480, "#a33a2c"), (655, 476, "#b4aca0"), (690, 478, "#2f5a6c"), (352, 512, "#8a6a44"), (318, 550, "#563e68"), (306, 560, "#a33a2c"))

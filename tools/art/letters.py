@@ -1,6 +1,7 @@
-"""Cut lettering for the few words and numbers that are pictures. Run it to draw those of the battle, the store and the title.
+"""Drawn lettering for the few words and numbers that are pictures: those of the battle, the store and the title. Run it to draw them.
 
-A letter is the way of a broad chisel, on a field 100 high; its corners are cut like those of the windows."""
+A letter is the path of a broad chisel, on a field 100 high. Its corners are cut like those of the windows.
+"""
 import re
 
 from building import n
@@ -9,7 +10,7 @@ from printed import printed
 from skin import INK, cut
 
 BOWL = "M14 0H42L56 14V86L42 100H14L0 86V14Z"
-GLYPHS = {                                               # width, way
+GLYPHS = {                                               # width, path
     "0": (56, BOWL), "1": (26, "M2 18L24 0V100"), "2": (56, "M0 22V14L14 0H42L56 14V36L2 92V100H58"), "3": (56, "M0 14L14 0H42L56 14V36L42 48H20M42 48L56 60V86L42 100H14L0 86"),
     "4": (60, "M46 100V0L0 64V72H62"), "5": (56, "M54 0H4V44H42L56 58V86L42 100H14L0 88"), "6": (56, "M52 8L42 0H14L0 14V86L14 100H42L56 86V58L42 44H2"), "7": (56, "M0 0H56V10L20 100"),
     "8": (56, "M15 0H41L53 12V36L41 48H15L3 36V12ZM14 48H42L56 62V86L42 100H14L0 86V62Z"), "9": (56, "M54 56H14L0 42V14L14 0H42L56 14V86L42 100H14L4 92"),
@@ -24,7 +25,7 @@ GOLD, HURT, HEAL, STEEL, EMBER = ("#fffbe0", "#f2b64c", "#a8602a"), ("#fff0b8", 
 
 
 def bent(way):
-    """The way with round corners where they were cut: in small words cut ones look like teeth."""
+    """The path with round corners instead of cut ones, which look bad in small words."""
     out, x, y, last = "", 0, 0, ""
     steps = re.findall(r"([MLHVZ])([^MLHVZ]*)", way)
     for i, (kind, numbers) in enumerate(steps):
@@ -48,7 +49,7 @@ def bent(way):
 
 
 def words(text, x, y, height, colours, pen=20, edge=12, small=False):
-    """Words from x on, y their top; returns the drawing and where it ends."""
+    """Draws words from x on, with their upper edge at y. Returns the drawing and the x of its end."""
     k, out, at, join = height / 100, "", x, "round" if small else "bevel"
     for letter in text:
         width, way = GLYPHS[letter]
@@ -64,20 +65,20 @@ def words(text, x, y, height, colours, pen=20, edge=12, small=False):
 
 
 def picture(folder, name, title, text, height, colours, pad=12, edge=12, pen=20, small=False):
-    """Words alone as a picture of their own size."""
+    """A picture that contains only words, in their size."""
     drawing, end = words(text, pad, pad, height, colours, pen, edge, small)
     w, h = int(end + pad + .9), height + 2 * pad
     write(IMG / folder / f"{name}.svg", f'<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 {w} {h}" width="{w}" height="{h}">\n<title>{title}</title>\n{drawing}\n</svg>\n')
 
 
 def notice():
-    """Whose game this is."""
+    """The copyright notice."""
     drawing, _ = printed("\u00a9 Larkon", 3, 12, 11, "#dac2a4")
     write(IMG / "title" / "notice.svg", f'<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 308 16" width="308" height="16">\n<title>Rights notice</title>\n{drawing}\n</svg>\n')
 
 
 def ages():
-    """Who should play it."""
+    """The age rating."""
     width, text = 278, "Suitable for ages 12 and over"
     _, end = printed(text, 0, 19, 14, "#f0dcb4", bold=True)
     drawing, _ = printed(text, (width - end) / 2, 19, 14, "#f0dcb4", bold=True)
@@ -85,7 +86,7 @@ def ages():
 
 
 def plaque(name, title, colours, pattern=""):
-    """Ground for one word about a realm; the game writes the word."""
+    """The background for one word about a realm, which the game writes on it."""
     a, b = colours
     write(IMG / "title" / f"{name}.svg", f'<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 64 24" width="64" height="24">\n<title>{title}</title>\n<defs><linearGradient id="face" x1="0" y1="0" x2="0" y2="1"><stop stop-color="{a}"/><stop offset="1" stop-color="{b}"/></linearGradient></defs>\n'
           f'<path d="{cut(0, 0, 64, 24, 6)}" fill="{INK}"/><path d="{cut(1, 1, 62, 22, 5.6)}" fill="#c8984e"/><path d="{cut(2, 2, 60, 20, 5.2)}" fill="{INK}"/><path d="{cut(3, 3, 58, 18, 4.8)}" fill="url(#face)"/><path d="M9 3.5H55" stroke="#fff" stroke-opacity=".35"/>{pattern}\n</svg>\n')

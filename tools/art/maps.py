@@ -1,7 +1,7 @@
-"""Grounds on which places stand: the castle's valley, the plots of a province.
-Run it to draw them into content/Img/backgrounds.
+"""The grounds of maps: the castle's valley, the plots of a province, a guild's yard. Run it to draw them into content/Img/backgrounds.
 
-They are seen from a hill: the horizon lies at 175, so that whatever stands below 230 stands on the ground."""
+They are seen from a hill. The horizon is at 175, so everything below 230 stands on the ground.
+"""
 from random import Random
 import building
 import landscape as L
@@ -16,7 +16,7 @@ from screen import Screen
 
 W, H, UP = L.W, L.H, 115
 PLOTS = [(200, 300), (390, 260), (580, 300), (770, 260), (960, 300), (260, 480), (450, 440), (640, 480), (830, 440), (1020, 480)]
-YARD_BANKS = [(1010, 178, 3), (1040, 206, 6), (1010, 240, 10), (1060, 290, 16), (1110, 350, 24), (1090, 430, 32), (1130, 520, 46), (1110, 620, 60), (1180, 770, 90)]   # the middle of the river behind a guild's house, and half its width
+YARD_BANKS = [(1010, 178, 3), (1040, 206, 6), (1010, 240, 10), (1060, 290, 16), (1110, 350, 24), (1090, 430, 32), (1130, 520, 46), (1110, 620, 60), (1180, 770, 90)]   # points of the river behind a guild's house: the middle, and half the width
 GREEN = dict(land=("#c8a47c", "#8d8a5e", "#5c7050", "#2a3f38"), dabs=("#b8a870", "#8d9a5e", "#2f4a44", "#6c8a62"), trees=("oak", "elm", "pine"), grass=("#c9cf8a", "#1d3330"))
 THEMES = {
     "valley": GREEN,
@@ -30,7 +30,7 @@ THEMES = {
 
 
 def open_map(title, theme, width=W, height=H, mountains=((60, 150, 150), (400, 170, 160), (1090, 130, 190), (720, 150, 150)), seed=3, up=UP):
-    """Sky, mountains and the bare ground, whose horizon lies `up` above that of the whole valley."""
+    """Sky, mountains and the bare ground. Its horizon is `up` above that of the whole valley."""
     t = THEMES[theme]
     s = Screen(title, width, height)
     s.defs.append(L.defs([(0, "#141d2c"), (.3, "#33435a"), (.55, "#7d6a74"), (.78, "#d3875a"), (1, "#f7c984")], [(0, "#000"), (1, "#000")], [(0, "#f2c8a0"), (.15, "#b0908c"), (.45, "#5b7280"), (1, "#1f3c4c")], (250, 215))[6:-7].replace('id="water" x1="0" y1="285"', f'id="water" x1="0" y1="{285 - up}"')
@@ -43,7 +43,7 @@ def open_map(title, theme, width=W, height=H, mountains=((60, 150, 150), (400, 1
 
 
 def woods(s, t, seed, spots):
-    """Groves, from the back to the front; spots = (x, y, how many)."""
+    """Groves, drawn from the back to the front; spots = (x, y, how many trees)."""
     s.add("".join(L.grove(seed + i, list(t["trees"]), count, (x, y, 26 + count * 5, 8 + count * 2), (.35 + y / 900, .6 + y / 800)) for i, (x, y, count) in enumerate(sorted(spots, key=lambda q: q[1]))))
 
 
@@ -57,11 +57,11 @@ def save(s, name):
     s.save(IMG / "backgrounds" / f"{name}.svg")
 
 
-# --- the valley of the own castle ------------------------------------------------------------
 def home(level):
-    """The more the lord rules, the more of the valley is tilled, and the better are its roads.
+    """The valley around the player's castle. The higher the level, the more of it is farmed, and the better are its roads.
 
-    The castle stands at (600, 300), the town around it: see the list "buildings" of tools/world. Its lower 90 lie under the chat."""
+    The castle stands at (600, 300), the town around it: see the list "buildings" of tools/world. The chat covers the lowest 90.
+    """
     s, t = open_map(f"Ground of the castle map, {('small', 'grown', 'great')[level - 1]}", "valley", up=70, mountains=((60, 130, 150), (400, 150, 160), (1090, 110, 190), (560, 110, 150), (760, 130, 150)))
     s.add(L.birds(336, 150) + L.birds(398, 136, 3, 4))
     s.add(L.hill("h0", [(-40, 330), (40, 262), (190, 240), (330, 262), (440, 350)], 150, "#a9a070", "#66784f")
@@ -77,9 +77,8 @@ def home(level):
     save(s, f"castle-map-{level}")
 
 
-# --- where all realms meet ---------------------------------------------------------------------------
 def quay():
-    """An isle out at sea, to which every realm has sent a ship. The hall of fame stands on the stones at (620, 420)."""
+    """An island out at sea with a ship from every realm. The hall of fame stands on the stones at (620, 420)."""
     s, t = open_map("Ground beyond the sea gate", "valley", up=70, mountains=((60, 130, 150), (1090, 110, 190), (820, 110, 110)), seed=12)
     s.add(f'<path d="M0 220H{W}V{H}H0Z" fill="url(#water)"/>' + scenes.sea(3, 226, "#fff0d0", 260, .45))
     for cloth, x, y, size in (("#3a3440", 330, 262, .6), ("#e1a500", 930, 268, .7), ("#b40000", 236, 330, 1.1), ("#00a000", 1040, 356, 1.3)):
@@ -106,11 +105,10 @@ def quay():
     save(s, "quay")
 
 
-# --- the plots of a province ---------------------------------------------------------------------
 def plots(name, title, theme, fields=(), extra=""):
     s, t = open_map(title, theme, seed=len(name) + 3)
     s.add(L.hill("h1", [(-40, 360), (90, 250), (240, 222), (430, 250), (560, 400)], 170, mix(t["land"][1], "#ffe0a0", .15), t["land"][2]) + L.hill("h2", [(600, 440), (740, 300), (900, 236), (1060, 226), (1200, 280)], 200, mix(t["land"][1], "#ffe0a0", .15), t["land"][2]))
-    # Between two plots there is little room: nobody builds into the water.
+    # There is little room between two plots: the river must not cross them.
     s.add(L.river([(530, 180, 2), (508, 206, 5), (486, 245, 8), (480, 290, 11), (520, 345, 14), (556, 390, 17), (552, 430, 17), (536, 466, 17), (560, 520, 34), (610, 620, 56), (600, 780, 84)], "url(#water)"))
     low = [(x, y + 24) for x, y in PLOTS[5:]]
     s.add(L.roads(9, [(-30, 290), *[(x, y + 20) for x, y in PLOTS[:5]], (1190, 300)], [(-30, 500), *low, (1190, 500)], [(390, 280), (420, 370), (450, 464)], [(770, 280), (800, 370), (830, 464)], [(640, 504), (660, 620), (620, 760)], colour=mix("#a89870", t["land"][1], .35)))
@@ -123,7 +121,7 @@ def plots(name, title, theme, fields=(), extra=""):
 
 
 def heaps(seed, spots, lit, dark):
-    """Spoil heaps beside a mine."""
+    """Heaps of stone beside a mine."""
     r, out = Random(seed), ""
     for x, y, w in spots:
         crest = [(x - w, y)] + [(x + w * k + r.uniform(-.06, .06) * w, y - w * h * r.uniform(.85, 1.1)) for k, h in ((-.7, .2), (-.38, .46), (-.08, .58), (.24, .5), (.56, .26))] + [(x + w, y)]
@@ -134,7 +132,7 @@ def heaps(seed, spots, lit, dark):
 
 
 def slopes(s, t, *lines):
-    """Hills; where one ends inside the picture it rolls out until it has dissolved."""
+    """Hills. One that ends inside the picture slopes down until it is transparent."""
     for i, line in enumerate(lines):
         foot = min(y for _, y in line) + 190
         (x0, y0), (x1, y1) = line[0], line[-1]
@@ -143,9 +141,10 @@ def slopes(s, t, *lines):
 
 
 def yard():
-    """The ground around a guild house; the game shows it four times as large, in four tiles.
+    """The ground around a guild's house. The game shows it four times as large, in four tiles.
 
-    What stands there has its place in the list "guild" of tools/world, in points of the large map."""
+    The list "guild" of tools/world has the positions of what stands there, in points of the large map.
+    """
     s, t = open_map("Ground of a guild house", "valley", seed=21)
     slopes(s, t, [(-40, 350), (110, 250), (300, 228), (560, 420)], [(600, 440), (780, 290), (960, 236), (1190, 260)])
     s.add(L.river(YARD_BANKS, "url(#water)"))

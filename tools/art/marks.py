@@ -1,4 +1,4 @@
-"""Pointers, rings and signs that lie over maps and windows, and what stands for a missing picture. Run it to draw them into content/Img/marks."""
+"""Pointers, rings and signs that lie over maps and windows, and the picture that replaces a missing one. Run it to draw them into content/Img/marks."""
 from folders import IMG, write
 from icon import INK, dot, line
 from skin import GLINT, cut
@@ -18,7 +18,7 @@ def shape(d, fill, width=4):
 
 
 def ring(name, title, colour):
-    """Lies on the ground under a figure."""
+    """A ring on the ground under a figure."""
     mark(name, title, 72, 36, f'<ellipse cx="36" cy="18" rx="32" ry="15" fill="{colour}" opacity=".16"/><ellipse cx="36" cy="18" rx="32" ry="15" fill="none" stroke="{INK}" stroke-opacity=".6" stroke-width="5"/><ellipse cx="36" cy="18" rx="32" ry="15" fill="none" stroke="{colour}" stroke-width="2.6"/><path d="M8 11Q18 4 34 3" fill="none" stroke="#fff" stroke-opacity=".7" stroke-width="1.4"/>')
 
 

@@ -1,7 +1,8 @@
-"""The way into the gem mine, and its floors, one for each gallery, as large as one can walk on them. Run it to draw them into content/Img/backgrounds.
+"""The entrance of the gem mine, and one large floor for each gallery. Run it to draw them into content/Img/backgrounds.
 
-Troops walk below y 232. What stands on a floor (shafts, the horn stone, people) is put there by the game; the table "Nation" says where, in
-units of the world: x and y lie in this picture at (x + 162) * 3.6 and (90 - y) * 3.6."""
+Troops walk below y = 232. The game places what stands on a floor (shafts, the horn stone, people), at the positions in the table "Nation", which
+are in units of the world: x and y are in this picture at (x + 162) * 3.6 and (90 - y) * 3.6.
+"""
 from random import Random
 import building
 import places
@@ -11,7 +12,7 @@ from landscape import gradient, plant, smooth, tree_defs
 from screen import Screen
 
 W, H = 2628, 1310
-EDGE = 224                                               # where the wall ends and the floor begins
+EDGE = 224                                               # y where the wall ends and the floor begins
 GEMS = ("#cf2c2c", "#3aa45a", "#3a82d8", "#f2b32a", "#9a50c8")
 
 
@@ -20,7 +21,7 @@ def glow(x, y, rx, ry, opacity=.8, key="lamp"):
 
 
 def cluster(s, x, y, size, gem):
-    """Gems that grow out of the rock and carry a little light of their own. Each colour is drawn once."""
+    """Gems that grow out of the rock and shine a little. Each colour is drawn once."""
     if f"gems{gem}" not in s.known:
         colour, out = GEMS[gem], ""
         for a, lean, h, w in ((-19, -9, 19, 10), (12, 12, 21, 10), (-9, -4, 35, 12), (3, 7, 28, 11), (-3, 1, 18, 9)):
@@ -44,7 +45,7 @@ def lantern(s, x, y, size=1.0):
 
 
 def mouth(x, foot, half, high, colour="#8a5638"):
-    """The timbered mouth of a side gallery in the wall."""
+    """The timbered entrance of a side gallery in the wall."""
     top = foot - high
     d = f"M{x - half} {foot}L{x - half + 5} {top}M{x + half} {foot}L{x + half - 5} {top}M{x - half - 12} {top}H{x + half + 12}"
     return (f'<path d="M{x - half + 4} {foot}L{x - half + 8} {top}H{x + half - 8}L{x + half - 4} {foot}Z" fill="#08070a"/>' + glow(x, foot - high * .3, half * .8, high * .5, .6) + f'<path d="{d}" stroke="{INK}" stroke-width="17" fill="none"/><path d="{d}" stroke="{colour}" stroke-width="12" fill="none"/>'
@@ -68,7 +69,7 @@ def rails(points, gauge=13):
 
 
 def along(corners, step=34):
-    """Points on a way, evenly spaced."""
+    """Evenly spaced points along a path."""
     out = []
     for (ax, ay), (bx, by) in zip(corners, corners[1:]):
         count = max(1, round(((bx - ax) ** 2 + 4 * (by - ay) ** 2) ** .5 / step))
@@ -78,7 +79,7 @@ def along(corners, step=34):
 
 TRACKS = ([(640, 226), (600, 330), (430, 520), (360, 800), (420, 1060), (380, 1330)], [(1760, 226), (1800, 380), (1900, 520), (1930, 760), (2100, 960), (2150, 1330)], [(430, 520), (700, 600), (1040, 560)])
 
-# Rock far and near, ground lit and dark, what lies in the hollows (light, middle, deep), its gems.
+# Name, rock far and near, ground lit and dark, contents of the hollows (light, middle, deep), index of its gems.
 FLOORS = (
     ("Wet Gallery", "#5c6a70", "#1a2026", "#6c6a68", "#1a2028", ("#7ab0bc", "#2f5f78", "#142c40"), 0), ("Blind Gallery", "#4c4650", "#121014", "#585058", "#141218", ("#50585c", "#20262c", "#0c0e12"), 1),
     ("Echo Gallery", "#7c6a5c", "#221c20", "#8a7462", "#221c24", ("#88a0b0", "#40586c", "#1c2838"), 2), ("Warm Gallery", "#8a5244", "#2a1418", "#8c5c4c", "#2a161c", ("#ffd078", "#ea6a2c", "#8a2418"), 3),
@@ -133,7 +134,7 @@ def floor(number, name, far, near, lit, dark, hollow, gem):
             s.put("cart", x, y, 1.9, carts.svg(""))
         else:
             s.add(plant("rock", x, y, r.uniform(1, 1.8)))
-    # what hangs down and what stands near is dark
+    # The roof and the foreground are dark.
     teeth = "".join(f"M{x} -4L{x + w * .5:.0f} {h:.0f}L{x + w} -4Z" for x, w, h in ((x, r.randint(26, 58), r.uniform(24, 90)) for x in range(-10, W, 46)))
     near_edge = [(-20, 1180), (40, 1236), (180, 1268), (420, 1290), (900, 1302), (1500, 1300), (2140, 1296), (2430, 1272), (2590, 1230), (2650, 1170)]
     s.add(f'<path d="{teeth}" fill="{mix(near, INK, .6)}"/><path d="{smooth(near_edge, False)}V{H + 20}H-20Z" fill="{mix(dark, INK, .6)}"/><path d="{smooth(near_edge, False)}" fill="none" stroke="#c8906c" stroke-opacity=".4" stroke-width="2"/>')
@@ -141,7 +142,7 @@ def floor(number, name, far, near, lit, dark, hollow, gem):
 
 
 def battlefield():
-    """Where one fights down here, in the two layers of fields.py."""
+    """The battlefield of the mine, in the two layers of fields.py."""
     r = Random(7)
     _, far, near, lit, dark, _, _ = FLOORS[2]
     wall, ground = Screen("Battlefield: mine, far", 1440, 200), Screen("Battlefield: mine, ground", 1440, 580)
@@ -174,12 +175,12 @@ def battlefield():
     ground.save(IMG / "backgrounds" / "battle-mine-near.svg")
 
 
-# Where the galleries begin in the cave, as the table "Nation" has them for their buttons, and the gems that one finds there.
+# The entrances of the galleries in the cave, where the table "Nation" has their buttons, and the index of their gems.
 MOUTHS = ((150, 365, 0), (330, 480, 1), (570, 360, 2), (768, 480, 3), (990, 365, 4))
 
 
 def cave():
-    """The way into the mine. The game puts the mouths of the galleries onto free ground, lit only where they are open."""
+    """The entrance cave of the mine. The game draws the entrances of the galleries on free ground, lit if they are open."""
     r = Random(11)
     width, height, edge = 1152, 720, 236
     _, far, near, lit, dark, _, _ = FLOORS[0]

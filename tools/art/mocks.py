@@ -1,4 +1,4 @@
-"""The background of the castle valley, the castle and the commander window as whole screens, and a sheet of all commanders."""
+"""Mock-ups: the castle valley, the castle and the commander window as whole screens, and a sheet of all commanders."""
 import building
 import landscape
 import portrait
@@ -9,7 +9,7 @@ from folders import IMG, MOCKS
 from screen import BEIGE, CORAL, GOLD, GREEN, GREY, HEAD, Screen
 from skin import GRADES
 
-building.GRID = .5                                       # whole screens are looked at from farther away
+building.GRID = .5                                       # less exact coordinates are enough for whole screens
 
 
 def head(name):
@@ -35,7 +35,7 @@ def castle_valley():
 
 
 def top_bar(s, place=0):
-    """The lord, what he owns, and the four maps; place = the one that is open."""
+    """The bar with the player, what he owns, and the four maps; place = the map that is open."""
     s.add("<!-- top bar -->")
     s.skin("top-bar", 0, 0, 1152)
     s.portrait("lord", 10, 6, 72, 72, (30, 14, 130, 130), portrait.build(["face-man", "look-calm", "hair-topknot"], "1"))
@@ -124,7 +124,7 @@ def castle_map():
 
 
 def backdrop():
-    """The valley in few strokes: a window covers most of it."""
+    """The valley with few strokes, because a window covers most of it."""
     L = landscape
     return "\n".join([
         L.defs([(0, "#141d2c"), (.3, "#33435a"), (.55, "#7d6a74"), (.78, "#d3875a"), (1, "#f7c984")], [(0, "#e0b48c"), (.3, "#6a7652"), (1, "#1e302c")], [(0, "#f7cf94"), (1, "#1f3c4c")], (250, 215)).replace(L.tree_defs(), ""),
@@ -240,7 +240,7 @@ def commander_window():
 
 
 def crowd():
-    """All people of people.tsv as small cells show them."""
+    """All people of people.tsv in small cells."""
     s = Screen("Mock-up: eighty commanders", 1152, 452)
     s.add('<path d="M0 0H1152V452H0Z" fill="#1a1f21"/>')
     for i, (file, (_, _, title, *_)) in enumerate(PEOPLE.items()):

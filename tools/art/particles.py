@@ -1,4 +1,4 @@
-"""What flies, falls and glows: weather, sparks, missiles. Run it to draw it into content/Img/particles."""
+"""Pictures of particles: weather, sparks, missiles. Run it to draw them into content/Img/particles."""
 from folders import IMG, write
 from icon import INK, MATERIALS, disc, fill, gradient, line
 
@@ -14,7 +14,7 @@ def glow(colour, w, h, core=.95, key="g"):
 
 
 def puff(colour, light, opacity):
-    """A soft cloud of three balls."""
+    """A soft cloud of four balls."""
     balls = ((22, 36, 17), (40, 30, 21), (52, 40, 12), (32, 42, 16))
     return ('<filter id="soft" x="-.2" y="-.2" width="1.4" height="1.4"><feGaussianBlur stdDeviation="2.4"/></filter>' + f'<g filter="url(#soft)" opacity="{opacity}">' + "".join(f'<circle cx="{x}" cy="{y}" r="{r}" fill="{colour}"/>' for x, y, r in balls)
             + "".join(f'<circle cx="{x - 3}" cy="{y - 5}" r="{r * .6:.1f}" fill="{light}"/>' for x, y, r in balls) + "</g>")

@@ -1,4 +1,4 @@
-"""Places that are no building of the town: plots of a province, gates, mines, what stands in a guild's yard. sheets.py draws them."""
+"""Places other than the town's buildings: plots of a province, gates, mines, and what stands in a guild's yard. sheets.py draws them."""
 from building import *
 from props import chimney, dummy, ingots, sacks, sign, table
 
@@ -13,7 +13,7 @@ def yard(x, y, colours=EARTH, height=4, paved=0):
 
 
 def gateway(d, x, y, z, width, height, roof=True, cloth=""):
-    """Two posts with a beam and a small roof; whoever comes walks under it."""
+    """Two posts with a beam and a small roof, as a gateway."""
     for k in (-1, 1):
         d.block(x + k * width / 2 - 3, x + k * width / 2 + 3, y - 3, y + 3, z, z + height, ("#a8482c", "#5c2420", "#c8684a"))
     d.block(x - width / 2 - 8, x + width / 2 + 8, y - 2.5, y + 2.5, z + height - 8, z + height - 4, ("#a8482c", "#5c2420", "#c8684a"))
@@ -32,7 +32,7 @@ def rock(d, x, y, z, w, h, light="#a0928a", dark="#4a444c"):
 
 
 def shaft(d, x, y, z, size=1.0, glow=True):
-    """The timbered mouth of a mine."""
+    """The timbered entrance of a mine."""
     def at(u, v):
         return project(x + u * 13 * size, y, z + v * 22 * size)
     d.add(f'<path d="{path([at(-1, 0), at(-.85, 1), at(.85, 1), at(1, 0)])}" fill="#150f12"/>' + (f'<path d="{path([at(-.5, 0), at(-.4, .6), at(.4, .6), at(.5, 0)])}" fill="#ffb850" opacity=".45"/>' if glow else ""), at(-1, 0), at(1, 1.1))
@@ -47,7 +47,6 @@ def cart(d, x, y, z, load):
     d.add("".join(f'<circle cx="{n(sx + a)}" cy="{n(sy + b)}" r="2.4" fill="{load}" stroke="{INK}" stroke-width=".6"/>' for a, b in ((-4, 0), (0, -1), (4, 0), (-1, 2), (2, 2))))
 
 
-# --- the castle's neighbours ------------------------------------------------------------------
 def hall_of_fame():
     d = yard(40, 40, STONE, 6, 6)
     d.block(-26, 26, -26, 26, 6, 14, courses=1, paved=4)
@@ -62,7 +61,7 @@ def hall_of_fame():
 
 
 def tourney(entered=False):
-    """What hangs before the hall of fame while lords fight for a place in it; whoever takes part sees gold cloth and his wreath."""
+    """Decoration of the hall of fame during a tourney. For a player who takes part, it is golden and has a wreath."""
     d = Drawing()
     cloth = "#e0a23c" if entered else "#3d7f8c"
     for x, y in ((-36, 36), (36, -36), (2, 37), (37, 2)):
@@ -124,7 +123,7 @@ def guild_gate():
 
 
 def shrine():
-    """Where found relics are laid down."""
+    """The place where players lay down relics."""
     d = yard(20, 20, STONE, 4, 4)
     d.block(-9, 9, -9, 9, 4, 13, courses=1)
     sx, sy = project(0, 0, 14)
@@ -146,14 +145,13 @@ def lottery():
 
 
 def clerk():
-    """A desk where friends are recommended."""
+    """A desk for recommending friends."""
     d = yard(18, 18)
     table(d, 0, 2, 4)
     sign(d, -14, 14, 4, '<path d="M-4-3H4V5H-4Z" fill="#fff4d8"/><path d="M-2.5 0H2.5M-2.5 2.5H1.5" stroke="#8d6a3e"/>')
     return d
 
 
-# --- plots -----------------------------------------------------------------------------------------
 def farm():
     d = yard(38, 32, ("#7a6a40", "#4a4030", "#8f8a4c"), 2)
     for i in range(6):
@@ -176,7 +174,6 @@ def pit(load, light, dark):
     return d
 
 
-# --- a guild's quarter and yard ---------------------------------------------------------------------------
 def guild_house():
     d = yard(50, 44, STONE, 7, 8)
     d.shadow(-38, 38, -34, 4, 40, .4)
@@ -189,7 +186,7 @@ def guild_house():
 
 
 def court():
-    """The terrace that holds a guild's yard together; it is part of the ground."""
+    """The terrace of a guild's yard, which is a part of the ground."""
     d = Drawing()
     d.block(-150, 150, -104, 104, 0, 7, STONE, courses=1, batter=3, paved=13)
     for a, b in (((-148, -102), (148, -102)), ((-148, -102), (-148, 102))):
@@ -299,7 +296,6 @@ def raid_bell():
     return d
 
 
-# --- dungeons ----------------------------------------------------------------------------------------------
 def horn_stone():
     d = Drawing()
     d.shadow(-14, 14, -14, 14, 12)
@@ -321,7 +317,7 @@ def floor_shaft(colour):
 
 
 def barricade(broken=0):
-    """The shield wall of a camp: whole, damaged, down."""
+    """The wall of shields around a camp: whole, damaged, or down."""
     d = Drawing()
     d.shadow(-40, 40, -5, 5, 8, .4)
     for i in range(9):

@@ -1,4 +1,4 @@
-"""What lies in the buildings of a guild's house, for whoever breaks in. Run it to draw it into content/Img/backgrounds."""
+"""The contents of a guild's buildings, for players who raid them. Run it to draw them into content/Img/backgrounds."""
 from random import Random
 import landscape as L
 from building import INK, n
@@ -51,7 +51,6 @@ def barrel(x, y, r):
 
 
 def cat(x, y):
-    """It belongs to the house, and it has seen everything."""
     fur, dark = "#e0904c", "#9a4c26"
     return (f'<g transform="translate({x} {y})">' + shape("M6 0Q-6-14 12-27Q34-40 56-26Q72-13 62 0Z", fur, 2) + f'<path d="M40-30Q66-24 61-2H40Q58-12 40-30Z" fill="{dark}" opacity=".55"/>' + rod("M30-32l2 9M39-32l1 10M48-29l-1 9", dark, 3)
             + rod("M60-6Q44 6 20-1", INK, 11) + rod("M60-6Q44 6 20-1", fur, 7.4) + rod("M26 1Q22 1 20-1", "#fff0d8", 7)
@@ -81,7 +80,7 @@ def cellar(s):
 
 
 def store(what):
-    """What a building holds, by the light of its lamp. The cat was there first."""
+    """The contents of a building by lamplight."""
     s = Screen(f"What lies in the {what.__name__}", W, H)
     s.defs += [L.gradient("wall", [(0, "#241a1a"), (1, "#55392c")]), L.gradient("floor", [(0, "#8a6248"), (1, "#2c1c18")]), L.gradient("dusk", [(0, "#33435a"), (.5, "#a86c60"), (1, "#f7c984")]),
                '<radialGradient id="lamp"><stop stop-color="#ffe0a0" stop-opacity=".85"/><stop offset=".4" stop-color="#ffae50" stop-opacity=".36"/><stop offset="1" stop-color="#ff9a3c" stop-opacity="0"/></radialGradient>']

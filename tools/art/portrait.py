@@ -1,6 +1,7 @@
-"""Builds commander portraits from the parts files in portraits/, one for each row of portraits/people.tsv, named by commander id.
+"""Builds the portraits of commanders from the parts files in portraits/, one for each row of portraits/people.tsv, named by commander id.
 
-A part is drawn once, in the colours of the first entry of each table below; every person gets it in his own colours."""
+A part is drawn once, in the first colours of the tables below. Each person gets it in his own colours.
+"""
 import re
 from functools import cache
 from pathlib import Path
@@ -19,7 +20,7 @@ ORDER = ("land", "head-back", "hair-back", "neck", "body", "shade", "face", "age
 
 @cache
 def load():
-    """The shared gradients and the parts, by name, from all parts files."""
+    """The shared gradients and the parts from all parts files, by name."""
     ElementTree.register_namespace("", "http://www.w3.org/2000/svg")
     texts = {}, {}
     for file in sorted(FOLDER.glob("parts*.svg")):
@@ -35,7 +36,7 @@ def layer(name):
 
 
 def build(names, country="4", skin="tan", hair="black", cloth="red", metal="steel", title=""):
-    """One portrait as SVG text; names = the parts that make this person, in any order; without a country he is cut out."""
+    """One portrait as SVG text; names = the parts of this person, in any order. Without a country it has no background."""
     shared, parts = load()
     names = ["shade", *names] + (["land-" + country, "light"] if country else [])
     names += [n + "-back" for n in names if n + "-back" in parts]
@@ -44,7 +45,7 @@ def build(names, country="4", skin="tan", hair="black", cloth="red", metal="stee
         raise SystemExit(f"{title}: no part {missing}; there are {', '.join(parts)}")
     body = "\n".join(parts[n] for n in sorted(names, key=layer))
     used, more = set(), body
-    while more:                                          # the shared gradients that these parts need, and what those need
+    while more:                                          # the gradients that these parts use, and those that these use in turn
         new = {i for i in re.findall(r'#([\w-]+)[)"]', more) if i in shared} - used
         used |= new
         more = "".join(shared[i] for i in new)

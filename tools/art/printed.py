@@ -1,4 +1,4 @@
-"""Words as outlines, for small pictures of text. Needs fonttools and DejaVu Sans."""
+"""Text as outlines, for small pictures. Needs fonttools and DejaVu Sans."""
 from fontTools.pens.svgPathPen import SVGPathPen
 from fontTools.ttLib import TTFont
 
@@ -9,7 +9,7 @@ FONTS = "/usr/share/fonts/truetype/dejavu/"
 
 
 def printed(text, x, baseline, size, colour, bold=False, edge=3):
-    """One line with a dark edge; returns the drawing and where it ends."""
+    """One line with a dark edge. Returns the drawing and the x of its end."""
     font = TTFont(f"{FONTS}DejaVuSans{'-Bold' if bold else ''}.ttf")
     glyphs, names, k, out = font.getGlyphSet(), font.getBestCmap(), size / font["head"].unitsPerEm, ""
     for letter in text:

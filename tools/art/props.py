@@ -44,7 +44,7 @@ def ingots(d, x, y, z):
 
 
 def sign(d, x, y, z, drawing, board="#47262b"):
-    """A board on a post; the drawing is made around (0, 0)."""
+    """A board on a post. The drawing has its middle at (0, 0)."""
     d.lines([[(x, y, z), (x, y, z + 30)], [(x, y, z + 28), (x + 10, y, z + 28)]], WOOD[0], 2.2)
     sx, sy = project(x + 5, y, z + 19)
     d.add(f'<g transform="translate({n(sx)} {n(sy)})"><path d="M-7-9L7-2V12L-7 5Z" fill="{board}" stroke="{INK}"/><g transform="translate(0 1.5) skewY(26)">{drawing}</g></g>', (sx - 8, sy - 10), (sx + 8, sy + 13))

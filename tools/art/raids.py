@@ -1,5 +1,5 @@
-"""Whom the raid bell of a guild's house calls, as they stand in the yard: nine hundred cows, and the parade of a general who retires once
-more. And the road on which they come. Run it to draw them into content/Img."""
+"""The enemies whom the raid bell of a guild's house calls, as they stand in the yard: a herd of cows,
+and a general's parade. And the road on which they come. Run it to draw them into content/Img."""
 from random import Random
 import landscape as L
 from building import n
@@ -8,13 +8,13 @@ from folders import IMG, write
 from icon import INK
 from screen import Screen
 
-WIDE, HIGH = 540, 184                                    # the road
-CROWD = 860, 400                                         # whoever stands in the yard
-FEET = 340, 240                                          # the middle of the crowd; the leader's feet are 22 lower
+WIDE, HIGH = 540, 184                                    # size of the picture of the road
+CROWD = 860, 400                                         # size of the picture of the enemies in the yard
+FEET = 340, 240                                          # the middle of the crowd; its leader's feet are 22 lower
 
 
 def road():
-    """The road to the guild's gate, and what comes along it; the left half stays calm, for there stands who leads it."""
+    """The road to the guild's gate with the herd. The left half is left calm, because the game shows the leader there."""
     r, horizon = Random(9), 64
     out = ["<defs>" + L.gradient("dusk", [(0, "#1c2536"), (.45, "#5c5468"), (.8, "#d3875a"), (1, "#f7c984")]) + L.gradient("plain", [(0, "#d8a870"), (.3, "#94784c"), (1, "#34382a")])
            + '<radialGradient id="low"><stop stop-color="#fff0c0"/><stop offset=".2" stop-color="#ffd080" stop-opacity=".8"/><stop offset="1" stop-color="#ff9a50" stop-opacity="0"/></radialGradient><filter id="dust" x="-.3" y="-1" width="1.6" height="3"><feGaussianBlur stdDeviation="9 4"/></filter></defs>',
@@ -24,7 +24,7 @@ def road():
         foot, left = horizon + 3 + 98 * size, min(150 + 420 * size, 345)
         for k in range(count):
             x, y = left + (WIDE - left) * (k + r.uniform(0, .7)) / count, foot + r.uniform(-6, 6) * size
-            if k % 7 == 3 and i < 5:                     # somebody has thought of flags
+            if k % 7 == 3 and i < 5:                     # some carry flags
                 out.append(f'<path d="M{n(x)} {n(y)}v{n(-96 * size)}" stroke="#4a2a1c" stroke-width="{n(3 * size + .4)}"/><path d="M{n(x)} {n(y - 96 * size)}h{n(34 * size)}l{n(-8 * size)} {n(9 * size)} {n(8 * size)} {n(9 * size)}h{n(-34 * size)}z" fill="#f0e6be"/>')
             out.append(f'<use href="#cow" transform="translate({n(x)} {n(y - 58 * size)}) scale({size})"/>')
         out.append(f'<ellipse cx="{r.randint(330, 420)}" cy="{n(foot + 2)}" rx="230" ry="{n(5 + 9 * size)}" fill="#f0c090" opacity="{n(.62 - size * .62)}" filter="url(#dust)"/>' if size < .9 else "")
@@ -38,15 +38,14 @@ def herd(title="The road to the house of a guild, and what comes along it", size
 
 
 def strip():
-    """Over the rankings: less of the sky, and the bell that has called them."""
+    """The same road with less sky and the bell, for above the rankings."""
     s = herd("The same road from further away, with the raid bell", (760, 96), "translate(0 -70) scale(1.41)")
     s.put("buildings/raid-bell.svg", 12, -4, .9)
     return s
 
 
-# --- in the yard ------------------------------------------------------------------------
 def crowd(title, leader, draw, seed=5):
-    """Seven by seven, with a leader in their middle; the rest is still on its way. draw puts one of them somewhere."""
+    """A square of seven by seven with a leader in the middle, and a column that is still coming. draw(s, r, x, y) draws one of them."""
     r = Random(seed)
     s = Screen(title, *CROWD)
     s.defs.append('<radialGradient id="low"><stop stop-color="#ffe0a0" stop-opacity=".8"/><stop offset=".6" stop-color="#ffb050" stop-opacity=".35"/><stop offset="1" stop-color="#ff9a3c" stop-opacity="0"/></radialGradient>')
@@ -64,7 +63,7 @@ def crowd(title, leader, draw, seed=5):
 
 
 def bell_cow():
-    """The one whom the others follow, with Talveh on her back. Her feet stand around (0, 0)."""
+    """The cow that leads the herd, with Talveh on her back. Her feet are around (0, 0)."""
     hide, shade, brown, cloth = "#f4e6c4", "#b3925e", "#7a4632", "#e1a500"
     legs = "".join(path(f"M{x} -58h{w}l-2 50h{5 - w}z", colour, 3) + path(f"M{x + .500} -11h{w - 2}l2 11h{-w - 2}z", "#4a342c", 2.4) for x, w, colour in ((-6, 19, shade), (33, 19, shade), (-34, 22, hide), (56, 22, hide)))
     body = (path("M83-114Q101-96 93-58", "none", 8) + '<path d="M83-114Q101-96 93-58" fill="none" stroke="#f4e6c4" stroke-width="3.6"/>' + path("M93-62Q101-48 92-36Q84-48 93-62Z", brown, 2.6) + legs
@@ -92,7 +91,7 @@ RED = "#b40000"
 
 
 def armchair():
-    """A general who has retired before, on a float. He has fallen asleep. The wheels stand around (0, 0)."""
+    """The general, asleep in an armchair on a float. The wheels are around (0, 0)."""
     wood, dark, gold = "#a93626", "#5c1a15", "#eeb03c"
     wheel = lambda x: ball(x, -25, 25, "#8a5230", "#4a2a1e") + f'<path d="M{x - 22} -25h44M{x} -47v44M{x - 15.5} -40.500l31 31M{x + 15.5} -40.500l-31 31" stroke="{INK}" stroke-width="2.4"/>' + ball(x, -25, 6, "#ffe9a3", gold)
     bed = (path("M-92-44H96L88-78H-86Z", wood, 3) + f'<path d="M30-78H88L96-44H40Z" fill="{dark}" opacity=".55"/>' + path("M-96-84H98V-76H-96Z", gold, 2.6) + glint("M-92-81.500H60", "#fff3da", 2)
@@ -113,7 +112,7 @@ def armchair():
 
 
 def guest(s, r, a, b):
-    """Somebody of the guard of honour. They keep step, and some of them carry flags."""
+    """A soldier of the guard of honour. Some of them carry flags."""
     flag = r.random() < .2
     s.add(f'<ellipse cx="{a + 2}" cy="{b}" rx="19" ry="6" fill="{INK}" opacity=".4"/>')
     s.figure("spear" if flag else "heavy", "Move", 2, a, b, .8, RED)

@@ -1,4 +1,4 @@
-"""Pictures that are shown while the game loads. Run it to draw them into content/Img/title."""
+"""Pictures for loading screens. Run it to draw them into content/Img/title."""
 from random import Random
 import building
 import landscape as L
@@ -35,14 +35,14 @@ def rocks(seed, points, size=1.0):
 
 
 def lamp(x, y, size):
-    """The harbour lamp of Ternholm: a stone tower with a fire in a glass house."""
+    """The harbour lamp of Ternholm: a stone tower with a fire behind glass."""
     return (f'<g transform="translate({x} {y}) scale({size})"><path d="M-17 0L-11-92H11L17 0Z" fill="#94857b"/><path d="M2-92H11L17 0H4Z" fill="#5a535a"/><path d="M-16-18H16M-15-36H15M-14-54H14M-12.5-72H12.5" stroke="{INK}" stroke-opacity=".35"/>'
             f'<path d="M-15-92H15V-97H-15Z" fill="#47262b"/><path d="M-9-97H9V-113H-9Z" fill="#fff0b8"/><path d="M-9-97V-113M-3-97V-113M3-97V-113M9-97V-113" stroke="#47262b" stroke-width="1.6"/><path d="M-16-112Q-8-116 0-128Q8-116 16-112Z" fill="#2a3641"/><path d="M-16-112Q-8-116 0-128L0-112Z" fill="#566770"/>'
             f'<path d="M-4 0V-12Q0-17 4-12V0Z" fill="#2a1512"/><path d="M-14-30L-10-88" stroke="#ffd9a0" stroke-opacity=".6" stroke-width="1.2"/></g>')
 
 
 def harbour():
-    """Ternholm at night: one lamp, and three boats without a light."""
+    """Ternholm at night, with one lamp and three boats."""
     s = Screen("Loading: the harbour of Ternholm")
     s.defs.append(L.defs([(0, "#0b1220"), (.35, "#1d2c46"), (.65, "#4a4a66"), (.88, "#a06a64"), (1, "#dca078")], [(0, "#6a6452"), (.3, "#3c4a40"), (1, "#121c1e")], [(0, "#d09a78"), (.12, "#7a6a74"), (.4, "#34485c"), (1, "#0e1c28")], (300, 262))[6:-7])
     r = Random(2)
@@ -84,7 +84,7 @@ TENT = ('<g id="tent"><ellipse cx="10" cy="2" rx="66" ry="11" fill="#0b1517" opa
 
 
 def camp():
-    """A camp the night before a battle."""
+    """A camp at night."""
     s = Screen("Loading: a camp before the battle")
     s.defs.append(L.defs([(0, "#0d1424"), (.35, "#23304c"), (.65, "#584c68"), (.88, "#a8605a"), (1, "#e89a68")], [(0, "#a87858"), (.1, "#74604a"), (.35, "#454838"), (1, "#141c1c")], [(0, "#f7cf94"), (1, "#1f3c4c")], (760, 250))[6:-7])
     s.add(f'<path d="M0 0H{W}V320H0Z" fill="url(#sky)"/><path d="M0 0H{W}V320H0Z" fill="url(#sun)"/>' + L.clouds([(700, 120, 280, 9), (300, 170, 220, 8), (980, 190, 200, 6)], "#463f5a", "#d87c60"))
@@ -113,7 +113,7 @@ def camp():
 
 
 def market():
-    """The market quarter when the lamps are lit."""
+    """The market in the evening."""
     s = Screen("Loading: market evening")
     s.defs.append(L.defs([(0, "#141d2c"), (.3, "#33435a"), (.55, "#7d6a74"), (.78, "#d3875a"), (1, "#f7c984")], [(0, "#d8ac80"), (.12, "#9c8660"), (.4, "#56604a"), (1, "#1a2626")], [(0, "#f7cf94"), (1, "#1f3c4c")], (860, 240))[6:-7])
     s.add(f'<path d="M0 0H{W}V320H0Z" fill="url(#sky)"/><path d="M0 0H{W}V320H0Z" fill="url(#sun)"/>' + L.clouds([(420, 100, 250, 8), (900, 140, 230, 7), (150, 160, 190, 6)], "#5d5f74", "#f0a873") + L.birds(220, 130, 6, 3))
@@ -137,7 +137,7 @@ def market():
 
 
 def locks():
-    """The wall of the Weir with its three locks; the water behind it stands 70 high."""
+    """The wall of the Weir with its three locks. The water behind it is 70 high."""
     d = building.Drawing()
     d.block(-330, 330, -16, 16, 0, 88, courses=7, paved=0)
     d.lines([[(-330, 16, 80), (330, 16, 80)]], INK, 1.5, 'opacity=".5"')
@@ -188,7 +188,6 @@ def weir():
 
 
 def winter():
-    """Riders on a winter road."""
     s = Screen("Loading: a winter road")
     s.defs.append(L.defs([(0, "#1a2438"), (.35, "#42526c"), (.6, "#8a8090"), (.82, "#d8a890"), (1, "#f8dcb8")], [(0, "#f0d8c4"), (.15, "#c8c4cc"), (.5, "#8c9cb4"), (1, "#3f5068")], [(0, "#f8dcc0"), (.3, "#b0b4c4"), (1, "#4c647c")], (320, 230))[6:-7])
     s.add(f'<path d="M0 0H{W}V320H0Z" fill="url(#sky)"/><path d="M0 0H{W}V320H0Z" fill="url(#sun)" opacity=".8"/>' + L.clouds([(600, 110, 280, 9), (220, 150, 220, 7), (980, 130, 220, 8)], "#6a7088", "#f0b898"))

@@ -1,6 +1,7 @@
-"""Puts finished drawings together into a picture of a whole screen, to try a window out before anybody builds it.
+"""Combines finished drawings into a picture of a whole screen, to try out a window before it is built.
 
-Text is part of such pictures only; in the game the program draws it."""
+Only such pictures contain text; in the game the program draws it.
+"""
 import re
 from xml.etree import ElementTree
 import figure
@@ -11,11 +12,11 @@ from folders import IMG, write
 
 BEIGE, GOLD, GREEN, CORAL, BLUE, GREY = "#dac2a4", "#ffc85a", "#54a518", "#e9995e", "#3296ff", "#988a6e"
 LEAF = re.compile(r'<(linearGradient|radialGradient|filter|pattern|g) id="([^"]+)"([^>]*)>((?:(?!</?\1\b).)*?)</\1>', re.S)
-HEAD = (44, 34, 108, 108)                                # the part of a portrait that small cells show
+HEAD = (44, 34, 108, 108)                                # the part of a portrait for small cells
 
 
 def lean(svg):
-    """Leaves out definitions that nothing uses: a drawing brings all of its own along."""
+    """Removes unused definitions: every drawing brings all of its own."""
     ElementTree.register_namespace("", "http://www.w3.org/2000/svg")
     root = ElementTree.fromstring(svg, ElementTree.XMLParser(target=ElementTree.TreeBuilder(insert_comments=True)))
     while True:
@@ -33,7 +34,6 @@ class Screen:
         self.title, self.width, self.height = title, width, height
         self.defs, self.out, self.known, self.common, self.cast = [], [], {}, {}, figure.Sheet("F")
 
-    # --- names ------------------------------------------------------------
     def key(self):
         i = len(self.known)
         self.known[i] = None
@@ -44,7 +44,7 @@ class Screen:
         return re.sub(rf'(id="|href="#|url\(#){re.escape(old)}(?=["\)])', rf"\g<1>{new}", text)
 
     def own(self, text):
-        """Gives the ids of a drawing names of their own; gradients that several drawings have in common are kept once."""
+        """Makes the ids of a drawing unique. Gradients that several drawings have in common are stored once."""
         start = 0
         while m := LEAF.search(text, start):
             tag, old, attributes, body = m.groups()
@@ -60,12 +60,11 @@ class Screen:
             text = self.rename(text, old, f"{key}_{i}")
         return re.sub(r"\n+", "\n", re.sub(r"<defs>\s*</defs>\n?", "", text))
 
-    # --- drawings ----------------------------------------------------------
     def add(self, svg):
         self.out.append(svg)
 
     def drawing(self, name, text=None):
-        """Keeps a drawing in the picture once; name = its file below content/Img, or any name with its text."""
+        """Stores a drawing in the picture once; name = its file below content/Img, or any name if its text is given."""
         if name not in self.known:
             text = re.sub(r"<title>.*?</title>\n?", "", text or (IMG / name).read_text())
             self.known[name] = key = self.key()
@@ -88,7 +87,7 @@ class Screen:
         self.add(f'<svg x="{n(x)}" y="{n(y)}" width="{n(width)}" height="{n(height)}" viewBox="{" ".join(map(str, part))}"><use href="#{key}"/></svg>' + ("</g>" if clip else ""))
 
     def figure(self, name, animation, frame, x, y, scale=1.0, cloth="#b40000", right=False):
-        """One frame of a soldier whose feet stand at x, y; right = he looks to the right."""
+        """One frame of a soldier whose feet are at x, y; right = he looks to the right."""
         if (name, animation, frame) not in self.known:
             self.known[name, animation, frame] = key = self.key()
             self.defs.append(f'<g id="{key}F">{"".join(self.cast.use(*p) for p in soldiers.made(name)[animation][frame])}</g>'
@@ -96,7 +95,7 @@ class Screen:
         self.add(f'<use href="#{self.known[name, animation, frame]}" transform="matrix({n(-scale if right else scale)} 0 0 {n(scale)} {n(x)} {n(y)})" color="{cloth}"/>')
 
     def skin(self, name, x, y, width=None, height=None):
-        """A piece of the skin at the size it has on this screen."""
+        """A piece of the skin in the given size."""
         w, h, _, defs, draw = skin.PIECES[name]
         if name.startswith(("rim-", "cell")):                # these are scaled
             self.put(f"skin/{name}.svg", x, y, (width or w) / w)
@@ -117,7 +116,7 @@ class Screen:
         write(file, self.svg(cloth))
 
     def svg(self, cloth=""):
-        """cloth = the colour that stands for that of a country, in pictures that every country has in its own."""
+        """The picture as SVG text; cloth = the colour that the game replaces by that of a country."""
         color = f' color="{cloth}"' if cloth else ""
         return "\n".join([
             f'<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 {self.width} {self.height}" width="{self.width}" height="{self.height}"{color} font-family="Inter, DejaVu Sans">',

@@ -1,6 +1,7 @@
-"""Draws every building and place as a sheet of frames into content/Img/buildings, and writes down what lies where in them.
+"""Draws every building and place as a sheet of frames into content/Img/buildings, and writes a table of the frames.
 
-A sheet holds a building at rest and, below it, under the pointer. `frames.tsv` has the same columns as that of the figures."""
+A sheet has the building at rest and, below it, under the pointer. `frames.tsv` has the same columns as that of the figures.
+"""
 import places
 import town
 import walls
@@ -10,8 +11,8 @@ from world import city
 TOWN = {"castle": town.castle, "barracks": town.barracks, "market": town.market, "tavern": town.tavern, "house": town.house, "drill-yard": town.drill_yard,
         "granary": town.granary, "iron-shed": town.iron_shed, "counting-house": town.counting_house, "vassals-hall": town.vassals_hall}
 FLAGGED = town.castle, town.barracks
-SITES = {"castle": 70, "vassals-hall": 54, "house": 22}     # half the width of what is not yet built
-GALLERIES = (                                            # gems and stone: wet, blind, echo, warm, bottom
+SITES = {"castle": 70, "vassals-hall": 54, "house": 22}     # half the width of the building site
+GALLERIES = (                                            # colours of gems and stone: wet, blind, echo, warm, bottom
     ("#cf2c2c", ("#8aa4ac", "#34505c")), ("#3aa45a", ("#6c6870", "#26242c")), ("#3a82d8", ("#c4b49c", "#6a5a50")), ("#f2b32a", ("#c07a58", "#5c2a28")), ("#9a50c8", ("#8c7ca4", "#382c50")))
 PLACES = {
     "hall-of-fame": places.hall_of_fame, "mine": places.mine, "duel-ring": places.duel_ring, "sea-gate": places.sea_gate, "guild-gate": places.guild_gate, "shrine": places.shrine, "lottery": places.lottery, "clerk": places.clerk,
@@ -21,9 +22,9 @@ PLACES = {
 }
 YARD = {"yard-gate": places.guild_gate, "wheel": places.lottery} | {name.replace("_", "-"): getattr(places, name) for name in (
     "keep", "quarry", "workshop", "cellar_door", "council_hall", "stables", "weavers", "postern", "notice_board", "raid_bell")}
-# What is seen where somebody works: silver that catches the light on the cart, here and there.
+# What shows that somebody works at a place: here glints of silver on the cart.
 WORK = {"plot-silver": ["", *(f'<path transform="translate({x} {y})" d="M0-9L1.4-1.4L9 0L1.4 1.4L0 9L-1.4 1.4L-9 0L-1.4-1.4Z" fill="#fff8e0"/>' for x, y in ((-24, -5), (-16, -6), (-20, -2)))]}
-# What changes how a building looks: a tourney goes on, and the lord has entered it.
+# States that change a building's look: a tourney is running, or the player has entered it.
 STATES = {"hall-of-fame": {"Ready": places.tourney(), "Active": places.tourney(entered=True)}}
 ROWS = ["sheet\twidth\theight\tfoot x\tfoot y\tanimation\trow\tframes\tper second\tact\tthen"]
 
@@ -40,7 +41,7 @@ def sheet(name, title, drawing, size=1):
 
 
 def stronghold():
-    """The gate that a party holds, whole and in three states of ruin. A blow shows the next state for a moment."""
+    """The gate that a party defends: whole, and in three states of damage. When it is hit, the next state is shown for a moment."""
     drawings = [walls.stronghold(damage) for damage in range(4)]
     x0, y0, w, h = drawings[0].frame(8)
     defs = {key: value for drawing in drawings for key, value in drawing.defs.items()}
@@ -58,7 +59,7 @@ if __name__ == "__main__":
             sheet(f"{name}-{level}", f"{title}, level {level}", draw("currentColor", level) if draw in FLAGGED else draw(level=level))
     for name, draw in PLACES.items():
         sheet(name, name.capitalize().replace("-", " "), draw())
-    for name, draw in YARD.items():                      # the yard of a guild is seen from near
+    for name, draw in YARD.items():                      # the yard of a guild is shown larger
         sheet(name, name.capitalize().replace("-", " "), draw(), size=2)
     stronghold()
     write(IMG / "buildings" / "frames.tsv", "\n".join(ROWS) + "\n")

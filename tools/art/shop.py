@@ -1,4 +1,4 @@
-"""What a shop hangs up: cloths on wares that are new, wanted or cheaper, and the wall behind the offer of the day. Run it to draw them into content/Img/store."""
+"""Cloths for goods that are new, popular or cheaper, and the background of the daily offer. Run it to draw them into content/Img/store."""
 from folders import IMG, write
 from skin import INK
 
@@ -11,7 +11,7 @@ RAYS = ((-.9, -.44, -.75, -.66), (-.5, -.87, -.28, -.96), (0, -1, .2, -.98), (.4
 
 
 def cloth(light, dark, sign, sway):
-    """It hangs from a rod and swings to one side or the other."""
+    """A cloth that hangs from a rod and swings to either side."""
     foot = f"M4 2H36L{36 + sway} 46L{20 + sway} 40 {4 + sway} 46Z"
     hem = f"M6.5 5L{6.5 + sway} 42L{20 + sway} 37 {33.5 + sway} 42L33.5 5"
     return (f'<linearGradient id="cloth" x1="0" y1="0" x2="1" y2="1"><stop stop-color="{light}"/><stop offset="1" stop-color="{dark}"/></linearGradient><path d="{foot}" fill="{INK}" stroke="{INK}" stroke-width="3" stroke-linejoin="round"/><path d="{foot}" fill="url(#cloth)"/>'
@@ -19,7 +19,7 @@ def cloth(light, dark, sign, sway):
 
 
 def wall(w, h, x, y):
-    """Lamplight in rays around the place where the thing hangs."""
+    """Lamplight in rays around the item."""
     rays = "".join(f"M{x} {y}L{x + 260 * a:.0f} {y + 260 * b:.0f}L{x + 260 * c:.0f} {y + 260 * d:.0f}Z" for a, b, c, d in RAYS)
     return (f'<defs><radialGradient id="wall" cx=".5" cy=".46" r=".75"><stop stop-color="#c87a34"/><stop offset=".45" stop-color="#7a3a20"/><stop offset="1" stop-color="#2a1410"/></radialGradient>'
             f'<radialGradient id="halo"><stop stop-color="#fff0b8" stop-opacity=".9"/><stop offset=".4" stop-color="#ffb850" stop-opacity=".42"/><stop offset="1" stop-color="#ff8a30" stop-opacity="0"/></radialGradient><clipPath id="in"><path d="M0 0H{w}V{h}H0Z"/></clipPath></defs>'

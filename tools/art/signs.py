@@ -13,11 +13,10 @@ def sign(name, title, shape, *top, zoom=1.0):
 
 
 def marked(name, title, sign, mark):
-    """A sign with a small one over its corner."""
+    """An icon with a small one over its corner."""
     save("icons", name, title, *SIGNS[sign], mark=SIGNS[mark])
 
 
-# --- what buttons open -------------------------------------------------------
 sign("tavern", "Mug of the tavern",
      [("gold", "M40 25H50Q58 25 58 34V42Q58 52 48 52H40V45H47Q51 45 51 41V35Q51 32 47 32H40Z"), ("wood", "M10 20H44L42 55Q27 60 12 55Z"),
       ("bone", "M8 22Q4 13 12 11Q15 4 23 7Q30 2 36 8Q45 7 46 15Q48 22 41 23Q39 31 34 27Q32 23 26 24Q18 27 8 22Z")],
@@ -107,7 +106,6 @@ sign("farmland", "Sheaf of wheat",
      [("amber", "M32 3Q37 9 35 17Q41 8 48 7Q48 15 42 21Q50 16 57 18Q54 27 44 30L38 38L42 60H22L26 38L20 30Q10 27 7 18Q14 16 22 21Q16 15 16 7Q23 8 29 17Q27 9 32 3Z"), ("red", "M21 36H43V45H21Z")],
      line("M32 8V36M28 20L31 30M36 20L33 30M20 12L30 30M44 12L34 30M13 21L28 33M51 21L36 33", "#8a5a14", 1.4), line("M28 47L26 58M32 47V58M36 47L38 58", "#8a5a14", 1.4), line("M30.5 8Q29.5 12 31 15M18 9.5Q19 14 22 17M9.5 20Q14 20 18 23", "#fffbe0", 1.5), line("M23 38.5H40", "#ffc09a", 1.5), fill("M29 36H35V45H29Z", "gold", 1, DARK, 1.1))
 
-# --- money and what is counted -------------------------------------------------
 sign("orders", "Orders: a tally of wood",
      [("red", "M29 40H35V62H29Z"), ("wood", "M20 5Q32 1 44 5L42 44Q32 48 22 44Z"), ("gold", "M19 8H45V14H19ZM21 36H43V42H21Z")],
      fill("M32 18L39 25L32 32L25 25Z", "red", 1, DARK), dot(32, 25, 2.5, "gold"), line("M23.5 17L24.5 34", WARM, 1.6), line("M20.5 9.5H43M22.5 37.5H41.5", PALE, 1.3), line("M29 50L26 61M32 50V62M35 50L38 61", "#a93626", 2.6), fill("M28 45H36V51H28Z", "gold", 1, DARK, 1.1), shade("M37 14H44L42.5 36H37Z", .25))
@@ -149,7 +147,6 @@ sign("experience", "Quill",
      [("blue", "M60 4Q62 22 48 34Q40 42 24 43Q20 35 28 24Q38 8 60 4Z"), ("gold", "M26 38L30 42L10 60L6 60L6 56Z")],
      line("M57 7Q36 20 12 56", "#f4f8f8", 2), line("M50 12L51 22M42 18L43 30M35 25L36 37", "#1f4258", 1.5), line("M29 27Q38 11 54 6.5", "#fff", 1.7), shade("M60 4Q62 22 48 34Q40 42 24 43L27 40Q50 30 60 4Z", .25), line("M9 57L13 54", INK, 2.2))
 
-# --- states ----------------------------------------------------------------------
 sign("lock", "Locked",
      [("steel", "M16 30V21Q16 5 32 5T48 21V30H40V22Q40 13 32 13T24 22V30Z"), ("gold", "M10 28H54V54L48 60H16L10 54Z")],
      shade("M42 28H54V54L48 60H38Q42 48 42 28Z", .28), fill("M32 36a5 5 0 013 9L37 53H27L29 45A5 5 0 0132 36Z", "#2a1410"), line("M12.5 31H51M13 33V52", "#fffbe0", 1.6), line("M19 27V21Q19 9 30 8", "#fff", 1.6), dot(14.5, 55, 1.2, "#6a3a12"), dot(49.5, 55, 1.2, "#6a3a12"))
@@ -178,7 +175,6 @@ for name, title, metal, low in (("star", "Star", "gold", "#7a4213"), ("star-silv
     sign(name, title, [(metal, STAR)], line("M32 8V47M9 26L32 33L55 26M17.5 54L32 33L46.5 54", low, 1.1, .45), line("M10 26L25 24.5L32 9", "#fff", 1.8))
 sign("crown", "Crown", [("gold", "M5 17L18 30L32 8L46 30L59 17L54 50H10Z"), ("red", "M9 47H55V57H9Z")], shade("M46 30L59 17L54 47H43Z", .25), dot(32, 36, 4.5, "red", "#6a3410"), dot(19, 39, 3, "blue", "#6a3410"), dot(45, 39, 3, "blue", "#6a3410"), dot(32, 8, 3.5, "gold", INK), dot(5.5, 16, 3, "gold", INK), dot(58.5, 16, 3, "gold", INK), line("M9 24L13 45M19.5 31.5L31 14", "#fffbe0", 1.6), line("M11 49.5H53", "#ffc09a", 1.5))
 
-# --- what lords of a realm may trade -------------------------------------------------
 sign("helmet", "Commander", [("red", "M13 36H51L57 53Q50 58 43 57L41 46H23L21 57Q14 58 7 53Z"), ("steel", "M12 36C12 20 20 10 32 10S52 20 52 36L51 39H13Z"), ("gold", "M9 34Q32 26 55 34L53 41Q32 34 11 41Z"), ("gold", "M29 4H35V14H29Z")],
      fill("M23 40Q32 37 41 40L41 47Q41 55 32 59Q23 55 23 47Z", INK), line("M25.5 45L30 46.5M38.5 45L34 46.5", "#ffc35a", 2), line("M32 14V30M22 17C19 21 17.5 26 17.5 31M42 17C45 21 46.5 26 46.5 31", "#3d4d58", 1.5), line("M14.5 30C16 21 21 15 27 13.5", "#fff", 2), line("M11.5 35Q32 28 52.5 35", PALE, 1.2), line("M11 46L22 47M53 46L42 47", DARK, 1.5))
 marked("trade-open", "Trade with everybody", "trade", "done")
@@ -189,7 +185,6 @@ marked("helmet-open", "Commanders may be traded", "helmet", "done")
 marked("helmet-house", "Commanders stay at home", "helmet", "house")
 marked("helmet-locked", "Commanders are not traded", "helmet", "lock")
 
-# --- values, talents and effects --------------------------------------------------------
 sign("axe", "Damage", [("wood", "M38 14L44 20L12 60L5 59L5 52Z"), ("steel", "M26 10Q36 2 50 4Q50 14 60 16Q62 30 53 40Q44 36 40 27L35 22Q30 14 26 10Z"), ("gold", "M32 15L45 28L40 34L26 20Z")],
      line("M50 5.5Q51 14 59 17.5Q59.5 28 53 37", "#fff", 1.8), line("M29 10Q38 5 47 6", "#fff", 1.4), line("M10 53L32 28", WARM, 1.7), line("M31 20L40 29", "#7a4213", 1.3), line("M11 56L18 50", DARK, 1.4), zoom=.93)
 sign("fire-pot", "Ruse damage", [("fire", "M39 3Q46 8 44 14Q49 13 49 9Q56 17 50 25L38 24Q34 17 39 11Z"), ("lacquer", "M32 18H48L51 27Q60 33 59 43Q57 60 37 60T14 43Q14 32 26 27Z"), ("gold", "M28 17H52V24H28Z")],
@@ -221,7 +216,6 @@ sign("loot", "Loot", [("steel", disc(49, 15, 8)), ("straw", "M22 24L15 9Q21 12 2
      shade("M42 28C54 36 58 46 54 54C52 59 40 60 32 60C46 56 48 40 38 28Z", .3), fill("M24 38L37 36L39 48L26 50Z", "blue", 1, INK), line("M27 36.5v4M33 35.5v4M28 48v4M35 47v4", "#fff4d8", 1.4), line("M17 34Q11 42 13 51M23 11L27 19M32 12V19", "#fffdf0", 2), line("M22 23H41", "#ffc0a0", 1.6))
 sign("truce", "Truce", [("bone", "M60 10Q52 8 47 14Q42 8 34 12Q20 14 8 4Q8 16 15 23Q8 24 4 22Q8 32 20 35Q14 42 4 46L18 50Q32 52 42 44Q52 37 52 22Z")], line("M40 20Q28 24 15 23M40 27Q30 34 20 35M14 47Q30 46 38 38", "#a98a55", 1.6), dot(47, 18, 1.7, INK), line("M11 8.5Q20 15 33 15", "#fff", 1.7), line("M55 14Q60 18 58 24", "#4c7a3c", 2), fill("M56 24Q62 22 62 29Q57 30 56 24ZM58 18Q64 16 63 22Q59 23 58 18Z", "green", 1, INK, 1), shade("M52 22Q52 37 42 44Q32 52 18 50Q40 42 46 22Z", .18))
 
-# --- steps and places -------------------------------------------------------------------
 sign("renewed", "Renewed", [("leaf", "M30 58Q28 40 12 34Q4 24 6 10Q26 10 31 28Q36 6 58 5Q60 22 50 32Q38 38 36 58Z")], line("M33 56Q32 38 12 16M34 42Q38 24 52 12", "#3f4a1c", 1.8), line("M9 13Q21 15 26 25M39 19Q45 10 55 8.5", "#fff8c8", 1.7), shade("M58 5Q60 22 50 32Q38 38 36 58H33Q33 30 58 5Z", .22), fill("M18 54H48V61H18Z", "wood", 1, INK, 1.4))
 sign("proven", "Proven", [("gold", "M32 4L56 12V32Q54 52 32 60Q10 52 8 32V12Z")], fill("M32 10L50 16V32Q48 47 32 54Q16 47 14 32V16Z", "blue", 1, "#6a3410", 1.5), fill("M20 31L26 25L31 30L41 18L46 23L31 41Z", "bone", 1, INK, 1.3), line("M11 14L32 7L52 14", "#fffbe0", 1.6), shade("M32 10L50 16V32Q48 47 32 54Z", .2))
 sign("letter-open", "Letter that has been read", [("paper", "M4 26L32 5L60 26V56H4Z"), ("bone", "M11 12H53V44H11Z")], line("M17 19H47M17 25H47M17 31H38", "#8d6a3e", 1.8), fill("M4 26L32 44L60 26V56H4Z", "paper", 1, "#8d6a3e", 1.3), line("M5 55L26 40M59 55L38 40", "#8d6a3e", 1.3), line("M5.5 28L31 44.5", "#fff", 1.4), line("M13 13.5H51", "#fff", 1.4))
@@ -231,7 +225,7 @@ for place, metal, low in ((1, "gold", "#7a4213"), (2, "steel", "#34444f"), (3, "
          dot(32, 32, 17, metal, low, 1.6), line(DIGITS[place - 1], low, 5), line("M12 22Q15 13 24 11.5", "#fff", 1.7))
 
 
-# --- mastery: more bars, then a star for every three of them ---------------------------------
+# Mastery: one to three bars, first in wood, then in steel, then in gold.
 for step in range(1, 10):
     metal = ("wood", "steel", "gold")[(step - 1) // 3]
     bars = [f"M32 {y}L54 {y + 14}V{y + 24}L32 {y + 10}L10 {y + 24}V{y + 14}Z" for y in (5, 19, 33)[3 - ((step - 1) % 3 + 1):]]

@@ -1,7 +1,8 @@
 """Draws the window skin into content/Img/skin: see style.md, "Windows".
 
-A piece is a function of its size, so that a picture of a whole screen can draw it at the size it has there;
-the files hold it at its smallest useful size, for nine slices."""
+A piece is a function of its size, so that mock-ups of screens can draw it at the size that they need.
+The files have the smallest useful size, for nine slices.
+"""
 from building import mix, n
 from folders import IMG, write
 
@@ -14,9 +15,8 @@ def piece(name, w, h, title, defs, draw):
     PIECES[name] = (w, h, title, defs, draw)
 
 
-# --- the few shapes that everything is made of -----------------------------
 def cut(x, y, w, h, c):
-    """A rectangle with corners cut at 45 degrees: the outline of everything in a window."""
+    """A rectangle with corners cut at 45 degrees, which is the outline of everything in windows."""
     return f"M{n(x + c)} {n(y)}H{n(x + w - c)}L{n(x + w)} {n(y + c)}V{n(y + h - c)}L{n(x + w - c)} {n(y + h)}H{n(x + c)}L{n(x)} {n(y + h - c)}V{n(y + c)}Z"
 
 
@@ -58,12 +58,11 @@ def well(w, h, c, rim="#4d3a2a"):
 WELL = fade("well", (0, "#0a0e10"), (.25, "#12181a"), (1, "#192125"))
 
 
-# --- windows ----------------------------------------------------------------
 FITTING = "M3 9.5L9.5 3H31L27.5 6.5Q20 6 18.5 10.5Q17.5 13.5 13.5 13.5Q13.5 17.5 10.5 18.5Q6 20 6.5 27.5L3 31Z"
 
 
 def fittings(w, h, corners=((0, 0), (1, 0), (0, 1), (1, 1))):
-    """Brass fittings on the corners of a window, each lit as its place demands."""
+    """Brass fittings on the corners of a window, each lit according to its place."""
     out = []
     for right, low in corners:
         place = f' transform="matrix({1 - 2 * right} 0 0 {1 - 2 * low} {w * right} {h * low})"' if right or low else ""
@@ -105,7 +104,6 @@ piece("title", 256, 44, "Title bar, laid over the upper 44 px of the window fram
       lambda w, h: title_bar(w, h, f'<g opacity=".75"><g transform="translate(44 28)">{CLOUD}</g><g transform="matrix(-1 0 0 1 {w - 44} 28)">{CLOUD}</g></g>'))
 piece("title-plain", 96, 44, "Title bar of a window that has no room for clouds beside its title. Slices left and right 40.", RED, title_bar)
 
-# --- buttons ----------------------------------------------------------------
 FACES = {"normal": ("#5a4030", "#3a281d", "#261a13"), "hover": ("#83603f", "#5a402b", "#38271b"),
          "pressed": ("#1b120d", "#2a1d15", "#3a291d"), "disabled": ("#2a2421", "#231e1b", "#1d1917")}
 BRONZES = {"normal": ("#a8722f", "#74481d", "#4a2c13"), "hover": ("#d69a48", "#9a6428", "#63401b"),
@@ -147,7 +145,6 @@ for state, a, b, dim, shine in (("on", "#6a4a33", "#2a2523", 0, .5), ("off", "#2
           lambda w, h, shine=shine: f'<path d="M1 {h}V7L7 1H{w - 7}L{w - 1} 7V{h}Z" fill="{INK}"/><path d="M2 {h}V7.5L7.5 2H{n(w - 7.5)}L{w - 2} 7.5V{h}" fill="url(#face)" stroke="url(#edge)"/>'
                                     f'<path d="M8 3.5H{w - 8}" stroke="#ffdca0" stroke-opacity="{shine}"/>')
 
-# --- lists, fields, gauges ---------------------------------------------------
 for state, colour, a in (("normal", "#f2c890", .035), ("hover", "#ffc878", .13), ("selected", "#ffb650", .3)):
     piece(f"row-{state}", 96, 28, f"List row, {state}. Slices left and right 8, top and bottom 4.",
           fade("face", (0, colour, a), (1, colour, a * .25 if state == "selected" else a), across=True),
@@ -164,7 +161,6 @@ piece("scroll-track", 12, 64, "Track of a scroll bar. Slices top and bottom 8.",
 piece("scroll-thumb", 12, 40, "Thumb of a scroll bar. Slices top and bottom 14.", fade("face", (0, "#a37a45"), (1, "#5a3d20"), across=True) + brass(),
       lambda w, h: plate(w, h, 3, .6) + f'<path d="M4 8.5h4m-4 3h4M4 {n(h - 8.5)}h4m-4-3h4" stroke="{GLINT}" stroke-opacity=".7"/>')
 
-# --- things to choose with ------------------------------------------------------
 for state, rim, colour, up in (("normal", "#4d3a2a", BRASS, 1), ("hover", "#8a6a42", GLINT, 1), ("open", "#d9a552", GLINT, -1), ("disabled", "#2c2520", "#4a4038", 1)):
     piece(f"drop-{state}", 96, 28, f"Drop-down list, {state}. Slices left 10, right 30, top and bottom 10.", WELL,
           lambda w, h, rim=rim, colour=colour, up=up: well(w, h, 4, rim) + f'<path d="M{w - 27.5} 7V{h - 7}" stroke="#ffdca0" stroke-opacity=".14"/>'
@@ -186,7 +182,6 @@ for sign, line in SIGNS.items():
 piece("rule", 96, 8, "Line behind a heading. Slices left 2, right 12.", "",
       lambda w, h: f'<path d="M0 4H{w - 8}" stroke="#6e4a22"/><path d="M{w - 4} 1L{w - 1} 4L{w - 4} 7L{w - 7} 4Z" fill="{BRASS}"/>')
 
-# --- cells -------------------------------------------------------------------
 piece("cell", 64, 64, "Empty item cell, 64 or 48 px. Scaled, never sliced.", WELL, lambda w, h: well(w, h, 5))
 piece("cell-hover", 64, 64, "Light over a cell under the pointer.", spot("face", "#ffe0a0", .3, cy=.1, r=.9),
       lambda w, h: f'<path d="{cut(2, 2, w - 4, h - 4, 4)}" fill="url(#face)" stroke="{GLINT}" stroke-opacity=".8"/>')
@@ -199,7 +194,7 @@ piece("cell-locked", 64, 64, "Item cell that can't be used yet. Scaled, never sl
 
 
 def grade(i, colour):
-    """Grades differ in colour and in fittings (0, 2, 4 corners, then 1 to 4 studs), so that nobody needs to tell colours apart."""
+    """The frame of a grade. Grades differ in colour and in fittings (0, 2, 4 corners, then 1 to 4 studs), so that nobody has to distinguish colours."""
     bright, dark = mix(colour, "#ffffff", .45), mix(colour, INK, .55)
     corners = ((), (), ((0, 0), (1, 1)))[i] if i < 3 else ((0, 0), (1, 0), (0, 1), (1, 1))
     rim = fade("rim", (0, bright), (.4, colour), (1, dark), diagonal=True)
@@ -227,7 +222,6 @@ def grade(i, colour):
 for i, colour in enumerate(GRADES, 1):
     grade(i, colour)
 
-# --- wares and letters -----------------------------------------------------------
 for state, rim, top, glow in (("normal", "#4d3a2a", "#1d2629", .1), ("hover", "#b08a50", "#2a3033", .3), ("selected", "#ffc85a", "#3a3426", .5)):
     piece(f"ware-{state}", 96, 96, f"Ground of a ware in a shop, {state}: its picture above, its name and price below. Slices 12, below 38: there stands the price.",
           fade("face", (0, top), (.6, "#12181a"), (1, "#0e1315")) + spot("glow", "#ffb347", glow, cy=.34, r=.62),
@@ -242,7 +236,6 @@ piece("seal", 56, 56, "Red wax with a lamp. Fixed size.", '<radialGradient id="w
       lambda w, h: f'<path d="{WAX}" fill="{INK}" opacity=".5" transform="translate(2 3)"/><path d="{WAX}" fill="url(#wax)" stroke="{INK}" stroke-width="1.6"/><circle cx="28" cy="28" r="17" fill="#8a2419" stroke="#5c1612" stroke-width="1.5"/>'
                    '<path d="M12 24A17 17 0 0 1 34 12" fill="none" stroke="#ff9a78" stroke-opacity=".7" stroke-width="1.6"/><path d="M24 15H32V19H36V22H34L36 35H38V39H18V35H20L22 22H20V19H24ZM28 24Q33 29 31 34H25Q23 29 28 24Z" fill="#f0a080" stroke="#5c1612" fill-rule="evenodd"/>')
 
-# --- the screen outside windows ------------------------------------------------
 piece("top-bar", 128, 56, "Bar along the upper edge of the screen. Slices top 8, bottom 12.", fade("face", (0, "#3a271c"), (1, "#17100d")) + fade("line", (0, GLINT), (1, BRONZE)),
       lambda w, h: f'<path d="M0 0H{w}V{h}H0Z" fill="{INK}" opacity=".5"/><path d="M0 0H{w}V{h - 5}H0Z" fill="url(#face)"/><path d="M0 {n(h - 8.5)}H{w}" stroke="#b98a4a" stroke-opacity=".35"/>'
                    f'<path d="M0 {h - 5}H{w}V{h - 2}H0Z" fill="{INK}"/><path d="M0 {h - 5}H{w}V{h - 3}H0Z" fill="url(#line)"/>')
@@ -273,7 +266,7 @@ for state, rim in (("", GLINT), ("-lit", "#ffffff")):
           f'<radialGradient id="face" cx=".35" cy=".3" r=".8"><stop stop-color="{"#ffc07a" if state else "#ff9a5a"}"/><stop offset=".5" stop-color="{"#f0603c" if state else "#d8452c"}"/><stop offset="1" stop-color="#7d1e12"/></radialGradient>',
           lambda w, h, rim=rim: f'<path d="{cut(0, 0, 18, 18, 6)}" fill="{INK}"/><path d="{cut(1, 1, 16, 16, 5.5)}" fill="{rim}"/><path d="{cut(2, 2, 14, 14, 5)}" fill="url(#face)"/><path d="M9 4.500V10M9 12V13.700" stroke="#fff" stroke-width="2"/>')
 
-# Thin signs of small tools, such as those of the chat.
+# Thin signs for small buttons, such as those of the chat.
 SMALL = {"mute": '<circle cx="12" cy="8" r="4"/><path d="M3 22q1-8 9-8t9 8M2 3l20 20"/>', "larger": '<path d="M7 11l5-5 5 5M7 17l5-5 5 5"/>',
          "pin": '<path d="M7 5h10M9 5v6l-3 3h12l-3-3V5M12 14v5"/>', "clear": '<path d="M4 6h14M4 12h7M15 12h5M4 18h9M18 4L6 21"/>', "away": '<path d="M7 7l10 11M17 7L7 18"/>',
          "fold": '<path d="M6 14.500l6-6 6 6"/>', "unfold": '<path d="M6 9l6 6 6-6"/>'}

@@ -1,7 +1,8 @@
-"""Who moves how: all soldiers, commanders and war engines, each written down in a few lines. Run it to draw the sheets into content/Img/figures.
+"""All soldiers, commanders and war engines with their movements. Run it to draw the sheets into content/Img/figures.
 
-Keys are poses at a time, {time: pose}; what lies between is worked out. Legs and arms have keys of their own, so that one lunge serves every weapon.
-PACE says at which times the frames are taken: that is where a movement gets its weight."""
+A movement is given as key poses, {time: pose}, between which the program interpolates. Legs and arms have separate keys, so that one lunge serves
+every weapon. PACE has the times at which the frames are taken, which gives a movement its rhythm.
+"""
 from functools import cache
 from math import cos, pi, sin
 from figure import Sheet, between, catapult, horse, man, play, step, trace, wagon, walk
@@ -10,23 +11,22 @@ from folders import IMG, write
 ROWS = {                                                 # frames, frames in a second, what follows
     "Stand": (4, 5, "loop"), "Guard": (4, 12, "stay"), "Move": (8, 12, "loop"), "Attack": (8, 12, "once"), "Shoot": (8, 10, "once"), "Signal": (8, 10, "once"), "Charge": (8, 12, "loop"),
     "Hit": (4, 12, "once"), "Avoid": (4, 8, "once"), "Dead": (6, 12, "stay"), "Work": (6, 8, "loop")}
-SHEET = (("Stand", "Guard"), ("Move",), ("Attack",), ("Shoot",), ("Signal",), ("Charge",), ("Hit", "Avoid"), ("Dead",), ("Work",))      # what shares a row of eight
+SHEET = (("Stand", "Guard"), ("Move",), ("Attack",), ("Shoot",), ("Signal",), ("Charge",), ("Hit", "Avoid"), ("Dead",), ("Work",))      # animations that share a row of eight frames
 PACE = {"Attack": (.7, 1.5, 2.1, 3.1, 3.9, 4.4, 5.2, 6.2), "Signal": (.6, 1.5, 2.4, 3.4, 4.4, 5.1, 5.9, 7)}
-LOOSE = dict(draw=(.5, 1.2, 2, 2.8, 3.6, 4.9, 5.3, 6.2), throw=(.5, 1.1, 1.6, 2, 2.15, 3.2, 4, 5.6), pull=(.4, .9, 1.4, 2, 2.4, 2.95, 3.8, 5.2))          # the sixth frame sends the missile off
-CLIPS = {                                                # what the game calls for: animation, first frame, frames, frames in a second, what follows; on the stage of a battle "battle/..." comes first
+LOOSE = dict(draw=(.5, 1.2, 2, 2.8, 3.6, 4.9, 5.3, 6.2), throw=(.5, 1.1, 1.6, 2, 2.15, 3.2, 4, 5.6), pull=(.4, .9, 1.4, 2, 2.4, 2.95, 3.8, 5.2))          # the missile leaves in the sixth frame
+CLIPS = {                                                # names that the game uses: animation, first frame, frames, frames in a second, what follows; "battle/..." replaces a clip on the stage of a battle
     "Stand_01": ("Stand", 0, 4, 5, "loop"), "Move_01": ("Move", 0, 8, 12, "loop"), "battle/Move_01": ("Charge", 0, 8, 12, "loop"), "MeleeAtkCast_01": ("Attack", 0, 3, 12, "stay"), "MeleeAtkAct_01": ("Attack", 3, 5, 10, "once"),
     "MeleeAtkInst_01": ("Attack", 0, 8, 12, "once"), "SplashAtkInst_01": ("Charge", 0, 8, 12, "loop"), "RangeAtkCast_01": ("Shoot", 0, 5, 9, "stay"), "RangeAtkAct_01": ("Shoot", 5, 3, 8, "once"),
     "TacticAtkCast_01": ("Signal", 0, 5, 9, "sway"), "TacticAtkAct_01": ("Signal", 5, 3, 7, "once"), "Damage_01": ("Hit", 0, 4, 10, "once"), "battle/Damage_01": ("Hit", 0, 4, 10, "stay"), "Guard_01": ("Guard", 0, 4, 12, "stay"),
     "Avoid_01": ("Avoid", 0, 4, 8, "once"), "Dead_01": ("Dead", 0, 6, 12, "stay"), "Work_01": ("Work", 0, 6, 8, "loop")}
 
 
-# --- what legs, hooves and wheels do ------------------------------------------------------
 def feet(hip, near, far):
     return dict(hip=hip, near=near, far=far)
 
 
 def hooves(mount, neck=0, fore=(0, 0), fore2=(-5, 0), hind=(-2, 0), hind2=(5, 0)):
-    """Hooves stand on the ground where they stood at first: they do not move with the trunk."""
+    """Poses of an animal. The hooves keep their places on the ground when the trunk moves."""
     x = mount[0]
     return {"mount": mount, "neck": (neck,), **{k: (q[0] - x, q[1]) for k, q in (("fore", fore), ("fore-far", fore2), ("hind", hind), ("hind-far", hind2))}}
 
@@ -48,7 +48,7 @@ def plod(t):
 
 
 def dash(base):
-    """A run with the weapon ready: both feet leave the ground."""
+    """A run with the weapon ready, in which both feet leave the ground."""
     def at(frame):
         t = frame / 8
         x, y, angle = base["tool"]
@@ -114,13 +114,13 @@ ENGINE = dict(
 
 
 def way(parts, stride, *tables):
-    """A way to be on the field: who places the parts, how it goes forward, and its keys."""
+    """How a kind of figure moves: the function that places its parts, its walk, and its key poses."""
     return dict(parts=parts, stride=stride, **{name: [table[name] for table in tables] for name in tables[0] if all(name in table for table in tables)})
 
 
 AFOOT, MOUNTED, WAGON, CATAPULT = way(man, None, FEET), way(horse, gallop, HORSE), way(wagon, plod, OX, CART), way(catapult, push, FEET, ENGINE)
 
-# --- what the arms do ------------------------------------------------------------------------
+# Key poses of the arms.
 SLASH = {1.2: arms(-10, 6, (-4, 4, 135)), 2.1: arms(-12, 6, (-6, 4, 150)), 3.2: arms(18, -10, (14, -5, 8), (3, -13)), 4: arms(28, -14, (9, -16, -58), (0, -11)), 5: arms(28, -14, (7, -17, -64), (0, -11))}
 STAB = {1.2: arms(-8, 4, (-11, -13, 5)), 2.1: arms(-10, 4, (-13, -13, 4)), 3: arms(22, -14, (10, -9, -3), (-2, -13)), 4.4: arms(24, -14, (11, -9, -3), (-2, -13)), 5: arms(20, -12, (6, -9, 0), (0, -13))}
 CHOP = {1.2: arms(-14, 8, (-1, 7, 122)), 2.1: arms(-16, 8, (-4, 7, 138)), 3.2: arms(20, -14, (15, -4, 12)), 4: arms(32, -16, (11, -17, -36)), 5: arms(33, -16, (11, -18, -40))}
@@ -134,20 +134,21 @@ SPAN = {1.2: arms(4, 8, (3, -4, 2)), 2.1: arms(4, 8, (3, -4, 1)), 3: arms(-6, 2,
 DIG = {0: arms(-8, 0, (-1, 6, 110)), 1: arms(-12, 0, (-3, 6, 124)), 2.2: arms(30, -12, (13, -13, -14)), 3.4: arms(33, -12, (13, -16, -20))}
 LEAD = {0: arms(2, 0, (11, 4, 60), (6, -17)), 1.5: arms(-4, 4, (4, 3, 96), (6, -17)), 3: arms(12, -4, (16, -3, 4), (4, -17)), 4.4: arms(12, -4, (16, -3, 2), (4, -17))}
 FALL = {1: arms(-32, 8, (3, 2, 70), (9, 4)), 2.2: arms(-68, -14, (8, 8, 60), (6, 10)), 3: arms(-90, -4, (8, 3, 30), (0, 8)), 4: arms(-85, 0, (11, 0, 12), (-4, -2)), 5: arms(-90, -4, (10, -1.5, 4), (-4, -3))}
-WARD = {0: arms(8, -6, (2, -12, 44), (14, -5)), 1: arms(-10, -8, (-3, -12, 50), (11, -1)), 2: arms(-6, -10, (-3, -12, 46), (12, -2)), 3: arms(4, -8, (-1, -13, 42), (13, -3))}        # behind a shield
-PARRY = {0: arms(6, -4, (11, -8, 84), (13, -6)), 1: arms(-10, -8, (7, -8, 104), (11, -4)), 2: arms(-7, -8, (8, -8, 100), (12, -5)), 3: arms(2, -6, (10, -9, 94), (12, -6))}               # the weapon upright
+WARD = {0: arms(8, -6, (2, -12, 44), (14, -5)), 1: arms(-10, -8, (-3, -12, 50), (11, -1)), 2: arms(-6, -10, (-3, -12, 46), (12, -2)), 3: arms(4, -8, (-1, -13, 42), (13, -3))}        # with a shield
+PARRY = {0: arms(6, -4, (11, -8, 84), (13, -6)), 1: arms(-10, -8, (7, -8, 104), (11, -4)), 2: arms(-7, -8, (8, -8, 100), (12, -5)), 3: arms(2, -6, (10, -9, 94), (12, -6))}               # with an upright weapon
 RAISE = {.8: arms(10, -8, (9, -13, 58), (12, -12)), 2.4: arms(-8, 10, (5, 9, 98), (13, -3)), 3.4: arms(-9, 12, (2, 10, 112), (13, -2)), 4.4: arms(-6, 10, (7, 8, 84), (13, -4)),
-         5.1: arms(18, -8, (16, -3, 6), (2, -14)), 6: arms(22, -10, (16, -5, -8), (0, -13))}                                                                                       # up, a sign, and there
+         5.1: arms(18, -8, (16, -3, 6), (2, -14)), 6: arms(22, -10, (16, -5, -8), (0, -13))}                                                                                       # up, a sign, and forward
 LEAP = {0: arms(18, -4, (6, -17, 30), (12, -14)), 1: arms(-14, -6, (4, -8, 66), (14, 0)), 2: arms(-6, -8, (6, -10, 60), (14, -4)), 3: arms(20, -12, (6, -15, 34), (12, -11))}
 REACH = dict(sabre=25, glaive=44, blade=29, pick=33)              # blades that leave a trace, and their length
-POINT = dict(spear=43, lance=50)                         # points that leave one
+POINT = dict(spear=43, lance=50)                         # the same for points
 
 
 def frames(look, tool, free, attack, shoot, way=AFOOT, melee={}, missile={}, spent=(9, 9, {}), firm=False, work=DIG, worker=dict(off=None, bow=None, tool="hoe", second=-9), loose="throw", ward=PARRY):
-    """All frames of a figure: its parts, how it holds tool and free hand at rest, the keys of its attack and its shot.
+    """All frames of a figure: its parts, the positions of tool and free hand at rest, the key poses of its attack and its shot.
 
-    melee, missile, worker: parts that change for an attack, a shot, for work; spent = (time, time, parts): what changes while the missile is gone; firm = it stands still to shoot;
-    loose: how it shoots, see PACE; ward: how it guards itself."""
+    melee, missile, worker: parts that change for an attack, a shot, for work; spent = (time, time, parts): changes while the missile is gone;
+    firm = it stands still to shoot; loose: how it shoots, see LOOSE; ward: how it guards itself.
+    """
     x, y, angle = tool
     easy, deep = arms(4, 0, tool, free), arms(5, -1, (x, y - .5, angle - 3), (free[0], free[1] - .5), breath=.9)
     jolt = {0: arms(-16, 14, (x - 2, y + 3, angle + 18), (12, -4)), 1: arms(-28, 10, (x - 1, y + 8, angle + 34), (14, 2)), 2: arms(10, -10, (x - 3, y + 1, angle + 8), (13, -6)), 3: arms(16, -10, (x - 2, y - .5, angle), (12, -9))}
@@ -171,7 +172,7 @@ def frames(look, tool, free, attack, shoot, way=AFOOT, melee={}, missile={}, spe
     blade = (REACH[weapon], False) if weapon in REACH else (POINT[weapon], True) if weapon in POINT else None
     high = {t: {**pose, "tool": (pose["tool"][0] - 8 * (t > 5), pose["tool"][1] - 12 * (t < 5), pose["tool"][2])} for t, pose in RAISE.items()} if blade and blade[0] > 40 else RAISE
     signal = show("Shoot", lunge, {0: easy, **shoot, 8: easy}, lambda t: {**missile, **(spent[2] if spent[0] <= t < spent[1] else {})}, pace=LOOSE[loose]) if way in (WAGON, CATAPULT) else \
-        show("Signal", [{0: first, **keys, 8: first} for first, keys in zip(rest, way["Signal"])], {0: easy, **high, 8: easy}, pace=PACE["Signal"])          # engines shoot what others order
+        show("Signal", [{0: first, **keys, 8: first} for first, keys in zip(rest, way["Signal"])], {0: easy, **high, 8: easy}, pace=PACE["Signal"])          # engines shoot when others give a signal
     storm = {**easy, **attack[min(attack)]}
     run = way["stride"] or dash({**rest[0], **storm})
     return {
@@ -189,7 +190,6 @@ def frames(look, tool, free, attack, shoot, way=AFOOT, melee={}, missile={}, spe
     }
 
 
-# --- who there is ------------------------------------------------------------------------------
 DART = dict(missile=dict(tool="dart", second=None), spent=(3.3, 9, dict(tool="")))
 SLACK = dict(spent=(2.9, 9, dict(tool="slack")), firm=True, loose="pull")
 LORD = dict(trunk="lord", skirt="-lord", leg="-lord", arm="-lord", guard="-lord", head="helm", plume="plume", cape="cape")
@@ -208,7 +208,7 @@ SOLDIERS = {
     "commander-horse": lambda: frames(dict(tool="glaive", ride="barding", mount="-pale", **LORD), (6, -14, 52), (8, -15), SLASH, HIGH, MOUNTED, **RALLY),
 }
 CELLS = {"spear": (112, 98, 70, 88), "heavy": (124, 100, 72, 89), "foreman": (124, 100, 72, 89), "commander": (116, 108, 66, 90), "wagon": (192, 112, 92, 104), "catapult": (192, 128, 96, 112), "horse": (152, 128, 84, 118), "commander-horse": (152, 128, 84, 118)}
-FOOT = (112, 98, 66, 88)                                 # width and height of a cell, and where in it the figure stands
+FOOT = (112, 98, 66, 88)                                 # width and height of a cell, and the position of the figure in it
 
 
 @cache

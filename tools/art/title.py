@@ -1,4 +1,4 @@
-"""The name of the game as drawn lettering (content/Img/title/name.svg), the landscape behind it, and the example screens of the start."""
+"""The name of the game as drawn lettering (content/Img/title/name.svg), the landscape behind it, and mock-ups of the start screens."""
 from math import hypot
 from random import Random
 import building
@@ -9,7 +9,7 @@ from folders import IMG, MOCKS, write
 from screen import BEIGE, CORAL, GOLD, GREEN, GREY, Screen
 
 
-# --- lettering: letters between 0 (top) and 100 (foot), cut with a broad brush ---------------
+# Letters are between 0 (top) and 100 (foot), drawn with a broad brush.
 def stroke(x0, y0, x1, y1, w0, w1, a0=0.0, a1=0.0, waist=.6):
     """A stroke that is thinner in the middle; a0 and a1 slant its ends."""
     length = hypot(x1 - x0, y1 - y0)
@@ -53,9 +53,8 @@ def lettering():
     return f'<svg xmlns="http://www.w3.org/2000/svg" viewBox="-12 -20 {width + 24} 136" width="{width + 24}" height="136">\n<title>The name of the game</title>\n{drawing}\n</svg>\n'
 
 
-# --- the landscape ---------------------------------------------------------------------------
 def vista():
-    """A river valley at dusk with a crag for the castle at (800, 420) and a near ridge for whoever looks at it."""
+    """A river valley at dusk. The crag at (800, 420) is free for the castle, the near ridge for a figure."""
     W, H = L.W, L.H
     return "\n".join([
         L.defs([(0, "#0f1728"), (.3, "#2a3a56"), (.55, "#75657a"), (.78, "#d77750"), (1, "#fbc880")],
@@ -94,14 +93,14 @@ def ridge():
 
 
 def near_pine():
-    """An old pine that leans into the picture from its lower right corner; its foot is 0,0."""
+    """An old pine that leans into the picture from its lower right corner. Its foot is at 0,0."""
     r = Random(6)
     out = ('<path d="M-16 6C-8-40 14-64-2-108S-46-170-30-232L-23-232C-34-172 10-150 14-106S10-50 14 6Z" fill="#1c1416"/><path d="M-13 4C-6-40 12-64-4-108S-46-170-30-231" fill="none" stroke="#8a5a44" stroke-width="2"/>'
            '<path d="M0-104C-20-112-52-104-70-112M4-120C20-140 38-140 52-150M-24-170C-44-176-60-170-76-178" fill="none" stroke="#1c1416" stroke-width="6"/>')
     for x, y, w in ((48, -146, 66), (-66, -108, 62), (-74, -174, 50), (20, -190, 62), (-30, -226, 58)):
         h, top, low = w * .5, "", ""
         steps = 7
-        for i in range(steps):                               # a cloud of needles: round above, ragged below
+        for i in range(steps):                               # a cloud of needles, round above and ragged below
             top += f"q{n(w * 2 / steps * .4)} {n(-h * (.62 if i < steps / 2 else .1) * r.uniform(.7, 1.2))} {n(w * 2 / steps)} {n(h * .3 * (i - 3) / 3)}"
             low += f"l{n(-w * 2 / steps * .3)} {n(r.uniform(3, 7))} {n(-w * 2 / steps * .7)} {n(-r.uniform(3, 7))}"
         body = f"M{n(x - w)} {y}{top}{low}z".replace(" -", "-")
@@ -112,7 +111,7 @@ def near_pine():
 
 
 def start(title):
-    """The landscape of the start screens with the castle, the town and a rider; returns the open screen."""
+    """The landscape of the start screens with the castle, the town and a rider. More can be added to the result."""
     building.GRID = .5
     s = Screen(title)
     s.put("vista", 0, 0, text=f"<svg>{vista()}</svg>")
@@ -150,7 +149,7 @@ SHADE = '<path d="M0 0H1152V720H0Z" fill="url(#dim)"/>'
 
 
 def window(s, title, x, y, width, height):
-    """A window over the dimmed landscape, below the name."""
+    """A window over the darkened landscape, below the name."""
     s.add(SHADE)
     s.defs.append(DIM)
     s.put("name", 576 - name()[0] * .41, 34, .82, lettering())

@@ -1,12 +1,13 @@
-"""The buildings of the castle map, written down as volumes, in three levels each; sheets.py draws them.
+"""The buildings of the castle map as volumes, in three levels each; sheets.py draws them.
 
-A level adds storeys, lanterns and banners, never colours. A `cloth` of "currentColor" becomes that of each country."""
+A level adds storeys, lanterns and banners, but no colours. A `cloth` of "currentColor" becomes that of each country.
+"""
 from building import *
 from props import chimney, dummy, ingots, rack, sacks, sign, stall, table
 
 
 def site(half=40):
-    """Before the first level: pegs, rope, stones and planks."""
+    """A building site: pegs, rope, stones and planks."""
     d = Drawing()
     d.shadow(-half, half, -half * .8, half * .8, 4, .3)
     d.shape([(-half, -half * .8, 0), (half, -half * .8, 0), (half, half * .8, 0), (-half, half * .8, 0)], EARTH[0], 'opacity=".75"')

@@ -1,4 +1,4 @@
-"""Small views of the provinces, for their windows: each shows what people say of it. Run it to draw them into content/Img/Province."""
+"""Small views of the provinces, for their windows. Run it to draw them into content/Img/Province."""
 from random import Random
 import building
 import landscape as L
@@ -17,7 +17,7 @@ COW = ('<g id="cow"><ellipse cx="2" rx="11" ry="2.4" fill="#0b1517" opacity=".4"
 
 
 def bay(s, d, edge):
-    """Water under a shore; d is closed, edge the line along the sand."""
+    """Water at a shore; d is its closed outline, edge the line along the sand."""
     s.add(f'<path d="{d}" fill="url(#pond)"/><path d="{edge}" fill="none" stroke="#f0dcb0" stroke-width="1.6"/>')
 
 
@@ -46,7 +46,7 @@ def house(s, x, y, size):
     s.put("house", x, y, size, town.house().svg(""))
 
 
-# --- one for each province: what lies behind the town, and what before it -----------------------------
+# One for each province. Each yields the place and size of the town between its background and its foreground.
 def ternholm(s, r):
     bay(s, "M0 62H250V118H0Z", "")
     ripples(s, r, 0, 240, 66, 116, 22)
@@ -193,7 +193,7 @@ def tavrun(s, r):
     s.add(f'<path d="M140 92Q190 84 250 90M140 98Q190 90 250 96M150 101V86M178 97V82M206 97V82M234 98V83" fill="none" stroke="#5e3c30" stroke-width="2"/>' + "".join(f'<use href="#cow" transform="translate({x} {y}) scale({k})" color="{c}"/>' for x, y, k, c in ((166, 106, .8, "#e8dcc8"), (200, 104, .75, "#5c3a30"), (232, 108, .9, "#a8744c"), (184, 116, 1, "#2c2226"), (220, 118, 1, "#e8dcc8"), (150, 117, .9, "#a8744c"))))
 
 
-VIEWS = (                                                # in the order of the provinces: ground, air, towers of the town
+VIEWS = (                                                # in the order of the provinces: drawing, ground, air, size of the town
     (ternholm, GREEN, CLEAR, 1), (ropewalk, OCHRE, CLEAR, 1), (highmoor, HEATHER, CLEAR, 1), (reedwater, MOSS, DAMP, 1), (dryfen, CLAY, CLEAR, 1), (orvane, RUST, CLEAR, 1), (ilvane, GREEN, DAMP, 1), (ashmoor, ASH, SMOKY, 1), (saltgate, CLAY, CLEAR, 1),
     (mossgate, MOSS, DAMP, 1), (sunfold, OCHRE, CLEAR, 1), (emberfall, RUST, SMOKY, 1), (tallpine, MOSS, CLEAR, 1), (goldreach, OCHRE, CLEAR, 1), (karsu, RUST, SMOKY, 2), (sildra, MOSS, DAMP, 2), (tavrun, OCHRE, CLEAR, 2))
 
@@ -208,7 +208,7 @@ def view(number, draw, ground, air, towers):
         line = [(x, 64 - r.uniform(low, high) * (1 if k % 2 else .45)) for k, x in enumerate(range(-10, 271, step))]
         return f'<path d="{building.path([(-12, 72), *line, (262, 72)])}" fill="{colour}"/>'
     s.add('<path d="M0 0H250V72H0Z" fill="url(#dusk)"/>' + range_(14, 46, mix("#9a7c80", air[1], .3), 22) + range_(8, 26, mix("#6c6470", air[0], .3), 17) + '<path d="M0 62Q60 56 120 62T250 60V118H0Z" fill="url(#soil)"/>')
-    for x, y, size in draw(s, r):                        # the town stands between what is behind it and what is in front
+    for x, y, size in draw(s, r):                        # the drawing stops where the town has to be inserted, between background and foreground
         s.put("city", x, y, size, city(towers).svg(""))
     s.save(IMG / "Province" / f"Province_{number:02}.svg")
 

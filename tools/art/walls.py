@@ -1,11 +1,11 @@
-"""Walls that bar the way on an expedition, and the gate that a party has to hold. sheets.py draws them."""
+"""Walls that block the way on an expedition, and the gate that a party has to defend. sheets.py draws them."""
 from building import STONE, Drawing
 
 TIMBER = ("#a86c3c", "#5e3a2c", "#c58b52")
 
 
 def wall(along="x", half=44, broken=False):
-    """A dry wall with stakes on it. Walls run along the two diagonals of the ground; a post closes each end."""
+    """A dry stone wall with stakes on it. Walls run along the two diagonals of the ground, with a post at each end."""
     d, turn = Drawing(), along == "y"
 
     def block(u0, u1, v0, v1, z0, z1, colours, **more):
@@ -28,7 +28,7 @@ def wall(along="x", half=44, broken=False):
 
 
 def post(lit=True):
-    """Where walls meet or end: a stone post with a lantern."""
+    """A stone post with a lantern, for the ends and corners of walls."""
     d = Drawing()
     d.shadow(-9, 9, -9, 9, 44, .45)
     d.light(12, 14, 0, 40, .6)
@@ -41,13 +41,13 @@ def post(lit=True):
 
 
 def stronghold(damage=0):
-    """What a party has to hold: two posts, the wall between them and its banners. They go with the damage, from 0 to 3."""
+    """The gate that a party defends: two posts, the wall between them and its banners, with damage from 0 to 3."""
     d, u = Drawing(), 62
     d.shadow(-u, u, -10, 10, 40, .5)
     d.light(0, 26, 0, 90, .5)
     d.see([(-128, 30), (100, 70)])
     for x in (-u, u):
-        if x > 0:                                        # the wall stands behind the nearer post
+        if x > 0:                                        # the wall is behind the nearer post
             d.block(-u, u, -7, 7, 0, 24, STONE, batter=2, courses=4)
             for i in range(11):
                 stands = (i * 7 + 3) % 11 >= damage * 3

@@ -1,4 +1,4 @@
-"""Gear that is named after a thing of its own: an oar, a door, a donkey. Run it to draw it into content/Img/Item."""
+"""Gear with drawings of its own, such as an oar, a door or a donkey. Run it to draw it into content/Img/Item."""
 from gear import HEAD, MANE, bridle, mount
 from icon import INK, disc, dot, fill, line, save, shade
 
@@ -9,7 +9,6 @@ def ware(name, title, shape, *top):
     save("Item", name, title, shape, "".join(top), zoom=.95)
 
 
-# --- long things ------------------------------------------------------------------------
 ware("staff", "Staff of pine", [("wood", "M44 15L49 20L12 60L6 59L4 53Z"), ("green", "M61 3L60 22L52 21L50 28L43 22L37 16L44 13L42 5Z")],
      line("M58 6L45 20M57 13L52 13M52 8L51 14M51 20L46 19M45 13L46 19", "#1c3a26", 1.5), line("M45 7L55 5", "#f0ffc8", 1.5), line("M7 54L44 17", WARM, 1.6), line("M24 32L30 38M20 36L26 42", "#a93626", 3))
 ware("oar", "Oar", [("wood", "M36 24L41 29L11 61L5 59L4 53Z"), ("straw", "M61 5Q63 17 51 27L41 34L30 24L39 13Q49 2 61 5Z")],
@@ -25,7 +24,6 @@ ware("knife", "Bread knife", [("steel", "M59 4Q64 18 50 30L30 49L20 39L46 10Q52 
 ware("ruler", "Ruler", [("straw", "M48 4L60 16L16 60L4 48Z")],
      line("M10 42L15 47M16 36L19 39M22 30L27 35M28 24L31 27M34 18L39 23M40 12L43 15", DARK, 1.8), line("M7 47.5L47 7.5", "#fff3d0", 1.6), shade("M60 16L16 60L11 55L55 11Z", .22), dot(52, 12, 2, INK))
 
-# --- small things ------------------------------------------------------------------------
 ware("ink", "Ink and quill", [("sapphire", "M14 34H50L54 58Q32 63 10 58Z"), ("iron", "M20 24H44V34H20Z"), ("bone", "M36 26Q30 8 54 2Q62 14 44 28L40 32Z")],
      line("M39 29L52 8", "#b99a62", 1.6), line("M36 20Q36 11 46 7", "#fff", 1.5), line("M23 27H34", "#e0e8ec", 1.6), line("M17 38L14.5 54", "#fff", 2.2), fill("M22 40H42V52H22Z", "paper", 1, INK, 1.2), line("M26 44H38M26 48H34", "#8d6a3e", 1.4), shade("M44 34H50L54 58Q50 59.5 45 60Z", .3))
 ware("band", "Ring", [("gold", "M32 16a21 21 0 1 1-.1 0zM32 25a12 12 0 1 0 .1 0z"), ("red", "M24 9L28 4H36L40 9L32 20Z")],
@@ -45,13 +43,11 @@ ware("weight", "Brass weight", [("gold", "M18 26H46L56 58H8Z"), ("gold", "M24 12
 ware("thimble", "Thimble", [("steel", "M14 48Q16 8 32 6Q48 8 50 48Z"), ("steel", "M8 46H56V58H8Z")],
      *(dot(x, y, 1.7, "#52636f") for i, y in enumerate((16, 23, 30, 37)) for x in range(26 - i * 2 + i % 2 * 3, 41 + i * 2, 6)), line("M11 49H44", "#fff", 1.8), line("M18 42Q19 18 27 11", "#fff", 2.1), shade("M38 8Q48 14 50 48H40Q44 26 38 8ZM44 46H56V58H44Z", .25))
 
-# --- large things ------------------------------------------------------------------------
 ware("door", "Door", [("wood", "M12 4H52V60H12Z")],
      line("M22 5V59M32 5V59M42 5V59", DARK, 1.5, .8), fill("M9 13H44L48 16.5L44 20H9ZM9 44H44L48 47.5L44 51H9Z", "iron", 1, INK, 1.4), line("M11 15H42M11 46H42", "#e0e8ec", 1.3), dot(46, 33, 4, "gold", INK, 1.5), line("M14.5 7V11M14.5 22V42M14.5 53V57", WARM, 1.6), shade("M46 4H52V60H46Z", .25), *(dot(x, y, 1.2, INK) for x, y in ((18, 16.5), (27, 16.5), (37, 16.5), (18, 47.5), (27, 47.5), (37, 47.5))))
 ware("apron", "Apron", [("bone", "M22 14H42L44 28Q56 32 54 44L52 60H12L10 44Q8 32 20 28Z")],
      line("M22 14Q20 4 32 4T42 14", "#a93626", 3.4), line("M12 36Q4 36 3 44M52 36Q60 36 61 44", "#a93626", 3), fill("M22 38H42V50Q32 55 22 50Z", "paper", 1, "#b99a62", 1.5), line("M32 38V52", "#b99a62", 1.3), line("M24.5 17L23 30Q13 34 14 45", "#fff", 1.8), dot(38, 24, 2.6, "fire"), dot(16, 54, 2, "fire"), dot(45, 34, 1.6, "fire"), shade("M38 14H42L44 28Q56 32 54 44L52 60H44Q50 40 38 28Z", .16))
 
-# --- mounts ------------------------------------------------------------------------------------
 FRINGE = "M32 11Q25 13 22 22Q28 20 34 21Q36 15 34 9Z"
 mount("grey", "Grey mare", "steel", "cloud", fill(FRINGE, "cloud", 1, INK, 1.2), bridle("#a93626", "#ffc09a"))
 mount("black", "Black horse", "lacquer", "ink", fill(FRINGE, "ink", 1, INK, 1.2), bridle("#99581a", "#ffe9a3"))

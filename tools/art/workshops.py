@@ -1,5 +1,4 @@
-"""What a guild's house looks like from near: the planks of its notice board, and the workshop, where things are made and taken apart.
-Run it to draw them into content/Img/backgrounds."""
+"""The planks of a guild's notice board, and its workshop, where things are made and taken apart. Run it to draw them into content/Img/backgrounds."""
 from random import Random
 import landscape as L
 from benches import picture
@@ -28,15 +27,15 @@ def boards(wide, high, seed, step=38):
 
 
 def plan(high=232):
-    """A plan on the wall for the thing that is wanted, cell of 92 at (128, 22), and a bench below it for what that takes."""
+    """A plan on the wall with a cell of size 92 at (128, 22) for the item to be made, and a bench below it for the materials."""
     out = SHADES + [f'<clipPath id="edge"><path d="M0 0H{W}V{high}H0Z"/></clipPath><g clip-path="url(#edge)"><path d="M0 0H{W}V150H0Z" fill="url(#wall)"/>', boards(W, 150, 4), lamp(38, 34)]
-    # a saw, a square and a rack of rolled plans
+    # A saw, a square and a rack of rolled plans.
     out.append('<path d="M16 104L64 92 66 100 18 122Z" fill="#8fa0a6" stroke="#1a0e0a" stroke-width="1.8"/><path d="M62 88h14q5 8 0 16H64Z" fill="#a33a2c" stroke="#1a0e0a" stroke-width="1.8"/>'
                '<path d="M286 18V78H334V70H294V18Z" fill="#c8984e" stroke="#1a0e0a" stroke-width="1.8"/><path d="M288 20V76" stroke="#ffe3a0"/>')
     for x, y, colour in ((288, 104, "#e8d0a0"), (304, 100, "#c8a874"), (320, 106, "#e8d0a0"), (296, 118, "#c8a874"), (313, 119, "#f0dcb4")):
         out.append(f'<circle cx="{x}" cy="{y}" r="8.5" fill="{colour}" stroke="#1a0e0a" stroke-width="1.8"/><path d="M{x - 3} {y}a3 3 0 1 1 3 3" fill="none" stroke="#6e4a22" stroke-width="1.4"/>')
     out.append('<path d="M274 128H340" stroke="#1a0e0a" stroke-width="8"/><path d="M274 127.500H340" stroke="#8a5638" stroke-width="4.5"/>')
-    # the plan, with the ring of a cup on it
+    # The plan, with the ring of a cup on it.
     out.append('<path d="M88 10L264 6 268 134 84 138Z" fill="#0a0605" opacity=".5" transform="translate(4 5)"/><path d="M88 10L264 6 268 134 84 138Z" fill="url(#paper)" stroke="#3a2414" stroke-width="1.6"/>'
                '<g fill="none" stroke="#4a6a80" stroke-width="1.2" opacity=".75"><path d="M92 68H262M174 10V134M100 22H248M100 122H252" stroke-dasharray="7 3 1 3"/><circle cx="174" cy="71" r="59"/><path d="M100 18v8M248 18v8M100 118v8M252 118v8"/></g>'
                '<circle cx="238" cy="108" r="13" fill="none" stroke="#7a4a28" stroke-width="3" opacity=".38"/><path d="M230 98a13 13 0 0 1 12-3" fill="none" stroke="#7a4a28" stroke-width="4" opacity=".3"/>')
@@ -46,7 +45,7 @@ def plan(high=232):
 
 
 def wheel(x, y, r, teeth, metal):
-    """A toothed wheel, lying about."""
+    """A toothed wheel that lies on the table."""
     light, own, dark = metal
     turn = [f'<path d="M{n(-r * .17)} {-r - 4}h{n(r * .34)}v8h{n(-r * .34)}z" transform="rotate({n(i * 360 / teeth)})"/>' for i in range(teeth)]
     return (f'<g transform="translate({x} {y}) scale(1 .62)"><g fill="{dark}" stroke="{INK}" stroke-width="4">{"".join(turn)}<circle r="{r}"/></g><g fill="{own}">{"".join(turn)}<circle r="{r}"/></g>'
@@ -54,20 +53,18 @@ def wheel(x, y, r, teeth, metal):
 
 
 def vice(high=282):
-    """Where things come apart: a vice for a cell of 124 at (25, 36), and two trays for what is left, cells of 64 at (212, 26) and (212, 106)."""
+    """A vice for taking things apart, with a cell of 124 at (25, 36), and two trays for the results, with cells of 64 at (212, 26) and (212, 106)."""
     steel, brass = ("#eef4f2", "#a9b8bd", "#52636f"), ("#ffe9a3", "#eeb03c", "#99581a")
     cut_out = lambda d, fill, line=2.2: f'<path d="{d}" fill="{fill}" stroke="#1a0e0a" stroke-width="{line}" stroke-linejoin="round"/>'
     out = SHADES + [f'<clipPath id="edge"><path d="M0 0H{W}V{high}H0Z"/></clipPath><g clip-path="url(#edge)"><path d="M0 0H{W}V{high}H0Z" fill="url(#wall)"/>', boards(W, 200, 9), lamp(178, 12)]
     out.append(f'<path d="M0 196H{W}V{high}H0Z" fill="url(#wood)"/><path d="M0 196.800H{W}" stroke="#ffd9a0" stroke-opacity=".8" stroke-width="1.6"/><path d="M0 226H{W}M0 258H{W}" stroke="#24120e" stroke-opacity=".5" stroke-width="1.6"/><ellipse cx="174" cy="206" rx="200" ry="50" fill="url(#lamp)" opacity=".5"/>')
-    # the vice
     out += [cut_out("M52 216L62 182H112L122 216Z", "#52636f"), '<path d="M64 184H92L88 214H55Z" fill="#8496a0"/>', cut_out("M8 170H188V180H8Z", "#a9b8bd"), '<path d="M10 172.500H186" stroke="#eef4f2" stroke-width="1.6"/>',
             cut_out("M188 156h7v38h-7z", "#c8984e"), cut_out("M186 154a5.500 5.500 0 1 0 11 0a5.500 5.500 0 1 0-11 0zM186 196a5.500 5.500 0 1 0 11 0a5.500 5.500 0 1 0-11 0z", "#ffe3a0", 1.8)]
     for x, way in ((2, 1), (172, -1)):
         out += [cut_out(f"M{x} 122h{way * 22}v64h{-way * 16}q{-way * 6}-2{-way * 6}-10z" if way > 0 else f"M{x} 122h-22v64h16q6-2 6-10z", "#7c8f99"), f'<path d="M{x + way * 3} 124.500h{way * 16}" stroke="#eef4f2" stroke-width="2"/>']
-    # the trays
     for y in (20, 100):
         out += [cut_out(f"M204 {y}H344V{y + 76}H204Z", "#8a5638"), f'<path d="M205 {y + 1.500}H343" stroke="#ffd9a0" stroke-opacity=".9" stroke-width="1.6"/>', cut_out(f"M209 {y + 5}H339V{y + 71}H209Z", "#1d1312", 1.4)]
-    # everything in order, the largest first; one screw is left over, as always
+    # Parts in a row, the largest first, and a screw beside them.
     out.append('<path d="M24 228L296 222 308 274 14 278Z" fill="#0a0605" opacity=".4" transform="translate(3 4)"/><path d="M24 228L296 222 308 274 14 278Z" fill="#b8a88c" stroke="#1a0e0a" stroke-width="1.8"/><path d="M25 230L295 224" stroke="#fff3da" stroke-opacity=".8" stroke-width="1.4"/><path d="M92 227L86 277M160 225L158 276M228 224L232 275" stroke="#6e5a44" stroke-opacity=".45" stroke-width="1.4"/>')
     out += [wheel(56, 252, 22, 12, brass), wheel(112, 251, 17, 10, steel), wheel(152, 251, 12, 8, brass), wheel(182, 250, 9, 8, steel)]
     for x, y, turn in ((208, 242, 0), (228, 242, 0), (248, 242, 0), (331, 246, 64)):
@@ -77,12 +74,12 @@ def vice(high=282):
 
 
 def drawers(wide=255, high=129):
-    """An open cabinet for eight cells of 56."""
+    """An open cabinet for eight cells of size 56."""
     return f'<path d="{cut(0, 0, wide, high, 5)}" fill="#24120e"/><path d="{cut(1, 1, wide - 2, high - 2, 5)}" fill="#6a4028"/><path d="M5 2H{wide - 6}" stroke="#ffd9a0" stroke-opacity=".8"/>'
 
 
 def planks():
-    """Old boards by lamplight, which comes from the upper left."""
+    """Old boards by lamplight from the upper left."""
     (wide, deep), r, y, out = BOARD, Random(5), 0, []
     for high in (58, 66, 54, 62, 60, 64, 56):
         tone = mix("#5c3b2a", "#3c2620", r.random() * .8)
@@ -101,7 +98,7 @@ def planks():
 
 
 def tack():
-    """What holds a paper on the board."""
+    """A tack that holds a paper on the board."""
     return (f'<ellipse cx="13" cy="14" rx="7" ry="5" fill="{INK}" opacity=".5"/><circle cx="10" cy="10" r="6" fill="#a93626" stroke="{INK}" stroke-width="1.4"/>'
             '<path d="M6.6 9.5a3.6 3.6 0 0 1 3.4-3" fill="none" stroke="#ffc0a0" stroke-width="1.8" stroke-linecap="round"/>')
 

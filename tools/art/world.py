@@ -1,4 +1,4 @@
-"""The world map: provinces that share their borders, drawn from a list of places, and the world map as a whole screen."""
+"""The world map: provinces with shared borders, drawn from a list of places, and a mock-up of the whole screen."""
 from math import cos, hypot, sin, tau
 from random import Random
 import building
@@ -9,18 +9,17 @@ from mocks import top_bar
 from screen import BEIGE, GOLD, GREEN, GREY, Screen
 
 CLOTH = {1: "#b40000", 2: "#00a000", 3: "#e1a500"}
-PLACES = [                                               # name, country, x, y; the first of a country is its capital
+PLACES = [                                               # name, country, x, y; the capital of each country comes first
     ("Karsu", 1, 198, 204), ("Emberfall", 1, 357, 181), ("Saltgate", 1, 132, 322), ("Orvane", 1, 288, 306), ("Highmoor", 1, 429, 288),
     ("Sildra", 2, 649, 198), ("Tallpine", 2, 505, 179), ("Reedwater", 2, 595, 312), ("Mossgate", 2, 742, 298), ("Ilvane", 2, 708, 424),
     ("Tavrun", 3, 373, 428), ("Sunfold", 3, 215, 433), ("Dryfen", 3, 543, 433), ("Goldreach", 3, 304, 508), ("Ashmoor", 3, 472, 557),
 ]
-SHALLOWS = (("#a9c4bc", 44, .1, 6), ("#b9d0c4", 26, .14, 6), ("#e8e4cc", 9, .4, 9))     # colour, how far they reach, how clearly they are seen, how much lower they lie
+SHALLOWS = (("#a9c4bc", 44, .1, 6), ("#b9d0c4", 26, .14, 6), ("#e8e4cc", 9, .4, 9))     # colour, reach, opacity, distance downwards
 SEA = [(76, 100), (271, 81), (429, 71), (587, 81), (736, 100), (829, 188), (857, 335), (820, 463), (699, 541), (634, 541), (587, 659), (392, 678), (206, 649), (150, 541), (76, 433), (29, 306), (48, 198), (513, 688)]
 
 
-# --- provinces ----------------------------------------------------------------------
 def cells():
-    """For every place its outline as [(corner, neighbour behind the edge that begins there)]: all that lies nearer to it than to others."""
+    """The outline of each place, [(corner, neighbour behind the edge that begins there)]: everything that is nearer to it than to other places."""
     points = [(x, y * 1.7) for _, _, x, y in PLACES] + [(x, y * 1.7) for x, y in SEA]
     out = []
     for i, (px, py) in enumerate(points[:len(PLACES)]):
@@ -44,7 +43,7 @@ def cells():
 
 
 def rough(a, b, amount):
-    """A natural line from a to b, the same one in both directions."""
+    """A natural line from a to b, which is the same in both directions."""
     first, last = sorted(((round(a[0]), round(a[1])), (round(b[0]), round(b[1]))))
     r = Random(f"{first}{last}")
 
@@ -72,9 +71,8 @@ def lines():
     return outlines, edges
 
 
-# --- what stands on the land --------------------------------------------------------------
 def city(towers=1):
-    """A small walled town with its hall, as seen from very high."""
+    """A small walled town with its hall, seen from high above."""
     building.GRID = .5
     d = Drawing()
     d.shadow(-27, 27, -23, 23, 8, .4)
@@ -116,7 +114,7 @@ def islet(x, y, size):
 
 
 def isle(seed, x, y):
-    """An island that has room for a town, with the same shore as the large one."""
+    """An island with room for a town and the same shore as the large one."""
     r = Random(seed)
     d = L.smooth([(x + 68 * cos(a) * r.uniform(.88, 1.12), y + 36 * sin(a) * r.uniform(.88, 1.12)) for a in (i * tau / 14 for i in range(14))])
     water = "".join(f'<path d="{d}" fill="{c}" stroke="{c}" stroke-width="{w}" stroke-linejoin="round" opacity="{a}" transform="translate(0 {down})"/>' for c, w, a, down in SHALLOWS)
@@ -130,7 +128,7 @@ def ship(x, y, size, cloth):
 
 
 def fields(seed, x, y):
-    """A few fields beside a town, some of them under water."""
+    """A few fields beside a town, some of them flooded."""
     r, out = Random(seed), ""
     for i in range(3):
         for j in range(3):
@@ -141,7 +139,6 @@ def fields(seed, x, y):
 
 
 def pennant(x, y, cloth, size=1.0):
-    """The flag over a town."""
     return (f'<g transform="translate({n(x)} {n(y)}) scale({size})"><path d="M0 0V-27" stroke="#2a1a16" stroke-width="2.4"/><path d="M0-26Q6-28 11-26T22-26L17.5-20.5L22-15Q16-13 11-15T0-15Z" fill="{cloth}" stroke="{INK}" stroke-width="1.2"/>'
             '<path d="M1-24.5Q6-26.5 11-24.5" fill="none" stroke="#fff" stroke-opacity=".5"/><circle cy="-28" r="2" fill="#f2cf8c" stroke="#2a1a16" stroke-width=".8"/></g>')
 

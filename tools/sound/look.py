@@ -1,4 +1,4 @@
-"""For ears that are busy: measures the rendered clips and draws them.  python3 tools/sound/look.py FOLDER [word ...]
+"""Measures the rendered clips and draws them, to check them without listening: python3 tools/sound/look.py FOLDER [word ...]
 Writes one picture for each music piece and sheets for the sounds into FOLDER, and prints a table."""
 import struct
 import subprocess
@@ -7,7 +7,7 @@ import zlib
 from pathlib import Path
 
 sys.dont_write_bytecode = True
-import render  # finds numpy
+import render  # has to come first: it looks for a python3 with numpy
 import numpy as np
 import master
 from tone import RATE
@@ -40,7 +40,7 @@ def measure(x, loops):
     top = smooth.max()
     attack = (np.argmax(smooth > .9 * top) - np.argmax(smooth > .1 * top)) / RATE * 1000
     seam = ""
-    if loops:  # the sharpest corner at the seam against the sharpest hundredth around it: below 1 nobody hears it
+    if loops:  # the sharpest bend at the seam, divided by the 99th percentile around it: below 1 the seam is inaudible
         corners = abs(np.diff(np.concatenate((x[:, -4000:], x[:, :4000]), 1), n=2, axis=1)).max(0)
         seam = f"{corners[3990:4008].max() / (np.quantile(corners, .99) + 1e-5):5.2f}"
     return (f"{x.shape[1] / RATE:6.2f} {master.loudness(x):6.1f} {master.loudest(x):6.1f} {20 * np.log10(master.peaks(x).max()):6.1f} "
@@ -48,7 +48,7 @@ def measure(x, loops):
 
 
 def balance(clip):
-    """How loud each voice is in each part, so that one sees who leads."""
+    """Prints how loud each voice is in each part."""
     names, lengths = list(clip.voices), []
     for part in clip.order:
         count = render.score.bars(clip.parts[part])
@@ -61,7 +61,7 @@ def balance(clip):
 
 
 def picture(x, width, height, low=40, high=15000):
-    """Loudness on top, below it time against pitch; thin lines are the notes A."""
+    """A picture of a sound: its loudness over time on top, its spectrogram below, with thin lines at the notes A."""
     size = 8192 if x.shape[1] > 5 * RATE else 2048
     mono = np.pad(x.mean(0), size // 2)
     starts = np.linspace(0, len(mono) - size, width).astype(int)

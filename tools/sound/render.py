@@ -1,4 +1,4 @@
-"""Renders everything, or only the clips whose path contains one of the given words:  python3 tools/sound/render.py [word ...]
+"""Renders all sounds, or only the clips whose path contains one of the given words: python3 tools/sound/render.py [word ...]
 Needs Debian's packages python3-numpy and vorbis-tools."""
 import os
 import shutil
@@ -25,16 +25,16 @@ from tone import RATE, gain, mix, samples, shape
 
 HOME = Path(__file__).resolve().parent
 CLIPS = HOME.parents[1] / "content" / "Sound"
-QUALITY = {True: "3", False: "4"}  # music, sounds
+QUALITY = {True: "3", False: "4"}  # by clip.music
 
 
 def place(clip):
-    """The file of a clip: its path as the game asks for it, below content/Sound."""
+    """The file of a clip, below content/Sound."""
     return CLIPS / (clip.path.removeprefix("Sound/") + ".ogg")
 
 
 def one(kind, hertz, force, seconds, rng, marks):
-    """One note of anything that is not blown, bowed or sung."""
+    """One note of any instrument that is not blown, bowed or sung."""
     if kind in strings.STRINGS:
         return strings.pluck(kind, hertz, force, seconds, rng, marks)
     if kind in struck.STRUCK:
@@ -45,7 +45,7 @@ def one(kind, hertz, force, seconds, rng, marks):
 
 
 def stems(clip):
-    """Each voice by itself, left and right, with what rings on after the end."""
+    """Yields each voice by itself in stereo, including what still sounds after the end."""
     voices, clock = timed(clip)
     n = samples(clock)
     for name, notes in voices.items():
@@ -54,7 +54,7 @@ def stems(clip):
         own = np.zeros((2, n + samples(9)))
         if voice.kind in sustained.PLAYERS:
             lines = [(x.start, x.length, x.hertz, x.force, x.marks) for x in notes]
-            early = sustained.PLAYERS[voice.kind]["attack"] * .45  # a breath begins before the beat to be there on it
+            early = sustained.PLAYERS[voice.kind]["attack"] * .45  # a breath starts before the beat, so that it is loud on the beat
             sounds = [(start - early, x, 0) for start, x in sustained.line(voice.kind, lines, rng)]
         else:
             sounds = []
@@ -74,7 +74,7 @@ def stems(clip):
 
 
 def play(clip):
-    """All voices in one room, as a circle."""
+    """Mixes all voices in one room, as a loop."""
     dry = wet = 0
     for voice, own, n in stems(clip):
         dry = dry + own
@@ -86,7 +86,7 @@ def play(clip):
 
 
 def polish(n):
-    """Nothing below what speakers can play, and a lamp-lit top."""
+    """The last filter: cuts what speakers can't play, and raises the treble."""
     hertz = np.fft.rfftfreq(n, 1 / RATE)
     points = (10, -60), (22, -24), (38, -2), (60, 0), (1000, 0), (3000, 4), (7000, 7), (11000, 6), (14000, -3), (17000, -40)
     return gain(np.interp(np.log(np.maximum(hertz, 1)), [np.log(p[0]) for p in points], [p[1] for p in points]))
@@ -119,7 +119,7 @@ def timed(clip):
 
 
 def build(clip):
-    """One sound from its blows. Every take is a little different."""
+    """Renders a sound from its blows. Every take is a little different."""
     rng = np.random.default_rng(zlib.crc32(clip.path.encode()))
     pieces = []
     for blow in clip.blows:

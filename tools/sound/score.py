@@ -1,4 +1,4 @@
-"""Reads clips written as text: music in bars, sounds as blows at a time. style.md shows the notation."""
+"""Reads clips written as text: music in bars, other sounds as a list of blows with their times. style.md explains the notation."""
 from dataclasses import dataclass, field, replace
 import re
 
@@ -23,8 +23,8 @@ class Voice:
     kind: str
     level: float = 0      # dB
     pan: float = 0        # -1 left, 1 right
-    wide: float = 0       # how far low notes stand left and high ones right
-    room: float = .3      # how much of it the room gives back
+    wide: float = 0       # how far low notes are to the left and high ones to the right
+    room: float = .3      # level of its echo
     low: float = 0        # dB more or less below 150 hertz
     high: float = 0       # dB more or less above 4000 hertz
     late: float = 0       # milliseconds behind the beat
@@ -32,7 +32,7 @@ class Voice:
 
 @dataclass
 class Part:
-    slow: float = 0       # per cent that the last bar is slower
+    slow: float = 0       # how much slower the last bar is, in per cent
     lines: dict = field(default_factory=dict)
 
 
@@ -40,9 +40,9 @@ class Part:
 class Blow:
     kind: str
     notes: list
-    db: float = 0         # louder or softer without another colour
-    many: int = 1         # so often, unevenly
-    over: float = 1       # within so many seconds
+    db: float = 0         # louder or softer without the change of timbre that force brings
+    many: int = 1         # how often it is repeated, at uneven intervals
+    over: float = 1       # seconds over which the repetitions are spread
 
 
 @dataclass
@@ -56,8 +56,8 @@ class Clip:
     room: str = "hall"
     level: float = -18
     loop: float = 0       # seconds of a looping sound; music always loops
-    takes: int = 1        # so many versions, numbered _01, _02
-    wet: float = .2       # how much of the room a sound has
+    takes: int = 1        # number of versions, numbered _01, _02
+    wet: float = .2       # level of the echo
     voices: dict = field(default_factory=dict)
     parts: dict = field(default_factory=dict)
     order: list = field(default_factory=list)
@@ -69,7 +69,7 @@ class Clip:
 
 
 class Mistake(Exception):
-    """Something in a text that cannot be played; says where and why."""
+    """An error in a text that can't be played; says where and why."""
 
 
 def hertz(word):
@@ -132,7 +132,7 @@ def options(words):
 
 
 def blow(at, kind, *words):
-    """What stands behind the time: pitches, force and options, as in  0.2 horn d3-a3 .8 long=.3,.9 marks=/ db=-6"""
+    """Reads what follows the time: pitches, force and options, as in  0.2 horn d3-a3 .8 long=.3,.9 marks=/ db=-6"""
     plain = [w for w in words if "=" not in w]
     named = dict(w.split("=", 1) for w in words if "=" in w)
     force = float(plain.pop()) if plain else .7
@@ -168,7 +168,7 @@ def notes(line, count, clip):
                 continue
             elif word == "-":
                 for note in out:
-                    if note.start >= out[-1].start - .1:  # a whole chord is held
+                    if note.start >= out[-1].start - .1:  # all notes of a chord are held
                         note.length += slot
             elif word != ".":
                 out.extend(sound(word, at, slot, clip))
@@ -190,7 +190,7 @@ def is_force(word):
 
 
 def nested(text):
-    """Words, and lists of words where brackets let several share one slot."""
+    """The words of a bar. Words in brackets share one slot and become a list."""
     stack = [[]]
     for word in text.replace("[", " [ ").replace("]", " ] ").split():
         if word == "[":
@@ -221,7 +221,7 @@ def sound(word, at, slot, clip):
 
 
 def force_at(levels, beat):
-    """Loudness marks hold until the next one; with < or > they move evenly towards it."""
+    """The loudness at a beat. Marks hold until the next one; with < or > the loudness moves evenly towards it."""
     now = (0, FORCE["mf"], False)
     for level in levels:
         if level[0] > beat + 1e-6:

@@ -1,11 +1,11 @@
-"""Reads the texts and talks of the game as a strict editor would: python3 tools/texts/check.py
+"""Checks the texts and talks of the game: python3 tools/texts/check.py
 
-never.tsv lists what stands in no text, and why. expected.tsv lists the rows that the code asks for. Its columns: room is the number
-of letters that fit, or "none" where a picture or a value stands and a text would lie on top of it; values is how many values the code
-passes in; blank is the side on which the code joins something on.
+never.tsv lists patterns that no text may contain, and why. expected.tsv lists the texts that the code uses. Its columns: room is the
+number of letters that fit, or "none" where a picture or a value is shown and a text would cover it; values is how many values the code
+inserts; blank is the side that needs a blank, because the code joins something on there.
 
 Texts are found by number. That of a control begins with the number of its window (5152_BTN_Select: 5152002), that of a message is
-7,000,000 and the number of the message. Many hands write the tables: String.Item.txt and the like are parts of the same table.
+7,000,000 and the number of the message. A table may have several files: String.Item.txt and the like are parts of String.
 """
 
 import re
@@ -20,7 +20,7 @@ from talks import read_talks
 
 CONTENT = HERE.parents[1] / "content" / "TxtData_Normal"
 
-# What a value is worth in letters when it is put into a text.
+# How many letters a value takes when it is inserted into a text.
 LETTERS = {"User": 12, "GuildName": 12, "Commander": 9, "Commander2": 9, "Item": 20, "Country": 4}
 VALUE = re.compile("@([^@]*)@")
 COLUMN = re.compile(r"(?:STR|VAL|PIC)\[(\w+):(\w+):")
@@ -30,7 +30,7 @@ NEVER = dict(line.split("\t") for line in (HERE / "never.tsv").read_text(encodin
 
 
 def table(name):
-    """The rows of a table from all its files, as lists of cells, and what is wrong with them. The first row is the header."""
+    """The rows of a table from all its files, as lists of cells with the header first, and the faults found in them."""
     rows, keys, faults = [], set(), []
     for path in sorted(CONTENT.glob(f"{name}.txt")) + sorted(CONTENT.glob(f"{name}.*.txt")):
         header, lines = read_rows(path, lambda fault, place: faults.append(f"{place}: {fault}"))
@@ -47,7 +47,7 @@ def table(name):
 
 
 def shown(text):
-    """The longest line that a player may see."""
+    """A text as a player may see it, with every value at its greatest length."""
     def worth(value):
         column = COLUMN.search(value[1])
         return "x" * (LETTERS.get(column[1], 14) if column else 4)
@@ -56,7 +56,7 @@ def shown(text):
 
 
 def read(text, room, values, blank):
-    """What is wrong with one text."""
+    """Yields what is wrong with a text."""
     for pattern, why in NEVER.items():
         if found := re.search(pattern, MARKUP.sub("", VALUE.sub("x", text))):
             yield f"{found[0]!r}: {why}"

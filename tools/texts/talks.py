@@ -1,4 +1,4 @@
-"""Reads the talks as the game does. What a line can say is explained at the beginning of content/Scripts/Talks.txt."""
+"""Reads the talks as the game does. The steps of a talk are explained at the beginning of content/Scripts/Talks.txt."""
 
 import re
 from pathlib import Path
@@ -15,7 +15,7 @@ OWN = re.compile(r'\[ScriptStep\("(\w+)"\)\]')
 
 
 def read_talks(table, tell):
-    """Tells of every deed that the game would leave out. The rows of a table are asked for by its name."""
+    """Reports every step that the game would leave out. table(name) gives the rows of a table."""
     def keys(name):
         return {row[0] for row in table(name)[0][1:]}
 

@@ -1,4 +1,4 @@
-"""Shows code with the words that it names by number, and finds who uses a text.
+"""Shows which texts code names by number, and who uses a text.
 
     python3 tools/texts/words.py src/Client/Features/Title     each line there that names a text, with its words
     python3 tools/texts/words.py "In the lead"                 the texts with these words, and where code, controls and messages name them
@@ -10,7 +10,7 @@ from pathlib import Path
 
 from check import table
 
-# Shorter numbers are texts only where code says so; from here on they can be nothing else.
+# From here on every number is a text; smaller ones only as arguments of Text() or GetString_KR().
 ALWAYS_A_TEXT = 1_000_000
 NUMBER = re.compile(r"(?:\b(Text|GetString_KR)\()?\b(\d{1,8})\b(?!\.)")
 
@@ -18,7 +18,7 @@ TEXTS = {row[0]: row[1] for row in table("String")[0][1:]}
 
 
 def named(line):
-    """The texts that a line of code names."""
+    """The numbers of the texts that a line of code names."""
     return [number for call, number in NUMBER.findall(line) if number in TEXTS and (call or int(number) >= ALWAYS_A_TEXT)]
 
 

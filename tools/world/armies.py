@@ -1,33 +1,33 @@
-"""Armies that stand in the way: who leads them, who comes along, and what they leave behind. Fills rows of TroopsPosition."""
+"""The armies at positions: who leads them, who fights in them, and what they leave behind. Fills rows of TroopsPosition."""
 
 import curves
 from balance import enemy_power, player_power, shoots, soldiers, usual_stars
 from people import GIFTS, PEOPLE, at_your_side, by_id
 from tables import CONTENT, read_lines, read_list, read_tsv
 
-# The old masters who guard the Weir with Maroha.
+# These are always in Maroha's army.
 MASTERS = ("Galdren", "Tekkun", "Murvan", "Ashkel", "Lodrai")
 
-# From this level on everybody whom you meet is in the pay of the Weir Company, which hires in all countries.
+# Below this level armies come from their general's own country if possible, from here on from all countries.
 COMPANY = 100
 
-# Cells behind the nine, and the level from which somebody helps there.
+# Cells behind the nine, for supporters, and the level from which each is used.
 HELPERS = {10: 51, 11: 81, 12: 91}
 
-# For so many levels, a front or two, nobody rides against a lord with whom he has just been talking.
+# For so many levels after a commander has spoken in a mission, he does not fight against the player.
 LEVELS_OF_FRIENDSHIP = 10
 
 FRONT_CELLS, MIDDLE_CELLS, BACK_CELLS = (6, 3, 9), (5, 2, 8), (4, 1, 7)
 
 
 def strangers(level):
-    """Ordinary people who neither belong to the lord's house nor have joined him by then."""
+    """Ordinary commanders who neither belong to the player's house nor have joined him by this level."""
     ours = [*at_your_side(level), *(PEOPLE[name] for name in (*GIFTS, "Sunnevai"))]
     return [p for p in by_id() if p["kind"] == "Ordinary" and p not in ours and "Ternholm" not in p["circles"]]
 
 
 def talkers():
-    """Who speaks in the missions of the campaign: a person's number, and the level of the position that has to be won for it."""
+    """Who speaks in the missions of the campaign: commander ids, each with the level of the position that the mission asks to win."""
     levels = {place["id"]: int(place["level"]) for place in read_list("places") if place["kind"] == "position"}
     asked = {line[0]: levels[line[2]] for line in read_lines("missions") if line[2] in levels}
     said = [(row["MSGS_ID"].split("_"), row["MSGS_CMDID"]) for row in read_tsv(CONTENT / "MsgSystem.talks.txt")]
@@ -42,8 +42,8 @@ def has_just_talked(person, level):
 
 
 def company(general, level, boss, beaten, teaches):
-    """Who rides with the general: strangers who together are as strong as it takes. None is weaker than the army that was beaten before.
-    At the end of a front they are one more than the lord's, unless the general is worth two; for a young lord one less will do."""
+    """The general's army: strangers whose power comes nearest to the wanted one, which is above that of the strongest army before. A boss has
+    one more than the player can place, if that fits; while the game teaches, between levels 11 and 20, an army may also have one less."""
     sworn = [general, *(PEOPLE[name] for name in MASTERS if general["name"] == "Maroha")]
     wanted = max(player_power(level) * share(level, boss, teaches), beaten + 1)
     most = curves.ranks(level)
@@ -60,12 +60,12 @@ def company(general, level, boss, beaten, teaches):
 
 
 def match(sworn, friends, size, level, wanted):
-    """As many people as asked for, whose power comes nearest to what is wanted."""
+    """So many people, the sworn ones included, whose power comes nearest to what is wanted."""
     def miss(people):
         return abs(enemy_power(people, level) - wanted)
 
     best = min(([*sworn, *friends[first:]][:size] for first in range(len(friends) + len(sworn) - size + 1)), key=miss)
-    while miss(best) > wanted * NEAR_ENOUGH:  # one of them stays at home, and somebody else comes along
+    while miss(best) > wanted * NEAR_ENOUGH:  # replace one of them by somebody else
         others = [[*best[:place], friend, *best[place + 1:]] for place in range(len(sworn), size) for friend in friends if friend not in best]
         better = min(others, key=miss, default=best)
         if miss(better) >= miss(best):
@@ -74,17 +74,17 @@ def match(sworn, friends, size, level, wanted):
     return best
 
 
-# Parts of the wanted power by which a company may miss it: one is no longer changed, the other is taken if no other one comes nearer.
+# How far the power may miss the wanted one, as a part of it: within the first limit nothing is improved, within the second no other choice is tried.
 NEAR_ENOUGH, ACCEPTED = 0.02, 0.05
 
 
 def share(level, boss, teaches):
-    """Of the army that a lord of this level can bring."""
+    """The power of an army, as a part of what a player of this level can bring."""
     return (min(0.95, 0.8 + level / 200) if boss else 0.85) * (learned(level) if teaches else min(1, 0.6 + level / 30))
 
 
 def learned(level):
-    """How much of it he brings who only does what he is told. The second front teaches him what places, gear and growth are for; at level 22 he knows."""
+    """The part of his possible power that a player uses if he only follows the lessons: all of it from level 22 on."""
     return 0.8 if level < 10 else min(1, max(0.46 + level / 90, (level - 13) / 9))
 
 
@@ -101,13 +101,13 @@ def followers(level, sworn, countries):
 
 
 def strongest(world, nation):
-    """The best ordinary army that stands there so far."""
+    """The power of the strongest army on this front so far, bosses left out."""
     return max((enemy_power(soldiers(world, place), int(place["TPOS_LV"])) for place in world["TroopsPosition"].rows.values()
                 if place["TPOS_NAT"] == str(nation) and place["TPOS_IS_LAST_POS"] == "0"), default=0)
 
 
 def army(general, level, boss, beaten, teaches):
-    """The general and his company on the nine cells: steel in front, engines behind. Later some stay behind them and help."""
+    """The cells of an army: close combat troops in front, others behind. At higher levels there are supporters behind them."""
     cells = {"near": [*FRONT_CELLS, *MIDDLE_CELLS, *BACK_CELLS], "far": [*BACK_CELLS, *MIDDLE_CELLS, *FRONT_CELLS]}
     people = company(general, level, boss, beaten, teaches)
     placed = {}
@@ -134,14 +134,14 @@ def add_position(world, key, name, nation, general, level, before=0, boss=False,
 
 
 def gear_dropped(level, boss):
-    """What kind of gear may lie about, and the chance of each grade in a thousand."""
+    """The kind of gear that may be found, and the chance of each grade in a thousand."""
     kinds = (10, 20, 30, 40, 50, 60)
     chances = [200, 60 if level > 5 else 0, 20 if level > 20 else 0, (20 if boss else 4) if level > 40 else 0, (6 if boss else 0) if level > 60 else 0]
     return {"TPOS_DROPITEM_TYPE": kinds[level % 6]} | {f"TPOS_DROPITEM_PER_GRADE_{grade}": chance * (2 if boss else 1) for grade, chance in enumerate(chances, 1)}
 
 
 def boss_gift(level):
-    """A boss carries material of his own kind, and something for the road."""
+    """What a boss leaves behind: material for his level, and shards."""
     material = 60034 + min(level // 25, 5)
     return {"TPOS_DROPITEM_1": material, "TPOS_DROPITEM_PRO_1": 100, "TPOS_DROPITEM_NUM_1": 2 + level // 30, "TPOS_DROPITEM_2": 60019, "TPOS_DROPITEM_PRO_2": 50,
             "TPOS_DROPITEM_NUM_2": 2 + level // 20}

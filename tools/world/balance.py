@@ -1,8 +1,8 @@
-"""Counts armies as the rules of the battle do, and writes the first thirty levels into content/TxtData_Normal/README.md.
+"""Calculates the strength of armies by the rules of the battle, and writes a table of the first thirty levels into content/TxtData_Normal/README.md.
 
-A commander leads CMD_MAX_FORCE men and MOS_FORCE more a level, a tenth more of those for each star. Attack and defence are those of the
-troops and of the person (force or wits, and charm), both times (10 + level) / 10, and growth points, gear and talent on top. Power is men times
-the better attack and the defence by arms, through 200, times speed, through 100.
+A commander leads CMD_MAX_FORCE soldiers and MOS_FORCE more a level, a tenth more of those for each star. Attack and defence are those of
+the troops and of the person (force or wits, and charm), both times (10 + level) / 10, plus growth points, gear and talent. Power is
+soldiers times the sum of the better attack and the defence by arms, divided by 200, times speed, divided by 100.
 """
 
 from functools import cache
@@ -13,11 +13,11 @@ from people import PEOPLE, TITLES, TROOPS, within_reach
 from skills import TALENTS
 from tables import CONTENT
 
-GROWTH = 6  # what one growth point adds
+GROWTH = 6  # value that one growth point adds
 
 
 def commander_power(person, level, points=0, gear=0, gear_men=0, mastery=0):
-    """Power of one commander, with what has been spent on him."""
+    """The power of one commander, with growth points, gear and mastery."""
     title, troops, stars = TITLES[person["title"]], TROOPS[person["troops"]], int(person["stars"])
     talent = TALENTS[person["talent"]]
     gift = {talent["raises"]: int(talent["first"])}
@@ -32,34 +32,34 @@ def commander_power(person, level, points=0, gear=0, gear_men=0, mastery=0):
     return curves.power(soldiers, attack, defence * share / 100, int(troops["speed"]) + gift.get("SPD", 0))
 
 
-LEARNED = 60  # from this level on an enemy has been taught and rides as well as you
+LEARNED = 60  # from this level on enemies also have mastery, and gear that adds soldiers
 
 
 def enemy_power(people, level):
-    """What waits at a position: growth points spent, plain gear from level 10 on, and later a school of their own."""
+    """The power of an army at a position: all growth points are spent, and there is plain gear from level 10 on."""
     old = level >= LEARNED
     gear = round((level + 10) * (1.5 + level / 50)) if level >= 10 else 0
     return sum(commander_power(person, level, points=level - 1, gear=gear, gear_men=2 * (level + 10) * old, mastery=min(10, level // 15) * old) for person in people)
 
 
 def usual_stars(level):
-    """Stars of an average commander in a player's formation."""
+    """Stars of an average commander of a player of this level."""
     return min(8, 1 + level // 16)
 
 
 def usual_gear(level):
-    """Attack or defence that gear of the player's level adds, half strengthened."""
+    """Attack or defence that gear of this level adds, strengthened half way."""
     grade = 0.8 if level < 10 else 1.0 if level < 30 else 1.25 if level < 60 else 1.55 if level < 100 else 1.9
     return round((level + 10) * 2 * grade * 1.2)
 
 
-GUESTS = 8  # level from which the tavern has usual people
+GUESTS = 8  # from this level on the tavern has commanders with the usual stars
 
 
 @cache
 def player_power(level):
-    """What a lord of this level usually brings: the best of those who have joined him and of guests, dressed and trained, no more than
-    two of a kind, and half of them in front."""
+    """The power that a player of this level usually brings: the best of the commanders who have joined him and of the tavern's
+    guests, with gear and growth points, at most two of them with the same troops, and about half of them in front."""
     guests = [p for p in PEOPLE.values() if int(p["stars"]) == usual_stars(level) and p["tavern"] == "1"] if level >= GUESTS else []
     able = {p["name"]: (commander_power(p, level, points=level - 1, gear=usual_gear(level), gear_men=3 * (level + 10), mastery=min(6, level // 20)), p["troops"])
             for p in (*within_reach(level), *guests)}
@@ -79,7 +79,7 @@ HEAD = ("Castle", "Fame", "Battles", "Silver, castle", "Silver, the rest", "A ta
 
 
 def write(world):
-    """Replaces the table of the README by one that is counted from the rows of this run."""
+    """Replaces the table in the README by one calculated from the rows of this run."""
     path = CONTENT / "README.md"
     text = "\n".join(line for line in path.read_text(encoding="utf-8").splitlines() if not line.startswith("|"))
     spent = {"battles": 0, "rounds": 0}
@@ -89,7 +89,7 @@ def write(world):
 
 
 def level_line(world, level, spent):
-    """What the next castle level takes, on which day it is there, and what waits at positions of this one."""
+    """One line of that table: what the next castle level costs, on which day it is reached, and how strong the armies of this level are."""
     castle = world["BldCastle"].rows[str(level + 1)]
     fame, silver = int(castle["BLD_CAST_REQ_FAME"]), int(castle["BLD_CAST_REQ_SILVER"])
     rest = sum(int(world[row["BLD_BASE_INFO_FILENAME"]].rows[str(level + 1)][f"{row['BLD_BASE_INFO_COLNAME']}_REQ_SILVER"])
@@ -106,7 +106,7 @@ def level_line(world, level, spent):
 
 
 def soldiers(world, place):
-    """The people behind the nine cells of a position, with the stars of their rows."""
+    """The commanders on the nine cells of a position, with the stars of their rows."""
     for cell in range(1, 10):
         if (key := place[f"TPOS_CORD_{cell}"]) != "0":
             row = world["Commander"].rows[key]

@@ -1,7 +1,7 @@
 """Writes the tables of the game from the lists beside this program: python3 tools/world/build.py
 
-Each module says in its first lines which tables it owns. Whoever wants to change one of those changes a list or a curve and runs
-this program again; it always writes the same files for the same lists.
+The first lines of each module name the tables that it writes. To change one of those, change a list or a curve and run this program
+again. The same lists always give the same files.
 """
 
 import sys

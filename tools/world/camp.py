@@ -1,4 +1,4 @@
-"""The castle: its buildings level by level, what they open, formations, drills, offices and everything that helps for a while.
+"""The castle: the levels of its buildings, what they open, formations, drills, offices and buffs.
 
 Owns BldBase and the ten level tables (BldCastle, BldShop, BldTrainingGround, BldBarracks, BldBreadbasket, BldIronStorage, BldTavern,
 BldVassalHall, BldAccountHall, BldPrivateHouse), BldFortification, BldPostTown, LocalBldPos, HUDMenu, TimeLine, PBuff, PBuffVar, Stipend,
@@ -11,7 +11,7 @@ from people import PEOPLE, TROOPS
 from skills import FIELDS, add_effect, figure
 from tables import read_lines
 
-LEVELS = range(1, TOP_LEVEL + 2)  # one beyond the top: the next level is always looked at
+LEVELS = range(1, TOP_LEVEL + 2)  # one beyond the top, because the next level is always looked up
 
 
 def build(world):
@@ -43,15 +43,15 @@ def buildings(world):
         world["LocalBldPos"].add(key, LOCAL_BLD_POS_X=x, LOCAL_BLD_POS_Y=y)
 
 
-# So much gathers before a new lord knows what to do with it. It must not look like too much.
+# The least fame that a castle can keep. New players win this much before they know how to spend it.
 FAME_OF_THE_FIRST_HOUR = 200
 
-# Levels at which the castle talks: scripts up to 20, single lines afterwards.
+# What is said when a building reaches a level: for the castle scripts up to level 20, single messages afterwards.
 CASTLE_TALKS = {level: f"TPhase_Castle_{level:03}" for level in range(2, 21)} | {level: f"TSYS_CastleLv{level}_Msg1" for level in (21, 23, 24, 25, 26, 30, 31, 40, 41, 50, 51)}
 YARD_TALKS = {level: f"TPhase_Training_{level:03}" for level in (4, 12, 16, 18)}
 HOUSE_TALKS = {3: "TPhase_PrivateHouse_003"}
 
-# Tavern level at which guests with so many stars begin to come, and how many in a hundred they are at the top. Those with one star have always come.
+# By stars: the tavern level from which such guests come, and how many in a hundred they are at the top. Those with one star always come.
 GUESTS = {1: (-39, 10), 2: (1, 20), 3: (31, 30), 4: (46, 25), 5: (61, 10), 6: (76, 4), 7: (100, 1), 8: (125, 1), 9: (150, 1)}
 
 
@@ -71,7 +71,7 @@ def levels(world):
 
 
 def level_of(world, table, columns, level, share=BUILDING_SHARE, **cells):
-    """A level of a building. The castle pays in fame, silver and, later, iron; the others in little of each."""
+    """The row for a level of a building. The castle costs fame, silver and later iron; the other buildings a little of each."""
     castle = table == "BldCastle"
     if castle:
         iron = curves.iron_for(level, CASTLE_IRON_SHARE, IRON_FOR_CASTLE_FROM_LEVEL)
@@ -83,13 +83,13 @@ def level_of(world, table, columns, level, share=BUILDING_SHARE, **cells):
 
 
 def guests(stars, level):
-    """Of those who come, more and more have more stars."""
+    """How often guests with so many stars come, compared to others. It grows with the level of the tavern."""
     opens, most = GUESTS[stars]
     return most * min(level - opens + 10, 50) if level >= opens else 0
 
 
 def commands(world):
-    """Things that need a rest: seconds until they can be done again, how often a day, and the seconds that one gold buys. Lessons and orders have prices of their own."""
+    """How often a day things can be done, the seconds between two times, and the seconds that one gold saves. Lessons and orders have prices of their own."""
     for key, group, name, times, seconds, gold in (
             (11, 10, "Taxes", 15, 1800, 60), (21, 20, "Training 1", 0, 21600, 0), (22, 20, "Training 2", 0, 21600, 0), (23, 20, "Training 3", 0, 21600, 0),
             (24, 20, "Training 4", 0, 21600, 0), (31, 30, "Orders", curves.ORDERS, 1200, 0), (41, 40, "Building 1", 0, 0, 300), (42, 40, "Building 2", 0, 0, 300),
@@ -101,19 +101,19 @@ def commands(world):
 
 
 def raised_by(variable, amount):
-    """How much a lord's value raises what it is for: men, orders and speed as they are, chances in thousandths, all else in percent. It lowers the food for soldiers and the price of guests."""
+    """How much a player's value changes something, as text: most in percent, some as they are. It has a minus where a value lowers something."""
     sign = "−" if variable in ("21120", "21151") else "+"
     return f"{sign}{amount}" if variable in ("21121", "21138", "21213") else f"{sign}{amount / 10:g}%" if variable in ("21135", "21139", "21142") else f"{sign}{amount}%"
 
 
 
 def in_numbers(variable, amount):
-    """What a buff does, as one wants to read it before one pays for it; nothing for a buff without a number."""
+    """The effect of a buff in numbers, to be read before paying; empty for a buff without a number."""
     return f" {'Orders: ' if variable == '21121' else ''}{raised_by(variable, amount)}" if int(amount) else ""
 
 
 def numbers_of_buffs():
-    """What the first level of each buff does."""
+    """The effect of each buff's first level, by its id."""
     return {first: in_numbers(variable, int(value)) for first, _, _, variable, value, *_ in read_lines("buffs")}
 
 
@@ -158,7 +158,7 @@ def offices(world):
 
 
 def formations(world):
-    """Ten families of five ranks; the drill yard opens one after another. A drill turns the first three into better ones."""
+    """Ten families of formations with five ranks each; the drill yard opens one after another. Drills open better forms with three ranks."""
     for family, name, advanced, better, column, first, step, yard, line, better_line, teachers in read_lines("formations"):
         family, advanced, yard = int(family), int(advanced), int(yard)
         for rank in range(1, 6):

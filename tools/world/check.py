@@ -1,7 +1,7 @@
-"""Walks the tables from row to row and names what is broken: python3 tools/world/check.py
+"""Checks the tables of the game: python3 tools/world/check.py
 
-Looks at every cell as columns.tsv describes it, at the rules that whole tables keep, and at whether a lord can get from the first
-mission to the last. It reads what is in content, whoever wrote it.
+Checks each cell as columns.tsv describes it, the rules that whole tables keep, and whether a player can get from the first mission to
+the last. It reads the files in content, whether they were generated or written by hand.
 """
 
 import re
@@ -18,9 +18,9 @@ from people import at_your_side
 from reading import read_rows
 from tables import CONTENT, holds_number, schema
 
-SHOWN = 12  # faults of a kind that are told; the others are counted
+SHOWN = 12  # how many faults of a kind are printed; the others are only counted
 
-ROOM = {  # letters that fit
+ROOM = {  # how many letters fit
     ("Item", "ITEM_NAME"): 20, ("Nation", "NAT_NAME"): 20, ("TroopsPosition", "TPOS_STRING"): 22, ("Commander", "CMD_STRING"): 9,
     ("Commander", "CMD_DESC"): 64, ("Commander", "CMD_DIALOGUE_TXT"): 80, ("Quest", "QUEST_NAME"): 28, ("BldBase", "BLD_BASE_NAME"): 20,
 }
@@ -60,7 +60,7 @@ class Tables:
 
 
 def cells(tables):
-    """Every number is one, and every row or text that a cell names exists."""
+    """Every number is valid, and every row or text that a cell refers to exists."""
     for name, columns in tables.kinds.items():
         for key, row in tables.rows[name].items():
             for column, kind in columns.items():
@@ -90,7 +90,7 @@ def names(tables):
 
 
 def steps(tables):
-    """What has several levels has a row for each, one after the other."""
+    """Whatever has several levels has a row for each, one after the other."""
     for name, level, top in (("GuildSkill", "GLDSKL_CURLV", "GLDSKL_MAXLV"), ("Formation", "FORM_CUR_LV", "FORM_MAX_LV"), ("StipendTech", "STPDT_CURLV", "STPDT_MAXLV")):
         for key, row in tables.rows[name].items():
             follows = tables.rows[name].get(str(int(key) + 1))
@@ -112,7 +112,7 @@ def conditions(row, columns):
 
 
 def missions(tables):
-    """Plays the missions: what is won opens positions, and what is finished opens missions, until nothing new does."""
+    """Plays the missions: winning opens positions, and finishing opens missions, until nothing new opens. The rest can never be reached."""
     quests = tables.rows["Quest"]
     known = set(DO.values()) | set(COUNT.values())
     won, done = set(), set()
@@ -142,7 +142,7 @@ def missions(tables):
     for key, position in tables.rows["TroopsPosition"].items():
         if key not in won:
             tables.fault("a position never opens", f"TroopsPosition {key}")
-        told = tables.rows["Nation"][position["TPOS_NAT"]]["NAT_MODE_CLASS"] == "0"  # the harder roads tell the same story once more
+        told = tables.rows["Nation"][position["TPOS_NAT"]]["NAT_MODE_CLASS"] == "0"  # the harder modes repeat the same story
         if told and position["TPOS_IS_LAST_POS"] == "0" and position["TPOS_GENERAL_CMD"] in {person["id"] for person in at_your_side(int(position["TPOS_LV"]))}:
             tables.fault("a general fights against the lord whom he has joined", f"TroopsPosition {key}")
     if not any(quest["QUEST_TYPE"] == str(HIDDEN) for quest in quests.values()):
@@ -150,7 +150,7 @@ def missions(tables):
 
 
 def lists(tables):
-    """What is changed in a written table, and not in its list, would be gone with the next run of build.py."""
+    """Generated tables are as build.py writes them. Other changes would be lost at its next run."""
     for name, text in build().files():
         if (CONTENT / name).read_text(encoding="utf-8") != text:
             tables.fault("not as build.py writes it: change its list and run that, or put what is written by hand into a file beside it", name)
@@ -159,7 +159,7 @@ def lists(tables):
 def main():
     tables = Tables()
     cells(tables)
-    if not tables.faults:  # What follows counts on whole rows, and on numbers that are some.
+    if not tables.faults:  # the other checks need valid rows and numbers
         for check in (names, steps, missions, lists):
             check(tables)
     for kind, places in tables.faults.items():

@@ -1,32 +1,31 @@
-"""How the game grows: what a castle earns, what a level costs, how strong an army is. All generators count with these curves.
+"""How the game grows: what a castle earns, what a level costs, how strong an army is. All generators use these curves.
 
-An hour of play a day has 20 battles; taxes come in all day, 15 rounds. A level takes as long as its fame takes to win; prices are shares of what the castle
-earns in that time, so silver never runs far ahead of fame, nor behind it.
+They assume an hour of play a day with 20 battles, and 15 tax rounds during the day. A level takes as long as it takes to win its fame.
+Prices are shares of what the castle earns in that time, so silver and fame keep pace with each other.
 """
 
 TOP_LEVEL = 150
 BATTLES_A_DAY = 20
-ORDERS = 30  # that a rested army has
+ORDERS = 30  # the most that come back by themselves
 TAXES_A_DAY = 15
 
-# The castle pays a third of what is earned on the way to its next level, and half of what a mine brings; each of the other
-# buildings a fiftieth.
+# The castle costs a third of the silver that is earned on the way to its next level, and half of the iron of a mine; each other building costs a fiftieth.
 CASTLE_SHARE = 0.35
 CASTLE_IRON_SHARE = 0.5
 BUILDING_SHARE = 0.02
 
-# As long as the castle takes no iron, the other buildings may take more of it.
+# While the castle costs no iron, the other buildings can cost more of it.
 BUILDING_IRON_SHARE = 0.05
 
-# Above these levels buildings take iron, and then the castle, too. Missions bring some from the first one on, and so does a mine.
+# Above these levels buildings cost iron, and then the castle, too. Missions and mines bring iron from the first of them on.
 IRON_FROM_LEVEL = 10
 IRON_FOR_CASTLE_FROM_LEVEL = 50
 
-SILVER_FOR_FOOD = 80  # at the market, too
+SILVER_FOR_FOOD = 80  # the market's price, too
 
 
 def nice(value):
-    """A price that a person would write on a board: two figures, the rest noughts."""
+    """Rounds a price down to two digits followed by zeros."""
     value = int(round(value))
     if value < 100:
         return value if value < 20 else value // 5 * 5
@@ -35,7 +34,7 @@ def nice(value):
 
 
 def houses(level):
-    """Houses that a castle of this level usually has."""
+    """The number of houses that a castle of this level usually has."""
     return min(9, 1 + level // 2)
 
 
@@ -44,7 +43,7 @@ def people(level):
 
 
 def tax(level):
-    """Silver of one tax round, with every building at the castle's level."""
+    """Silver of one tax round, if every building has the castle's level."""
     return 15 * people(level) * (100 + level) // 100
 
 
@@ -53,7 +52,7 @@ def silver_a_day(level):
 
 
 def battles_for(level):
-    """Battles of the level before that win the fame for this one."""
+    """How many battles at the level before win the fame for this one."""
     return 1 + level * level // 20
 
 
@@ -70,28 +69,28 @@ def days_for(level):
 
 
 def silver_for(level, share):
-    """A share of what comes in on the way to this level, and an hour and a half more: the first levels take minutes."""
+    """A share of the silver earned on the way to this level, and in an hour and a half more, because the first levels take only minutes."""
     return nice(silver_a_day(level - 1) * (days_for(level) + 0.06) * share) if level > 1 else 0
 
 
 def iron_an_hour(level):
-    """What one mine brings."""
+    """Iron from one mine."""
     return 5 + level // 2
 
 
 def iron_for(level, share, first=IRON_FROM_LEVEL):
-    """A share of what one mine brings on the way to this level, above the first one that takes none."""
+    """A share of the iron from one mine on the way to this level; none up to the level "first"."""
     return nice(24 * iron_an_hour(level) * (days_for(level) / 2 + 0.1) * share) if level > first else 0
 
 
 def build_seconds(level):
-    """Minutes at first, a day at level 100."""
+    """Seconds to build this level: minutes at first, three hours at level 100."""
     return min(86400, 10 * level * (1 + level // 10)) if level > 1 else 5
 
 
 def experience_for(level, stars):
-    """Experience from this level to the next: about as many battles as the castle needs, a little more for better commanders. While
-    missions lift the castle, too, commanders have to keep up with it."""
+    """Experience from this level to the next: about as many battles as the castle needs, a little more with more
+    stars. It is less at low levels, where missions raise the castle quickly and commanders have to keep up."""
     return nice(battles_for(level + 1) * experience_of_battle(level) * (0.5 + stars / 20) * min(1, 0.4 + level / 50))
 
 
@@ -99,9 +98,9 @@ def experience_of_battle(level):
     return 20 + 12 * level
 
 
-# Armies. The rules of the battle count the same way.
+# Armies. The battle uses the same formulas.
 
-# Below these levels a lord can place so many commanders.
+# How many commanders a player can place below these levels.
 RANKS = ((4, 1), (11, 2), (21, 3), (41, 4), (61, 5), (71, 6), (101, 7), (999, 8))
 
 
@@ -110,12 +109,12 @@ def ranks(level):
 
 
 def men(first, a_level, stars, level):
-    """Men whom a commander leads."""
+    """The number of soldiers that a commander leads."""
     return first + a_level * (level - 1) * (10 + stars) // 10
 
 
 def value(base, level, points, each):
-    """Attack or defence: what troops and the person behind them have, grown with the level, and growth points spent on it."""
+    """Attack or defence: that of the troops and the commander, grown with the level, and the growth points spent on it."""
     return base * (10 + level) // 10 + points * each
 
 

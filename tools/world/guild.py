@@ -1,8 +1,8 @@
-"""Guilds: levels, flags, duties, skills, the guild house with its jobs, and what contests and raids pay.
+"""Guilds: levels, flags, duties, skills, the guild house with its jobs, and the rewards of contests and raids.
 
 Owns GuildExp, GuildFlag, GuildMGrade, GuildSkill, GuildSkillExp, GuildTotalWar, GaBldgList, GaCastle, GaMine, GaCraft, GaLegacy, GWar,
-GuildChaosPos, GAWCompensate, GARaidCompensate, RaidReward, RaidSummon, RaidRandomReward and RotationWeekEvent, and adds to PBuff what a
-guild's skills do. List: guild.
+GuildChaosPos, GAWCompensate, GARaidCompensate, RaidReward, RaidSummon, RaidRandomReward and RotationWeekEvent, and adds the buffs of
+guild skills to PBuff. List: guild.
 """
 
 import curves
@@ -17,8 +17,8 @@ SKILL_LEVELS = 10
 SHARDS, MORALE, BARS, TOKEN, BRIGHT, STEEL = 60019, 60030, 60031, 60052, 60200, 60040
 ITEM, MONEY = 2, 3
 SILVER, VOUCHERS = 20, 10
-QUARRY = 1.1  # what the quarry pays for food, in silver, where the market takes 1
-IRON_FOR_FOOD = 0.04  # as much as food would buy
+QUARRY = 1.1  # silver that the quarry pays for food which costs 1 at the market
+IRON_FOR_FOOD = 0.04  # iron for one food, as at the market
 BY_PLACE, CALLED, LAST_BLOW = 0, 1, 2
 
 
@@ -43,7 +43,7 @@ def duty(world, key, name):
 
 
 def skill(world, first, effect, variable, step, picture, name, line):
-    """Ten levels, each with an effect of its own that members switch on for an hour."""
+    """A skill with ten levels. Each has a buff of its own, which members switch on for an hour."""
     for level in range(1, SKILL_LEVELS + 1):
         amount, buff = int(step) * level, int(effect) + level - 1
         text = f"{line} {raised_by(variable, amount)} for an hour"
@@ -64,9 +64,9 @@ def war(world, guild, count, place, name, banner, flag, realm, country, power, l
 
 
 def levels(world):
-    """A guild of thirty busy members gains a level in a few days at first and in two months at the end. Its house opens up in the first three
-    weeks, also where only one of them is busy."""
-    places = {2: (3, 500), 3: (5, 2_500), 4: (8, 10_000)}  # of a workplace: level of the building and own experience
+    """The first levels of a guild with thirty busy members take a few days, the last ones two
+    months. The guild house opens in the first three weeks, even if only one member is busy."""
+    places = {2: (3, 500), 3: (5, 2_500), 4: (8, 10_000)}  # for each place in a workplace: the level of the building and the member's experience that it needs
     for level in range(1, TOP + 1):
         asked, house = nice(2700 * level ** 2), nice(100 * level * (level + 1))
         world["GuildExp"].add(level, GLDEXP_EXP=asked, GLDEXP_COUNT=20 + 2 * level)
@@ -85,12 +85,13 @@ def needs(columns, places):
     return {f"{columns}_{part}{n}": value for n, pair in places.items() for part, value in zip(("LV", "EXP"), pair)}
 
 
-CAMPS = ((400, 268, 1.15), (140, 336, .9), (668, 356, .95), (336, 470, 1.05), (646, 560, 1.1), (930, 330, .9), (1000, 540, 1.1))   # the areas of tools/art/feuds.py; the first five have flags
+# x, y and size of the camps, as tools/art/feuds.py draws them. The first five have flags.
+CAMPS = ((400, 268, 1.15), (140, 336, .9), (668, 356, .95), (336, 470, 1.05), (646, 560, 1.1), (930, 330, .9), (1000, 540, 1.1))
 AROUND_FIRE = ((-46, 40), (48, 38), (0, 62), (-94, 10), (94, 10))
 
 
 def chaos(world):
-    """Where the members of a guild stand in a feud: around the fires of its camps, two before any gets a third. The three grounds have their camps in the same places."""
+    """Where guild members stand in a feud: around the fires of the camps, which fill evenly. All three maps have their camps in the same places."""
     flagged, others = CAMPS[:5], CAMPS[5:]
     spots = [(x + a * size, y + b * size) for camps in (flagged, others) for a, b in AROUND_FIRE for x, y, size in camps]
     rows = dict(enumerate(spots, 1)) | {101 + n: (x, y) for n, (x, y, _) in enumerate(flagged)}
@@ -99,14 +100,14 @@ def chaos(world):
 
 
 def gifts(columns, *things):
-    """Cells of a row that pays things: (class, what, how much)."""
+    """Cells for the things that a row pays, each given as (class, what, how much)."""
     return {f"{columns}_{part}_{n}": value for n, thing in enumerate(things, 1) for part, value in zip(("CLASS_TYPE", "DEATIL_TYPE", "COUNT"), thing)}
 
 
-PLACES = ((1, 1, 10), (2, 3, 7), (4, 10, 5), (11, 30, 3), (31, 100, 2))  # from, to, how many times the least
+PLACES = ((1, 1, 10), (2, 3, 7), (4, 10, 5), (11, 30, 3), (31, 100, 2))  # from place, to place, how many times the smallest reward
 
 
-STRENGTHS = (1, 50), (51, 100), (101, 999)                # of whoever the bell calls; each asks for more and pays more
+STRENGTHS = (1, 50), (51, 100), (101, 999)                # levels of the enemies whom the raid bell calls; each range costs more and pays more
 
 
 def raids(world):
@@ -134,7 +135,7 @@ def raids(world):
 
 
 def weeks(world):
-    """Every week another contest pays its best hundred. The codes are those that the realm announces."""
+    """Each week another contest rewards its best hundred players. The codes are those that the realm announces."""
     key = 0
     for code, item in (("DUEL", 53122), ("FEUD", BRIGHT), ("RAID", MORALE), ("FAME", SHARDS)):
         for first, last, times in PLACES:

@@ -1,6 +1,6 @@
 """Everything that fits into a bag: gear, gems, handbooks, supplies, materials and relics.
 
-Owns Item, ItemPlusProperty, CouponReward (what a box holds), ItemDrop, Halidom, HalidomSet, LotteryInfo, Text.
+Owns Item, ItemPlusProperty, CouponReward (what a box contains), ItemDrop, Halidom, HalidomSet, LotteryInfo, Text.
 Lists: gear, sets, pictures, gems, supplies, coaches, relics (all .txt, one thing a line).
 """
 
@@ -9,7 +9,7 @@ from curves import nice, silver_a_day
 from people import PEOPLE, handbook_of
 from tables import read_lines, read_list
 
-# kind -> type, first id, stats as (column, weight), picture
+# kind -> type, first id, stats as (column, weight)
 GEAR = {
     "weapon": (10, 1000, (("PATK", 2.0),)),
     "ruse": (10, 5000, (("TATK", 2.0),)),
@@ -24,9 +24,9 @@ GRADE_NAMES = {10: 3900353, 20: 3900354, 30: 3900355, 40: 3900356, 50: 3900357, 
 TYPE_NAMES = {1: 3900826, 10: 3900360, 20: 3900361, 30: 3900363, 40: 3900362, 50: 3900364, 60: 3900365, 70: 3900571,
               110: 3900984, 120: 3900985, 130: 3900986, 140: 3900987, 150: 3900988, 160: 3900989}
 HANDBOOK = 3900916
-ONE_COMMANDER = 1  # whom a thing is for: a row of the table "Text"
+ONE_COMMANDER = 1  # who an item is for: a row of the table "Text"
 
-# The first steps of strengthening always succeed; then each one does in so many of a hundred tries less, down to the least.
+# Strengthening gear: the first 10 steps always succeed; after that each step lowers the chance by 2 in a hundred, down to 30.
 CHANCES = (("StrengthenSurely", 10), ("StrengthenLoss", 2), ("StrengthenLeast", 30))
 
 LEFTOVERS = {10: 60034, 20: 60035, 30: 60036, 40: 60037, 50: 60038, 60: 60039, 70: 60040}
@@ -39,7 +39,7 @@ PRICE_COLUMNS = {"silver": "ITEM_REQ_SILVER", "gold": "ITEM_REQ_GOLD", "laurel":
 
 
 BUNDLES, GOODS, HELPERS, LETTERS = 1, 2, 3, 4  # the pages of the store
-GIFT_TAKEN = 331  # the day's mission that stands for the free gift
+GIFT_TAKEN = 331  # the daily mission that remembers that the free gift was taken
 
 PICTURES = dict(read_lines("pictures"))
 
@@ -69,7 +69,7 @@ def add_item(world, key, name, line, kind, grade, level, picture, **cells):
 
 
 def price_of(grade, level):
-    """Silver for gear: a thirtieth of a day's taxes for common gear, more for each grade."""
+    """The price of gear in silver: a thirtieth of a day's taxes for common gear, more for each grade."""
     return nice(silver_a_day(level) / 30 * {10: 1, 20: 3, 30: 8, 40: 20, 50: 60, 60: 50, 70: 160}[grade])
 
 
@@ -104,14 +104,14 @@ def add_gear(world, kind, grade, level, name, line, place, wearers=()):
 
 
 def taken_apart(kind, grade):
-    """Tack and wool are worth gold; only mounts and capes that silver cannot buy yield them."""
+    """What the workshop gives for a piece of gear. Tack and wool are worth gold, so they only come from mounts and capes that silver can't buy."""
     item = {"mount": TACK, "cape": WOOL}.get(kind, LEFTOVERS[grade]) if grade >= 40 else LEFTOVERS[grade]
     step = grade // 10
     return {"ITEM_DCP_GAINITEM": item, "ITEM_DCP_GAINCOUNT": 1 + step // 2, "ITEM_DCP_REQ_TIME": 600 * step, "ITEM_DCP_GAINEXP": 5 * step, "ITEM_DCP_GAINSPIRIT": step}
 
 
 def made(kind, grade, level, place):
-    """What the workshop needs. Peerless mounts and capes grow out of a legendary one, the rest is made of leftovers; noble gear is only shown with its owners."""
+    """What the workshop needs to make gear: a legendary piece for peerless mounts and capes, leftovers for the rest. Noble gear is only shown."""
     if grade == 60:
         return {"ITEM_MNF_VIEW": 1, "ITEM_MNF_OPTION": 1}
     if grade not in WORKSHOP_GRADE:
@@ -132,7 +132,7 @@ def made(kind, grade, level, place):
 
 
 def tempered(grade, level):
-    """Legendary gear and better can be tempered once, peerless and noble gear then renewed."""
+    """What tempering and renewing cost. Legendary gear and better can be tempered, after that noble and peerless gear can be renewed."""
     cells = {}
     if grade >= 50:
         cells |= {"ITEM_TSEND_OPTION": 1, "ITEM_TSEND_IRON": nice((level + 10) * 60), "ITEM_TSEND_MATITEM_1": LEFTOVERS[40], "ITEM_TSEND_MATITEM_COUNT_1": 20,
@@ -145,7 +145,7 @@ def tempered(grade, level):
 
 
 def noble_sets(world):
-    """Noble gear is cut for the members of one circle."""
+    """Noble gear is only for the members of one circle."""
     for place, (circle, level, *things) in enumerate(read_lines("sets"), 1):
         members = sorted(int(p["id"]) for p in PEOPLE.values() if circle in p["circles"].split("; "))
         for kind, thing in zip(("weapon", "armour", "mount", "cape"), things):
@@ -163,12 +163,12 @@ GEM_VALUES = {"PATK": 12, "PDEF": 12, "TATK": 12, "TDEF": 12, "PDMG_COR": 10, "T
 
 
 def bartered(grade, shards):
-    """The store has small gems for shards. A cut one takes half as many again as cutting would, since it saves the silver."""
+    """The price in shards of the small gems that the store has. A cut one costs half as much again as cutting it, because that also costs silver."""
     return {"ITEM_REQ_TYPE": SHARDS, "ITEM_REQ_COUNT": shards if grade == 10 else shards * 3 // 2} if grade <= 30 else {}
 
 
 def gems(world):
-    """Two chains of each colour, from rough to flawless; flawless ones become peerless, and those rise twice more."""
+    """Each colour has two series from rough to pure gems. A pure one of the first series can become peerless, and then rise twice more."""
     for colour, kind, first, stat, _, other, tint, line, peerless in read_lines("gems"):
         kind, first = int(kind), int(first)
         for chain, (column, word) in enumerate(((stat, ""), (other, f"{tint} "))):
@@ -198,14 +198,14 @@ def handbooks(world):
                  ITEM_REQ_TYPE=BLANK_BOOK, ITEM_REQ_COUNT=3, ITEM_SELL_PRICE=10_000)
 
 
-# What a word in the column "gives" stands for.
+# The columns for the words in "gives".
 REWARD_COLUMNS = {"silver": "CR_ETC_SILVER", "iron": "CR_ETC_IRON", "food": "CR_ETC_FOOD", "gold": "CR_ETC_IRONGOLD", "order": "CR_ETC_ORDER", "laurel": "CR_ETC_LAUREL", "medal": "CR_ETC_MEDAL"}
 
 
-# What a line about a thing says already.
+# Beginnings of "gives" whose content the item's description tells already.
 TOLD = ("-", "piece ", "buff ", "order ", "laurel ", "gem ")
 
-# What a merchant pays where silver buys merit, and merit the thing: less than went into it.
+# Sell prices of things that can be bought with merit, which silver buys: less than that silver.
 SOLD_FOR = {"60030": 50}
 
 
@@ -235,7 +235,7 @@ def supplies(world):
 
 
 def inside(part, names):
-    """'item 60019 60' or 'silver 200000-600000' in words."""
+    """Puts 'item 60019 60' or 'silver 200000-600000' into words."""
     what, *amounts = part.split()
     if what == "item":
         return f"{names[amounts[0]]} ×{amounts[1]}"
@@ -260,7 +260,7 @@ def priced(text):
 
 
 def reward(world, key, gives, name):
-    """A row of CouponReward under the item's own number: what comes out when it is opened."""
+    """Adds a row of CouponReward, under the item's own number, with what opening the item gives."""
     cells, place = {}, 0
     for part in gives.split(","):
         what, *amounts = part.split()
@@ -278,7 +278,7 @@ def reward(world, key, gives, name):
 
 
 def coaches(world):
-    """Bundles of commanders. ItemPackag tells who is in them; the same bundle comes in several sizes."""
+    """Bundles of commanders. ItemPackag lists who may be in them; the same bundle comes in several sizes."""
     for ids, name, grade, stars, gold, line in read_lines("coaches"):
         picture = f"letter-{name.split('-')[0].lower()}" if "letter" in name else f"coach-{name.split()[0].lower()}"
         for size, key in zip((1, 5, 10, 1), ids.split()):
@@ -290,7 +290,7 @@ def coaches(world):
 
 
 def relics(world):
-    """Sets of six pieces, and what a full set is worth."""
+    """Sets of six pieces, and what a full set is exchanged for."""
     for number, (name, grade, rewards, *pieces) in enumerate(read_lines("relics"), 1):
         key = number * 10
         first, second, third = rewards.split()
@@ -301,7 +301,7 @@ def relics(world):
 
 
 def drops(world):
-    """What lies about after a battle, by the level of the enemy: mostly leftovers, now and then something to use."""
+    """What can be found after a battle, by the level of the enemy: mostly materials, sometimes something to use."""
     for row, top in enumerate((10, 20, 40, 60, 80, 100, 120, 150), 1):
         materials = [60034, SHARDS, 60034 + min(row // 2 + 1, 5), IRON_BARS]
         use = [53101 if row < 3 else 53102 if row < 5 else 53103, 52033 if row < 3 else 52115 if row < 5 else 52116, 52136]

@@ -1,7 +1,7 @@
-"""Missions: the lessons, the road through the campaign, deeds, lotteries and what is only remembered.
+"""Missions: the lessons, the campaign, deeds, lotteries, and hidden ones that only remember something.
 
-Owns Quest, AchievePageQuest and Charge_Quest. Lists: lessons, missions, errands, deeds. A mission begins when one or two conditions hold, and
-ends with one: (sort, type, value) as the rules of the game count them.
+Owns Quest, AchievePageQuest and Charge_Quest. Lists: lessons, missions, errands, deeds. A mission begins when one or two conditions
+hold, and ends with one: (sort, type, value) as the rules of the game count them.
 """
 
 import curves
@@ -12,7 +12,7 @@ from tables import read_lines
 LESSON, FROM_LIST, DEED, HIDDEN, DRAWN = 1, 2, 8, 9, 10
 BUILDING, POSITION, MISSION, ITEM = 1001, 1002, 1003, 1005
 
-# Things to do once. The realm counts them, but for those that only a client can know: it says when something was looked at, or a skill used.
+# Things to do once. The realm counts them. Only the client knows when something was looked at or a skill used, and reports that.
 DO = {
     "strengthen gear": 10001, "hire somebody": 10002, "place": 10003, "merge": 10004, "take a field": 11002, "take a silver mine": 11003, "train": 12002,
     "show off": 12004, "call up soldiers": 13006, "see the commanders": 13007, "collect taxes": 13008, "see the gear": 13009, "wear": 13010, "wear gear": 13010, "use": 13044, "take an office": 13011,
@@ -23,13 +23,13 @@ DO = {
 }
 # Things to do often, counted from when the mission begins; the value says how often.
 COUNT = {"battles": 20001, "taxes": 20002, "gear": 20003, "soldiers": 20004, "duels": 20005, "trials": 20006, "merges": 20007, "lords": 20008, "hires": 20009, "drills": 20010}
-COUNT_LINES = {  # once, and more often
+COUNT_LINES = {  # for one time, and for several
     "battles": ("Win a battle of the campaign.", "Win {} battles of the campaign."), "taxes": ("Collect taxes.", "Collect taxes {} times."),
     "gear": ("Strengthen a piece of gear.", "Strengthen gear {} times."),
     "duels": ("Win a duel.", "Win {} duels."), "lords": ("Beat another lord.", "Beat {} other lords."), "soldiers": ("Call up a soldier.", "Call up {} soldiers."),
     "hires": ("Hire a commander.", "Hire {} commanders."), "merges": ("Merge two commanders.", "Merge commanders {} times."), "drills": ("Send a commander to train.", "Send {} commanders to train."),
 }
-# Errands of these kinds take turns: whoever has hired somebody has somebody to merge.
+# Errands of these kinds are one series and take turns: a player who has hired somebody has somebody to merge.
 IN_TURN = {"hires": "people", "merges": "people", "drills": "people"}
 
 SILVER, FOOD, ORDERS, IRON, FAME, VOUCHERS = 15001, 15002, 15003, 15004, 15005, 15008
@@ -40,9 +40,10 @@ WINDOWS = {
     "5120": "HUDMainUI/5120_WIN_CoolLevy", "5121": "HUDMainUI/5121_WIN_CoolStrengthen", "5129": "BuildingUI/5129_WIN_Building",
     "5133": "HUDMainUI/5133_WIN_MainDeco_Top", "5135": "HUDMainUI/5135_WIN_CombiMission", "5137": "HUDMainUI/5137_WIN_Store", "5142": "HUDMainUI/5142_WIN_CWar", "5405": "BuildingUI/5405_WIN_ManToMan",
 }
-GOES_TO = {"hire somebody": 7, "strengthen gear": 2, "take an office": 1, "call up soldiers": 4, "see the formation": 3, "take a field": 1, "take a silver mine": 1, "take an iron mine": 1, "move to Ropewalk": 1, "see the relics": 1}  # the building that an arrow shows
+# The building that an arrow points to.
+GOES_TO = {"hire somebody": 7, "strengthen gear": 2, "take an office": 1, "call up soldiers": 4, "see the formation": 3, "take a field": 1, "take a silver mine": 1, "take an iron mine": 1, "move to Ropewalk": 1, "see the relics": 1}
 
-# Where else an arrow leads: the client knows what stands there.
+# Places outside the castle that an arrow points to. The client knows what is there.
 BESIDE_CASTLE = {"do see the mine": (385, 276), "do see the tourney": (850, 284), "count duels": (262, 520)}
 
 
@@ -68,7 +69,7 @@ def condition(text):
 
 
 def goal_line(world, goal):
-    """What has to be done, in the words of the mission window."""
+    """The goal of a mission, in the words of the mission window."""
     sort, target, value = goal
     if sort == BUILDING:
         return f"{name_of(world, 'BldBase', 'BLD_BASE_NAME', target)}: level {value}."
@@ -80,7 +81,7 @@ def name_of(world, table, column, key):
 
 
 def add(world, key, kind, level, title, line, goal, starts=(), gives="-", **cells):
-    """A mission. Its windows show the sentence and, below it, the goal."""
+    """Adds a mission. Its windows show the sentence and, below it, the goal."""
     asked = goal_line(world, goal)
     cells |= {f"QUEST_REQ_{part}{n}": value for n, start in enumerate(starts, 1) for part, value in zip(("SORT", "TYPE", "VALUE"), start)}
     cells |= dict(zip(("QUEST_COM_SORT1", "QUEST_COM_TYPE1", "QUEST_COM_VALUE1"), goal))
@@ -118,15 +119,15 @@ def lessons(world):
 
 
 def led_to(goal, control):
-    """The control that is pointed at, and the arrow to what stands beside the castle."""
+    """Cells for the control that a lesson points to, and for the arrow to a place beside the castle."""
     cells = {"QUEST_GUI_NAME": f"GUI/CompulsoryGUI/{WINDOWS[control[:4]]}", "QUEST_GUI_CON_NAME": control} if control != "-" else {}
     return cells | dict(zip(("QUEST_ARROW_XPOS", "QUEST_ARROW_YPOS"), BESIDE_CASTLE.get(goal.rstrip(" 0123456789"), ())))
 
 
-FINISHED_BY_TALK = ("6", "7")  # the house and the drill yard say that it is done
+FINISHED_BY_TALK = ("6", "7")  # lessons that end when somebody has said that the house or the drill yard is finished
 
 
-ERRAND, ERRAND_LATER = 0.12, 0.24  # of what a position of the campaign brings, below castle 20 and from there on
+ERRAND, ERRAND_LATER = 0.12, 0.24  # rewards as a part of what a position of the campaign brings: below castle level 20, and from there on
 OFTEN = 999
 
 
@@ -136,7 +137,7 @@ def how_often(target):
 
 
 def errands(world):
-    """Small things that a lord does all day. The next one begins by itself, so that he always has something to look forward to."""
+    """Small tasks for all day. When one is finished, the next one begins by itself."""
     for line in read_lines("errands"):
         if line[0] == "from":
             _, castle, *opens = line
@@ -154,7 +155,7 @@ def errands(world):
 
 
 def campaign(world):
-    """One mission follows another. The first of a front is offered in the castle, the others stand where the battle will be."""
+    """The missions of the campaign follow each other. The first of a front is offered in the castle, the others at the position to be won."""
     before = front = place = ""
     starts = []
     for line in read_lines("missions"):
@@ -186,7 +187,7 @@ def campaign(world):
 
 
 def reward(level, times):
-    """Silver and fame as of a few rounds and battles; food at first, then food and iron in turn, later only iron."""
+    """Cells for a mission's reward: silver and fame worth some tax rounds and battles; at first food, then food and iron in turn, later only iron."""
     is_iron = level >= curves.IRON_FOR_CASTLE_FROM_LEVEL or (level >= curves.IRON_FROM_LEVEL and level % 2 == 0)
     third = (IRON, nice(4 * curves.iron_an_hour(level) * times)) if is_iron else (FOOD, nice(10 * times * (5 + level)))
     return pay((SILVER, nice(curves.tax(level) * times * max(1, level / 12))), (FAME, nice(curves.fame_of_battle(level) * times)), third)

@@ -18,11 +18,10 @@ TITLES = {title["title"]: title for title in read_list("titles")}
 SKILLS = {skill["name"]: int(skill["id"]) + 1 for skill in read_list("skills")}
 TALENTS = {talent["name"]: int(talent["id"]) + 1 for talent in read_list("talents")}
 
-# First commander id of the tutors: one for each number of stars, up to seven.
+# First id of the tutors, who raise other commanders' mastery: one for each number of stars, up to seven.
 TUTORS = 6000
 
-# The wreckers of the first morning fight half asleep: rows of their own, with one star, and with those who have got up. A lord has to win
-# before he knows what gear is.
+# The first enemies of the game have weaker rows of their own, with one star and fewer soldiers: players have to beat them before they know about gear.
 AWAKE = 65
 SLEEPY = {"Olbek": 9001, "Brannok": 9002, "Norrek": 9003}
 
@@ -42,7 +41,7 @@ def build(world):
         world["RandomNamePrefix"].add(place, PREFIX_NAME=name)
 
 
-# Names for the lords of a fresh realm.
+# Names that the game suggests to new lords.
 LORDS = """Arden Wetboots Ferrin Quill Tallow Osmer Brine Nettle Hob Saffra Wick Dunlin Marrow Tansy Pike Oriel Sedge Corin Thistle
 Ember Rook Linnet Bramble Alder Sorrel Finch Hazel Merrow Otter Plover"""
 
@@ -52,7 +51,7 @@ def by_id():
 
 
 def joins(missions):
-    """At which level people come to a lord by themselves: the three volunteers, and those whom lessons, missions and deeds bring."""
+    """The level at which commanders join a player by themselves: the three volunteers at once, others through lessons, missions and deeds."""
     found = {person["name"]: 1 for person in PEOPLE.values() if "Three Volunteers" in person["circles"]}
     found |= {line[6]: int(line[1]) for line in read_lines("lessons") if line[6] in PEOPLE}
     found |= missions
@@ -61,13 +60,13 @@ def joins(missions):
 
 
 def at_the_position():
-    """Whom missions bring, with the level of the position that has to be won."""
+    """Commanders who join through missions, with the level of the position that has to be won."""
     levels = {place["id"]: place["level"] for place in read_list("places") if place["kind"] == "position"}
     return {line[-1]: int(levels[line[2]]) for line in read_lines("missions") if line[-1] in PEOPLE}
 
 
 def in_the_castle():
-    """The same people, with the level from which their front is open: whoever hurries has them then."""
+    """The same commanders, with the castle level that opens their front: a fast player has them by then."""
     found, castle = {}, 0
     for line in read_lines("missions"):
         castle = int(line[2]) if line[0] == "front" else castle
@@ -79,12 +78,12 @@ JOINS, JOINS_FIRST = joins(at_the_position()), joins(in_the_castle())
 
 
 def at_your_side(level):
-    """Who has joined every lord of this level."""
+    """Commanders who have joined every player of this level."""
     return [PEOPLE[name] for name, joined in JOINS.items() if joined < max(level, 2)]
 
 
 def within_reach(level):
-    """Who may have joined him already."""
+    """Commanders who may have joined a player of this level."""
     return [PEOPLE[name] for name, joined in JOINS_FIRST.items() if joined < max(level, 2)]
 
 
@@ -140,7 +139,7 @@ def list_of_troops(text):
 
 
 def add_commander(world, key, person, **cells):
-    """A row for a person; the rows beyond the first eighty share name, portrait and form with the main one."""
+    """Adds a row for a person. People with several rows have name, portrait and form of the main one in all of them."""
     main = int(person["id"])
     stars = int(person["stars"])
     title = TITLES[person["title"]]
@@ -157,7 +156,7 @@ def add_commander(world, key, person, **cells):
 
 
 def merged_from(person):
-    """Peerless commanders come out of a merge alone: of two who have one star less, best of their own country."""
+    """Peerless commanders only come from a merge: of two with one star less, from their own country if possible."""
     if person["kind"] != "Peerless":
         return {}
     stars = str(int(person["stars"]) - 1)
@@ -167,7 +166,7 @@ def merged_from(person):
 
 
 def handbook(person):
-    """What a commander writes down when asked: blank books at first, his own handbook from six stars on."""
+    """What a commander writes when asked: blank books from four stars on, his own handbook from six."""
     stars = int(person["stars"])
     if stars < 4:
         return {}
@@ -175,7 +174,7 @@ def handbook(person):
 
 
 def handbook_of(talent):
-    """The item that teaches a talent for some days."""
+    """The id of the item that teaches a talent for some days."""
     return 50600 + TALENTS[talent] // 10
 
 
@@ -190,7 +189,7 @@ def circles(world):
 
 
 def growth(world):
-    """What a growth point buys. Arms have no use for 4, ruse none for 2; from 100 on a point raises a skill."""
+    """What growth points can be spent on. Row 4 is useless for troops that fight by arms, row 2 for those with ruses; from 100 on the rows raise skills."""
     plain = {1: ("Defence", "PDEF"), 2: ("Attack", "PATK"), 3: ("Ruse defence", "TDEF"), 4: ("Ruse attack", "TATK")}
     for key, (name, column) in plain.items():
         world["Growth_Commander"].add(key, GROW_NAME=name, GROW_CMD_REQ_LV=1, **{f"GROW_GET_{column}": 6})
@@ -200,12 +199,12 @@ def growth(world):
         world["Exp"].add(level, **{f"EXP_REQ_{stars}": experience_for(level, stars) for stars in range(1, 11)})
 
 
-# Retired colleagues of the same stars that each mastery level takes.
+# For each mastery level: how many colleagues with the same stars have to retire for it.
 TEACHERS = [1, 2, 3, 4, 6, 8, 12, 16, 24, 32]
 
 
 def taught_by(stars):
-    """Mastery experience that a fresh commander of these stars leaves behind."""
+    """The mastery experience that a new commander with these stars leaves when he retires."""
     return 10 * 2 ** (stars - 1)
 
 
@@ -228,7 +227,7 @@ def mastery(world):
 
 
 def career(world):
-    """Temper, Renew, Prove and Crown: a colleague, and four kinds of material that everybody's workshop yields."""
+    """What the steps Temper, Renew, Prove and Crown cost: a colleague, and four kinds of material that any workshop makes."""
     for stars in range(1, 11):
         count = nice(2 * stars ** 1.5 + 1)
         metal = 60034 + min((stars - 1) // 2 + 1, 6)

@@ -15,9 +15,9 @@ from tables import read_lines, read_list
 PLACES = read_list("places")
 ROOMS = {int(key): names for key, *names in read_lines("rooms")}
 
-MODES = ((0, "", 0, 0), (1, "hard", 1000, 20), (2, "grim", 2000, 40))  # class, what it is called here, added to fronts, added to levels
+MODES = ((0, "", 0, 0), (1, "hard", 1000, 20), (2, "grim", 2000, 40))  # class, its name, added to the ids of fronts, added to levels
 MODE_POSITIONS = 100_000
-FRONT_BUTTONS = ((145, 440), (365, 340), (575, 450), (785, 330), (575, 230))  # the upper left corners; tools/art/landmarks.py knows what stands there
+FRONT_BUTTONS = ((145, 440), (365, 340), (575, 450), (785, 330), (575, 230))  # the buttons' upper left corners; tools/art/landmarks.py draws what is below them
 
 
 def build(world):
@@ -44,9 +44,7 @@ def number(text):
     return int(text.split()[-1]) if text != "-" else 0
 
 
-# Provinces and plots
-
-# Who defends the fields and mines that have no lord, by the lowest level of a province: as strong as the first position of a front.
+# Who defends fields and mines without a lord, by the lowest level of a province: the front whose first army they copy, and their name.
 GUARDS = {
     1: (100, "Field hands"), 10: (120, "Night watch"), 20: (132, "Village watch"), 40: (138, "Harvest watch"), 60: (141, "Drovers"), 80: (144, "Fen wardens"),
     110: (147, "Old soldiers"),
@@ -67,9 +65,9 @@ def provinces(world):
 
 
 def plots(world):
-    """Ten plots on each map, and what one of them brings an hour in each province."""
+    """Ten plots on each map, and what one of them yields an hour in each province."""
     for spot in range(10):
-        row = spot // 5  # names of the upper row end above the signs of the lower one
+        row = spot // 5  # names of the upper row have to end above the signs of the lower one
         x, y = 200 + 190 * (spot % 5) + 60 * row, 260 + 180 * row + 40 * ((spot + 1 + row) % 2)
         world["LocalEstate"].add(spot, LOCAL_ESTATE_X=x, LOCAL_ESTATE_Y=y, LOCAL_ESTATE_USER_SPR="LocalMap/City_01")
         for kind in ("Farm", "Silver", "Iron"):
@@ -84,7 +82,7 @@ def plots(world):
                                                                   f"DIS{letter}_OUTPUT": row[f"WP_PRODUCT_{resource}"], f"DIS{letter}_TERM": 3600})
 
 
-IN_MINE = 7  # the ground for all battles down there; its kind has the same number, and on that it never rains
+IN_MINE = 7  # the ground of all battles in the mine; the kind with the same number has no rain
 AT_LOW_TIDE = 8
 
 
@@ -100,8 +98,6 @@ def grounds(world):
         world["Attack"].add(key, ATK_MIN_FORCE=least, ATK_MAX_FORCE=most, ATK_COR=share)
 
 
-# The campaign
-
 HINTS = {
     10: "Put steel in front and bows behind.", 30: "He shoots first. Bring somebody fast.",
     10102: "His riders strike first. Dress everybody, and spend all growth.", 10109: "He closes his ranks in the second round. Strike before.",
@@ -112,7 +108,7 @@ HINTS = {
     10319: "He does not move. You have time.", 10329: "He keeps the gate, and will not leave it. Bring everybody.",
 }
 
-# Skills that an enemy does not fall for, and places that are too narrow.
+# Skills that an enemy is immune to, and positions where only some cells can be used: number, title, skills or cells.
 BARRED = {10269: (1, "Too much water", ("Slow Fire", "Fire Pots", "Ember Charge")), 10289: (2, "Too polite", ("False Orders", "Borrowed Flag", "Kind Words")), 10329: (3, "Knows them all", ("Open Sluice", "Empty Camp", "Fine Print"))}
 NARROW = {10313: (1, "Two abreast", (2, 3, 5, 6, 8, 9)), 10322: (2, "One behind the other", (4, 5, 6, 1, 3))}
 
@@ -132,11 +128,11 @@ def campaign(world):
         world["NationGroup"].add(group["id"], NATG_NAME=group["name"], NATG_INDEX=1, NATG_NUM=number(group["of"]), NATG_BG="-")
     for mode in MODES:
         fronts(world, *mode, pages=len(groups))
-    world["Nation"].add(101, NAT_NAME="Open water", NAT_STRING="Nobody fights here.", NAT_INDEX=groups[0]["id"])  # stands in for a front that nobody knows
+    world["Nation"].add(101, NAT_NAME="Open water", NAT_STRING="Nobody fights here.", NAT_INDEX=groups[0]["id"])  # shown for a front with an unknown number
 
 
 def fronts(world, mode, word, step, harder, pages):
-    """All fronts of one mode. A hard front follows the hard one before it; Hard opens after the Coast Road, Grim when the hard road has been won."""
+    """All fronts of one mode. A hard front opens after the hard one before it; the mode Hard opens after the Coast Road, Grim after all hard fronts."""
     positions = {front["id"]: [p for p in of_kind("position") if number(p["of"]) == int(front["id"])] for front in of_kind("nation")}
     boss_of = {front: next(int(p["id"]) for p in own if is_boss(p)) for front, own in positions.items()}
     page_places = {}
@@ -167,7 +163,7 @@ def is_boss(place):
 
 
 def entry(front, previous, boss_of, mode, step):
-    """Which front must be won before this one, and its last position."""
+    """The front that has to be won before this one, and its last position; zeros for none."""
     key = int(front["id"])
     if key == 100:
         return 0, 0
@@ -212,17 +208,18 @@ def guards(world):
         fronts.add(GUARD_POSITIONS + level, **cells | {"TPOS_NAME": name, "TPOS_STRING": name, "TPOS_NAT": FIRST_GUARDS + level, "TPOS_REQ_ATK": 0, "TPOS_ADVICE": 0})
 
 
-# The gem mine. Places on its floors count in units of the client's world, from the middle of the first screen, up and to the right.
+# The gem mine. Positions on its floors are in units of the client's world, from the middle of the first screen, to the right and up.
 
-# The shafts up and down, and where people work: the last place is the master's, beside the way that he keeps. The horn stone lies at (203, -97).
+# For each floor: the shafts up and down, and where people work. The last place is the boss's, beside the way that he blocks. The horn stone is at (203, -97).
 FLOORS = (((-82, 14), (424, 12), ((6, -44), (108, -146), (292, -28), (338, -186), (470, -96), (388, -16))),
           ((60, 16), (496, -128), ((-60, -70), (150, -60), (60, -190), (300, -150), (400, -20), (452, -152))),
           ((-104, -112), (410, 14), ((0, -10), (90, -120), (210, -30), (260, -200), (420, -170), (400, -60))))
-ON_FOOT = {"Riders": "Sword", "Swords": "Sword", "Spears": "Spear", "Bows": "Bow", "Crossbows": "Crossbow", "Catapults": "Crossbow"}  # everybody else is heavy
+# The picture for each kind of troops; all others are "Heavy".
+ON_FOOT = {"Riders": "Sword", "Swords": "Sword", "Spears": "Spear", "Bows": "Bow", "Crossbows": "Crossbow", "Catapults": "Crossbow"}
 
 BESIDE_STONE = (250, -100)
 
-# Who cannot be caught with what, and what one says about them.
+# By gallery: number, title and skills that its foreman is immune to, and a hint for the player.
 FOREMEN = {
     10001: (4, "Taxes that, too", ("Slow Fire", "Fire Pots", "Ember Charge", "Clean Cut"), "He taxes everything that glitters. Strike first, argue later."),
     10002: (5, "Has sold it already", ("False Orders", "Borrowed Flag", "Kind Words", "Thick Smoke"), "He knows where you will strike. He sold it this morning."),
@@ -233,7 +230,7 @@ FOREMEN = {
 
 
 def mine(world):
-    """Five galleries, one floor below the other; the foreman lies between the first and the last one."""
+    """Five galleries with their floors, one below the other, and the foreman of each."""
     markers = ((-426, -5), (-246, -120), (-6, 0), (194, -120), (414, -5))  # beside the road of the cave
     for n, gallery in enumerate(of_kind("gallery")):
         group = int(gallery["id"])
@@ -267,7 +264,7 @@ def mine(world):
 
 def add_miner(world, key, name, floor_key, floor, level, first, place, boss=False):
     group = next(g for g in of_kind("gallery") if int(g["id"]) == number(floor["of"]))
-    folk = [p for p in strangers(TOP_LEVEL) if int(p["stars"]) <= 3 + level // 25]  # lords of any level come here
+    folk = [p for p in strangers(TOP_LEVEL) if int(p["stars"]) <= 3 + level // 25]  # players of any level come here
     general = number(group["general"]) if boss else int(folk[(key * 11) % len(folk)]["id"])
     gems = {"TPOS_DROPITEM_1": 60019, "TPOS_DROPITEM_PRO_1": 100, "TPOS_DROPITEM_NUM_1": 1 + level // 20, "TPOS_DROPITEM_2": 52136, "TPOS_DROPITEM_PRO_2": 30 if boss else 4, "TPOS_DROPITEM_NUM_2": 1}
     if level >= 70:
@@ -276,8 +273,6 @@ def add_miner(world, key, name, floor_key, floor, level, first, place, boss=Fals
     add_position(world, key, name, floor_key, general, level, 0, boss, first, place, spoils=gems, TPOS_SPR=f"JewelDungeon/DUNNPC_{'Master' if boss else ON_FOOT.get(troops, 'Heavy')}", TPOS_GETREPUTE=10 if boss else 2, TPOS_REGENTIME_MIN=60, TPOS_REGENTIME_MAX=180,
                  TPOS_MAX_BATTLE=999, TPOS_BASE=IN_MINE)
 
-
-# Under the guild house
 
 def cellars(world):
     world["Nation"].add(3002, NAT_NAME="Cellars", NAT_STRING="Ten cellars under the guild house. Nobody remembers who dug them.", NAT_TYPE=3, NAT_INDEX=11)
@@ -298,7 +293,7 @@ def cellars(world):
 
 
 IN_YARD = 1330, 860                                      # on the meadow of a guild's house
-# How those look whom the raid bell calls, and the row of "BanSkill" with what they don't fall for.
+# The pictures of the enemies whom the raid bell calls, and the row of "BanSkill" with the skills that they are immune to.
 CROWDS = {30051: ("Raid/cows", 1), 30071: ("Raid/parade", 2)}
 
 
@@ -317,15 +312,14 @@ def guild_enemies(world):
         add_position(world, key, name, 3010, int(PEOPLE[general]["id"]), 60, first=key == 41001, TPOS_TYPE=kind, TPOS_SPR=picture)
 
 
-# Expeditions and trials
+CAMPS = ((390, 370), (530, 490), (690, 326), (840, 386), (955, 470), (1060, 392))  # beside the walls, the boss last
 
-CAMPS = ((390, 370), (530, 490), (690, 326), (840, 386), (955, 470), (1060, 392))  # beside the walls, the master last
-
-GROUNDS = {1: 1, 2: IN_MINE, 3: AT_LOW_TIDE, 4: IN_MINE, 5: 5, 6: IN_MINE, 7: 1, 8: IN_MINE, 9: 5}  # where their battles are: under a roof, by the water, or outside
+# The ground of their battles: under a roof, by the water, or outside.
+GROUNDS = {1: 1, 2: IN_MINE, 3: AT_LOW_TIDE, 4: IN_MINE, 5: 5, 6: IN_MINE, 7: 1, 8: IN_MINE, 9: 5}
 
 
 def expeditions(world):
-    """Nine places to enter with others or alone. The enemies of both stand in the nation of the place."""
+    """Nine places that can be entered with others or alone. The enemies of both belong to the nation of the place."""
     world["NationGroup"].add(14, NATG_NAME="Expeditions", NATG_INDEX=4, NATG_NUM=1)
     places = of_kind("expedition")
     levels = [int(place["level"]) for place in places]
@@ -339,7 +333,7 @@ def expeditions(world):
             who = folk[(key * 11 + n * 5) % len(folk)]
             add_position(world, 50000 + key * 100 + n, room, nation, int(who["id"]), level - 6 + n, boss=boss, first=n == 1,
                          place=CAMPS[n - 1], TPOS_MAX_BATTLE=99, TPOS_BASE=GROUNDS[key])
-        # It fits a lord, and his times count, until the next one is nearer.
+        # A place is suitable for a player, and records his times, until his level is nearer to that of the next place.
         for mode in (0, 1):
             add_dungeon(world, 100 * mode + key, place["name"], nation, mode, level, number(place["opens_after"]), DG_CMD_REQLV=(level + harder) // 2)
     add_dungeon(world, 201, "Guild war", 3010, 2, 60, 10139, DG_MAP_PATH="SecondBundles/Img/Background/NoMansLand")

@@ -1,4 +1,4 @@
-"""Skills, talents and the effects they leave behind.
+"""Skills, talents and their effects.
 
 Owns AEProperty, AE_Commander (with the effects of circles and formations, see people.py and camp.py), Skill_Active,
 Skill_Passive, Skill_GetActive, Skill_LearnActive. Lists: skills.tsv, talents.tsv, fields.tsv.
@@ -11,7 +11,7 @@ LEVELS = range(1, 6)
 TALENTS = {talent["name"]: talent for talent in read_list("talents")}
 FIELDS = {field["column"]: field for field in read_list("fields")}
 
-# shape -> who may be aimed at, how the blow is played, whether a missile flies
+# shape -> who can be aimed at, how the attack is animated, whether a missile flies
 SHAPES = {
     "self": (1, 1, 0),
     "comrade": (6, 10, 0),
@@ -27,7 +27,7 @@ SHAPES = {
     "shot all": (5, 33, 1),
 }
 
-# What is seen when a skill sets out and when it arrives; these send something else than arrows, stones or orders.
+# The pictures of a skill when it starts and when it hits, for those that throw something other than arrows, stones or orders.
 SENT = {
     "Slow Fire": ("Shot/Pot_01", "Hit/Fire_01"), "Fire Pots": ("Shot/Pot_01", "Hit/Fire_01"), "Hot Stones": ("Shot/Stone_01", "Hit/Fire_01"),
     "Smoke Pot": ("Shot/Pot_01", "Hit/Smoke_01"), "Thick Smoke": ("Shot/Pot_01", "Hit/Smoke_01"), "Open Sluice": ("Shot/Ruse_01", "Hit/Water_01"),
@@ -35,11 +35,11 @@ SENT = {
 }
 WARDS = {"PER_PDEF", "PER_TDEF", "GRD", "PDOD", "TDOD"}
 
-# Part of a whole blow that each enemy feels when a skill reaches several.
+# The strength of a skill that hits several enemies, on each of them, as a part of a full attack.
 SHARES = {"row": 0.6, "column": 0.5, "all": 0.25}
 
-# Ground and weather are effects that both sides see. Forest and rain spoil the aim of shots, mountains and walls help whoever defends them,
-# and in marsh and water only archers are as quick as ever.
+# Ground and weather are effects on both sides. Forest and rain spoil the aim of shots, mountains
+# and walls help those who defend them, and in marsh and water all troops but archers are slower.
 GROUND = {
     90002: ("Forest", "Trees are in the way of every shot.", {"HIT": -60}),
     90003: ("Mountains", "Those who stand higher aim better.", {"HIT": 60}),
@@ -68,7 +68,7 @@ def wording(values):
 
 
 def add_effect(world, key, name, text, values, rounds=0, kind=0, skill=0, icon=None, mark=0, stays=False):
-    """A row of AE_Commander: values that rise or fall for some rounds (0: for this blow, or as long as its cause lasts)."""
+    """A row of AE_Commander: values that rise or fall for some rounds (0: for this attack, or as long as the cause lasts)."""
     first = next((c for c in values if c in FIELDS), None)
     bad = stays or all(v < 0 for v in values.values()) if values else False
     world["AE_Commander"].add(
@@ -78,7 +78,7 @@ def add_effect(world, key, name, text, values, rounds=0, kind=0, skill=0, icon=N
 
 
 def parse_effect(text, level):
-    """'SPD:-12:-2;HIT:40' at level 3 -> {'SPD': -16, 'HIT': 48}. What has no step of its own grows by a tenth."""
+    """'SPD:-12:-2;HIT:40' at level 3 -> {'SPD': -16, 'HIT': 48}. A value without a step grows by a tenth with each level."""
     values = {}
     for part in text.split(";"):
         column, first, *step = part.split(":")
@@ -87,12 +87,12 @@ def parse_effect(text, level):
 
 
 def helped(value, level):
-    """Help grows by a tenth with each level."""
+    """A value that grows by a tenth with each level."""
     return round(value * (9 + level) / 10)
 
 
 def blow(skill, level):
-    """Percent of a plain blow. A first troop skill says it; a "full" one is as strong as it costs, and less if it reaches or does more."""
+    """The strength of an attack in percent of a normal one. "full" means that it follows from the cost in points, the reach and other effects."""
     if skill["strike"] != "full":
         return int(skill["strike"]) * (19 + level) // 20
     breach = 0 if skill["effect"] == "-" else parse_effect(skill["effect"], 1).get("PPASS", 0)
@@ -126,7 +126,7 @@ def build(world):
 
 
 def supporters(world):
-    """What the six supporters and a raid bring: the values are counted in battle, the rows only name them."""
+    """Rows that only name what the six supporters and a raid bring. The battle calculates the values."""
     names = {4001: "Armourer", 4011: "Cutler", 4021: "Drummer", 4031: "First blow", 4051: "Recruiter", 4061: "Lookout", 4081: "Cook"}
     icons = {4001: "BUFF_PDEF", 4011: "BUFF_PDMG_COR", 4021: "BUFF_PATK", 4031: "BUFF_PDMG_COR", 4051: "BUFF_TACTICS", 4061: "BUFF_CRI", 4081: "BUFF_TACTICS"}
     for key, name in names.items():
@@ -134,7 +134,7 @@ def supporters(world):
 
 
 def seen(skill, values):
-    """The effects of a skill on the stage: when it sets out, and when it arrives."""
+    """The pictures of a skill on the stage: when it starts, and when it hits."""
     family = skill["shape"].split()[0]
     if skill["owner"] == "basic":
         return "-", "-"
@@ -184,7 +184,7 @@ def add_skill(world, skill, key, level, name):
 
 
 def what_it_does(talent, values):
-    """The words are left out where the value says the same."""
+    """The lines of a talent's description. Its sentence is left out if the values say the same."""
     if not talent["text"].startswith(("More ", "Better ")):
         yield talent["text"]
     if values:
@@ -203,7 +203,7 @@ def add_talent(world, talent, level):
 
 
 def obtainable(world):
-    """Own skills that a commander can learn, by his troops: each kind of troops fights one way, and either way is open to all."""
+    """Skills that a commander can learn, depending on his troops: those of the way in which they fight, and the ones in SHARED."""
     ways = {"Spears": "Arms", "Swords": "Arms", "Heavy foot": "Arms", "Riders": "Arms", "Bows": "Both", "Crossbows": "Both", "Catapults": "Ruse", "Wagons": "Ruse"}
     own = [skill for skill in read_list("skills") if skill["owner"] in ("Arms", "Ruse", "Both")]
     for troops, number in MOVES_BY_TROOPS.items():

@@ -15,7 +15,7 @@ HERE = Path(__file__).resolve().parent
 CONTENT = HERE.parents[1] / "content" / "TxtData_Normal"
 BAND = 100_000
 
-reading = {}  # the hand-written lists that are being gone through, and the line of each
+reading = {}  # the hand-written lists that are being read, with their present lines, for error messages
 
 
 def read_tsv(path):
@@ -29,7 +29,7 @@ def read_list(name):
 
 
 def read_lines(name):
-    """The lines of a hand-written list, cut at the bars; a line that begins with # explains the list."""
+    """The lines of a hand-written list, split at the bars. Lines that begin with # explain the list."""
     for reading[name], line in enumerate((HERE / "lists" / f"{name}.txt").read_text(encoding="utf-8").splitlines(), 1):
         if line and not line.startswith("#"):
             yield line.split("|")
@@ -86,7 +86,7 @@ class Table:
         return self.said[text]
 
     def lines(self, home=None):
-        """The header and all rows, or those that another table has brought."""
+        """The header and all rows, or only the rows that the table "home" has added."""
         yield "\t".join(self.kinds)
         for key, row in self.rows.items():
             if home and self.homes.get(key) != home:

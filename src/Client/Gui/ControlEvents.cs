@@ -13,12 +13,16 @@ public enum MouseButton { Left, Middle, Right }
 /// <param name="Position">The pointer on the virtual screen.</param>
 public sealed record ClickEventArgs(MouseButton MouseButton, Vector2 Position = default)
 {
+    /// <summary>Seconds since the previous click on the same control, if there was none elsewhere in between. Otherwise infinite, as for keys.</summary>
+    public double SinceLast { get; init; } = double.PositiveInfinity;
+
     internal static ClickEventArgs Of(in PointerEvent e) => new(e.Button switch
     {
         PointerButton.Right => MouseButton.Right,
         PointerButton.Middle => MouseButton.Middle,
         _ => MouseButton.Left,
-    }, e.Position);
+    }, e.Position)
+    { SinceLast = e.SinceLastClick };
 }
 
 public delegate void MouseEventHandler(PnxControl sender, ClickEventArgs e);

@@ -19,7 +19,7 @@ public sealed partial class GUIManager
         if (!window.IsClosing)
         {
             window.IsClosing = true;
-            if (window.IsClickDetecting)
+            if (HasButtons(window))
                 Windows.ChangedAt = Game.Current.Time.Real;
             DeHighLightControls(window);
             Serve(Service.Closed, window);

@@ -7,6 +7,12 @@ public sealed partial class GUIManager
 {
     static readonly Service[] PointerServices = [Service.Over, Service.Tip, Service.Clicked, Service.DoubleClicked, Service.Dropped];
 
+    /// <summary>
+    /// Many people click buttons twice, out of habit. If the first click has opened or closed a window, or has changed something on the server, a second one
+    /// within so many seconds is ignored. On buttons that only count up or turn a page both count.
+    /// </summary>
+    const double SecondsBetweenWishes = 0.35;
+
     /// <summary>Does what a button does, as if it had been clicked.</summary>
     /// <returns>Whether it does anything.</returns>
     public bool Process_ButtonClickHandler(PnxControl source)
@@ -21,7 +27,8 @@ public sealed partial class GUIManager
         Windows.IsClickUnderWay = true;
         try
         {
-            Request(window is { Param.MsgSystemID: not null } ? window.AskedBy : WishOf(source), () => deed.Call(source, source.VarKeyName, source.VarKeyValue));
+            var isAgreed = window is { Param.MsgSystemID: not null };
+            Request(isAgreed ? window!.AskedBy : WishOf(source), () => deed.Call(source, source.VarKeyName, source.VarKeyValue), isAgreed);
         }
         finally
         {
@@ -37,9 +44,9 @@ public sealed partial class GUIManager
         ?? ControlMethods.Find(Service.ButtonClicked, button.Name)
         ?? (button.Name.EndsWith("_BTN_End", StringComparison.Ordinal) ? ControlMethods.Find(Service.ButtonClicked, "COMMON_BTN_End") : null);
 
-    void ButtonClicked(PnxControl source)
+    void ButtonClicked(PnxControl source, ClickEventArgs e)
     {
-        if (HasOpenedSomething(source))
+        if (e.SinceLast < SecondsBetweenWishes && Windows.ChangedAt >= Game.Current.Time.Real - e.SinceLast)
             return;
         clicked = (source, Game.Current.Input.Pointer, Game.Current.Time.Real);
         var sorts = source is PnxButton { IsGridTitle: true } title && Sort(title);
@@ -53,13 +60,6 @@ public sealed partial class GUIManager
             Unhandled.Report("button", source.Name);
         }
     }
-
-    /// <summary>
-    /// Whether the first click of a double click on this button has opened or closed a window. The second one would undo that. On buttons that only count
-    /// up or turn a page both clicks count.
-    /// </summary>
-    bool HasOpenedSomething(PnxControl source) =>
-        clicked.Button == source && Windows.ChangedAt >= clicked.Time && Game.Current.Time.Real - clicked.Time <= Router.DoubleClickSeconds;
 
     /// <summary>The title of a column sorts the list below it.</summary>
     static bool Sort(PnxButton title)
@@ -91,7 +91,7 @@ public sealed partial class GUIManager
         switch (control)
         {
             case PnxButtonBase button:
-                button.ButtonClick += (source, _) => Instance.ButtonClicked(source);
+                button.ButtonClick += (source, e) => Instance.ButtonClicked(source, e);
                 return;
             case PnxTextInput field:
                 field.TextChanged += (source, _) =>

@@ -40,6 +40,8 @@ public sealed partial class GUIManager
         return AddGUIObject(path, built, keyVar, key, update);
     }
 
+    static bool HasButtons(PnxWindow window) => window.Owner.AllBelow<PnxButtonBase>().Any();
+
     public PnxWindow? AddGUIObjectWithoutUpdate(string path) => AddGUIObject(path, update: false);
 
     /// <summary>
@@ -70,7 +72,7 @@ public sealed partial class GUIManager
         Windows.Order.Add(path);
         if (isNew)
             PnxFormsManager.Instance.Motion.Come(form);
-        if (isNew && window.IsClickDetecting)
+        if (isNew && HasButtons(window))
             Windows.ChangedAt = Game.Current.Time.Real;
         window.ControlAdded += AddEventHanderOnControl;
         window.Register(window);

@@ -51,5 +51,9 @@ public sealed partial class GUIManager
 
     static Wish WishOf(PnxControl control) => new(control.Name, control.VarKeyValue);
 
-    static void Request(Wish? wish, Action act) => UnderWay.Instance.Do(wish, act, static () => View);
+    static void Request(Wish? wish, Action act, bool isAgreed = false)
+    {
+        if (UnderWay.Instance.Do(wish, act, static () => View, isAgreed))
+            Windows.ChangedAt = Game.Current.Time.Real;
+    }
 }

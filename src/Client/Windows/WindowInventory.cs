@@ -31,7 +31,9 @@ sealed class WindowInventory
     /// <summary>When the player last clicked a button outside of such a result.</summary>
     public double LastUserButtonClickTime { get; set; } = -1;
 
-    /// <summary>When a window was last opened or closed that takes clicks, in real seconds; negative for never.</summary>
+    /// <summary>
+    /// When a window with buttons was last opened or closed, or the player has requested a change of the server, in real seconds. Negative for never.
+    /// </summary>
     public double ChangedAt { get; set; } = -1;
 
     /// <summary>How often the player has opened a large window himself, and not an answer of the server.</summary>

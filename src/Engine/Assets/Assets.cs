@@ -2,9 +2,7 @@ namespace Larkon.Engine;
 
 public enum AssetKind { Texture, Template, Sound, Text }
 
-/// <summary>
-/// The game's files, found by path without ending and whatever the case. What is missing is none, at the cost of a look-up.
-/// </summary>
+/// <summary>Finds the game's files by path, without extension and ignoring case. A missing file gives null; asking for it again is cheap.</summary>
 public sealed class Assets
 {
     static readonly Dictionary<string, AssetKind> Kinds = new(StringComparer.OrdinalIgnoreCase)
@@ -17,7 +15,7 @@ public sealed class Assets
     readonly Dictionary<string, Texture?> textures = new(StringComparer.OrdinalIgnoreCase);
     readonly Dictionary<string, SoundClip?> sounds = new(StringComparer.OrdinalIgnoreCase);
 
-    /// <summary>Takes in every file below these folders; a later folder wins over an earlier one.</summary>
+    /// <summary>Indexes all files below these folders. If two have the same path, the one in the later folder counts.</summary>
     public Assets(params ReadOnlySpan<string> folders)
     {
         foreach (var folder in folders)
@@ -32,10 +30,10 @@ public sealed class Assets
 
     public bool Has(AssetKind kind, string path) => files.ContainsKey((kind, Normal(path)));
 
-    /// <summary>The file behind a path, or none.</summary>
+    /// <summary>The name of the file on disk, or null.</summary>
     public string? File(AssetKind kind, string path) => files.GetValueOrDefault((kind, Normal(path)));
 
-    /// <summary>All paths of a kind that begin like this.</summary>
+    /// <summary>All paths of a kind that begin with <paramref name="start"/>.</summary>
     public IEnumerable<string> Paths(AssetKind kind, string start = "") =>
         files.Keys.Where(key => key.Item1 == kind && key.Item2.StartsWith(start, StringComparison.OrdinalIgnoreCase)).Select(key => key.Item2);
 

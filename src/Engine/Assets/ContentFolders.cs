@@ -1,12 +1,11 @@
 namespace Larkon.Engine;
 
-/// <summary>Where the game's files lie: beside the program, or in the source tree around it.</summary>
+/// <summary>Finds the folders of the game's files: beside the program, or beside a folder above it, as in the source tree.</summary>
 public static class ContentFolders
 {
-    /// <summary>The folder of everything that people write and draw.</summary>
     public static string Content { get; } = Find("content");
 
-    /// <summary>Everything that a game loads: texts and templates, sounds under their own paths, and the drawn pictures.</summary>
+    /// <summary>Opens the content and the pictures drawn by the build. Sounds are also found without "Sound/" in front.</summary>
     public static Assets Open() => new(Content, Path.Combine(Content, "Sound"), Find("pictures", Path.Combine("artifacts", "pictures")));
 
     static string Find(params string[] names)

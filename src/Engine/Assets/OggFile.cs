@@ -11,7 +11,7 @@ public static class OggFile
         return new SoundClip(name, file, Length(data));
     }
 
-    /// <summary>The seconds that the sound lasts.</summary>
+    /// <summary>The length of the sound in seconds.</summary>
     public static double Length(ReadOnlySpan<byte> data)
     {
         var header = data.IndexOf("\x01vorbis"u8);

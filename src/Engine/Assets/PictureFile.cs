@@ -5,9 +5,9 @@ using System.Text;
 namespace Larkon.Engine;
 
 /// <summary>
-/// A picture as the build step has drawn it: a short header, then the packed pixels, premultiplied, four bytes each (red, green, blue,
-/// opacity), row by row from the top. Sizes are in design units; a unit is <see cref="Scale"/> pixels wide. The same picture at half
-/// that size stands before it: an ordinary window needs no more. If a picture has several names, the files of the others only name the first.
+/// A picture file written by the build: a header, the pixels at half size, which are enough for an ordinary window, then the pixels
+/// at full size, both compressed. Width and height are in design units; at full size a unit is <see cref="Scale"/> pixels wide.
+/// If a picture has several names, the files of the others only contain the path of the first.
 /// </summary>
 public sealed class PictureFile
 {
@@ -42,20 +42,20 @@ public sealed class PictureFile
 
     public int Height { get; }
 
-    /// <summary>A number for all that the picture was drawn from, by which the build step knows whether to draw it again.</summary>
+    /// <summary>A hash of everything that the picture was drawn from. The build draws the picture again when this changes.</summary>
     public ulong Source { get; }
 
-    /// <summary>Reads the header alone.</summary>
+    /// <summary>Reads only the header.</summary>
     public static PictureFile Open(string path)
     {
         using var stream = Stream(path);
         return Header(stream);
     }
 
-    /// <summary>Unpacks the pixels.</summary>
+    /// <summary>Reads the pixels at full size.</summary>
     public Pixels Read() => Read(Scale);
 
-    /// <summary>Unpacks the same picture at half the size.</summary>
+    /// <summary>Reads the pixels at half size.</summary>
     public Pixels ReadHalf() => Read(Scale / 2);
 
     public static void Write(Stream stream, int width, int height, ulong source, byte[] pixels)
@@ -126,7 +126,7 @@ public sealed class PictureFile
         return OpenShared(Path.Combine(Path.GetDirectoryName(path)!, name.ReadToEnd()));
     }
 
-    // Sharing everything lets a build put a new picture in place while the game runs.
+    // Sharing everything lets a build replace the picture while the game runs.
     static FileStream OpenShared(string path) =>
         new(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete, bufferSize: 0);
 }

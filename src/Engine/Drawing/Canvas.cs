@@ -2,24 +2,22 @@ using System.Numerics;
 
 namespace Larkon.Engine;
 
-/// <summary>
-/// Records what a step of the game draws, from back to front. A host paints the commands afterwards; a test reads them.
-/// </summary>
+/// <summary>Records drawing commands, from back to front. The host paints them afterwards; tests read them.</summary>
 public sealed class Canvas
 {
     DrawCommand[] commands = new DrawCommand[1024];
     int count;
     readonly Stack<State> saved = new();
-    State state = State.Fresh;
+    State state = State.Initial;
 
     readonly record struct State(Matrix3x2 Transform, Rect Clip, Color Tint, float Zoom)
     {
-        public static readonly State Fresh = new(Matrix3x2.Identity, Rect.Everything, Color.White, 1);
+        public static readonly State Initial = new(Matrix3x2.Identity, Rect.Everything, Color.White, 1);
     }
 
     public ReadOnlySpan<DrawCommand> Commands => commands.AsSpan(0, count);
 
-    /// <summary>What follows lives by itself: see <see cref="DrawCommand.IsAmbient"/>.</summary>
+    /// <summary>Set while background animations are drawn: see <see cref="DrawCommand.IsAmbient"/>.</summary>
     public bool IsAmbient { get; set; }
 
     public void Clear()
@@ -27,18 +25,16 @@ public sealed class Canvas
         Array.Clear(commands, 0, count);
         count = 0;
         saved.Clear();
-        state = State.Fresh;
+        state = State.Initial;
         IsAmbient = false;
     }
 
-    /// <summary>Keeps transform, clip and tint, to be put back by <see cref="Restore"/>.</summary>
+    /// <summary>Stores transform, clip, tint and zoom until <see cref="Restore"/>.</summary>
     public void Save() => saved.Push(state);
 
     public void Restore() => state = saved.Pop();
 
-    /// <summary>
-    /// Lets a thing draw itself in a frame of its own, then puts everything back. A failure is logged and costs that one thing.
-    /// </summary>
+    /// <summary>Draws a thing in its own coordinates, then restores the state. An exception is logged; other things are still drawn.</summary>
     public void Draw<T>(T thing, Matrix3x2 place, Action<T, Canvas> draw) where T : class
     {
         var outside = saved.Count;
@@ -56,12 +52,12 @@ public sealed class Canvas
             Restore();
     }
 
-    /// <summary>Everything that follows is drawn in a frame of its own, placed by this transform inside the present one.</summary>
+    /// <summary>Makes what follows use coordinates of its own; <paramref name="inner"/> leads from them to the present ones.</summary>
     public void Transform(Matrix3x2 inner) => state = state with { Transform = inner * state.Transform };
 
     public void Translate(float x, float y) => Transform(Matrix3x2.CreateTranslation(x, y));
 
-    /// <summary>Shows what follows larger or smaller for a moment. Its letters are stretched, for nobody reads them meanwhile.</summary>
+    /// <summary>Scales what follows for an animation. Text is stretched, not drawn sharply at each new size.</summary>
     /// <param name="about">The point that stays in place.</param>
     public void Zoom(Vector2 about, float times)
     {
@@ -71,14 +67,14 @@ public sealed class Canvas
 
     public void Tint(Color tint) => state = state with { Tint = state.Tint.Times(tint) };
 
-    /// <summary>Hides what follows outside this rectangle. Rotated frames clip by their bounds.</summary>
+    /// <summary>Clips what follows to this rectangle, or to its upright bounds if it is rotated.</summary>
     public void ClipTo(Rect rect) => state = state with { Clip = state.Clip.Intersect(rect.Transformed(state.Transform)) };
 
-    /// <summary>A whole picture, stretched.</summary>
+    /// <summary>Draws a whole picture, stretched to the target.</summary>
     public void Picture(Texture texture, Rect target, Color tint, Blend blend = Blend.Over) =>
         Picture(texture, new Rect(0, 0, texture.Width, texture.Height), target, tint, blend);
 
-    /// <summary>A part of a picture, stretched. A negative source width mirrors it.</summary>
+    /// <summary>Draws a part of a picture, stretched to the target. A negative source width mirrors it.</summary>
     public void Picture(Texture texture, Rect source, Rect target, Color tint, Blend blend = Blend.Over)
     {
         if (target.IsEmpty || IsHidden(target))
@@ -90,7 +86,7 @@ public sealed class Canvas
         });
     }
 
-    /// <summary>A picture whose corners keep their size while edges and middle stretch. Where there is hardly room for them, they are cut.</summary>
+    /// <summary>Draws a picture whose corners keep their size while edges and middle stretch. If there is no room for the corners, they are squeezed.</summary>
     public void Sliced(Texture texture, Edges border, Rect target, Color tint)
     {
         if (border == default)
@@ -120,15 +116,16 @@ public sealed class Canvas
         }
     }
 
-    /// <summary>What is squeezed to less than half its length would be blurred in the other direction, too.</summary>
+    /// <summary>
+    /// The piece of the picture's middle to draw. If all of it were squeezed to less than half its length, it would also blur in the other direction.
+    /// </summary>
     static (float At, float Size) Middle(float at, float size, float room) => size <= 2 * room ? (at, size) : (at + (size - room) / 2, room);
 
-    /// <summary>A rectangle of one colour.</summary>
     public void Fill(Rect target, Color color) => Picture(Texture.White, target, color);
 
-    /// <summary>A laid-out text with its upper left corner at this point.</summary>
-    /// <param name="outline">The width of an edge around the letters, for text on pictures.</param>
-    /// <param name="edge">The colour of that edge; none for a dark one.</param>
+    /// <summary>Draws a laid-out text with its upper left corner at this point.</summary>
+    /// <param name="outline">The width of an edge around the letters, for text on pictures; 0 for none.</param>
+    /// <param name="edge">The colour of that edge; null for black.</param>
     public void Text(TextLayout text, Vector2 at, Color color, float outline = 0, Color? edge = null)
     {
         var target = new Rect(at, text.Size);
@@ -143,7 +140,7 @@ public sealed class Canvas
         });
     }
 
-    /// <summary>A text in one colour, whatever colours its pieces have: the shadow below the real one.</summary>
+    /// <summary>Draws a text in one colour, even pieces that have a colour of their own: the shadow below the real text.</summary>
     public void Shadow(TextLayout text, Vector2 at, Color color)
     {
         var target = new Rect(at, text.Size);
@@ -155,7 +152,7 @@ public sealed class Canvas
             });
     }
 
-    /// <summary>Draws again what another picture has shown.</summary>
+    /// <summary>Records earlier commands again, with the present tint.</summary>
     public void Repeat(ReadOnlySpan<DrawCommand> earlier)
     {
         foreach (ref readonly var command in earlier)

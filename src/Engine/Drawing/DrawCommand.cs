@@ -6,13 +6,13 @@ namespace Larkon.Engine;
 public enum Blend : byte
 {
     Over,
-    /// <summary>Adds light: sparks, flames, flashes.</summary>
+    /// <summary>Adds the colours to those behind, for sparks, flames and flashes.</summary>
     Add,
 }
 
 /// <summary>
-/// One thing to draw, complete in itself: a piece of a picture, or a text. <see cref="Transform"/> leads from the command's own
-/// units to the virtual screen, <see cref="Clip"/> is on the virtual screen.
+/// One thing to draw, complete in itself: a part of a picture, or a text. <see cref="Transform"/> leads
+/// from the command's own coordinates to the virtual screen; <see cref="Clip"/> is on the virtual screen.
 /// </summary>
 [StructLayout(LayoutKind.Auto)]
 public readonly record struct DrawCommand
@@ -26,21 +26,21 @@ public readonly record struct DrawCommand
 
     public TextLayout? Text { get; init; }
 
-    /// <summary>The colour of the letters, save those that have one of their own. <see cref="Tint"/> comes on top of both.</summary>
+    /// <summary>The colour of the letters that have none of their own. <see cref="Tint"/> is multiplied with both.</summary>
     public Color Ink { get; init; }
 
-    /// <summary>All letters have the colour of the ink, as in a shadow.</summary>
+    /// <summary>Whether all letters have the colour <see cref="Ink"/>, as in a shadow.</summary>
     public bool IsPlain { get; init; }
 
     /// <summary>The width of an edge around the letters; 0 for none.</summary>
     public float Outline { get; init; }
 
-    /// <summary>The colour of that edge.</summary>
+    /// <summary>The colour of the edge around the letters.</summary>
     public Color Edge { get; init; }
 
     public Matrix3x2 Transform { get; init; }
 
-    /// <summary>How many times as large as usual a text is shown for a moment, as a part of <see cref="Transform"/>.</summary>
+    /// <summary>The factor by which <see cref="Canvas.Zoom"/> scales the text. <see cref="Transform"/> includes it.</summary>
     public float Zoom { get; init; }
 
     public Rect Clip { get; init; }
@@ -49,6 +49,6 @@ public readonly record struct DrawCommand
 
     public Blend Blend { get; init; }
 
-    /// <summary>Part of what lives by itself and by which nobody goes, such as weather: it may be drawn less often.</summary>
+    /// <summary>Part of a background animation such as weather. While only such things change, the screen may be drawn less often.</summary>
     public bool IsAmbient { get; init; }
 }

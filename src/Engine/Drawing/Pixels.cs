@@ -5,7 +5,7 @@ namespace Larkon.Engine;
 /// <summary>Premultiplied pixels, four bytes each (red, green, blue, opacity), row by row from the top.</summary>
 public readonly record struct Pixels(int Width, int Height, byte[] Data)
 {
-    /// <summary>The same at half the size.</summary>
+    /// <summary>The picture at half its width and height.</summary>
     public Pixels Half()
     {
         var (width, height) = (Math.Max(1, Width / 2), Math.Max(1, Height / 2));

@@ -4,7 +4,7 @@ namespace Larkon.Engine;
 
 public enum Alignment : byte { UpperLeft, UpperCentre, UpperRight, MiddleLeft, MiddleCentre, MiddleRight, LowerLeft, LowerCentre, LowerRight }
 
-/// <summary>How something looks in one of its states. What is not set is as in the normal state.</summary>
+/// <summary>How a control looks in one of its states. What is not set is taken from the normal state.</summary>
 public sealed class Look
 {
     Color? textColor;
@@ -19,13 +19,13 @@ public sealed class Look
         set => textColor = value;
     }
 
-    /// <summary>Letters become bold in this state, whatever they are otherwise.</summary>
+    /// <summary>Makes the letters bold in this state, whatever <see cref="Style.Bold"/> says.</summary>
     public bool Bold { get; set; }
 
     /// <summary>The background to draw: the state's own, else the normal one.</summary>
     public Texture? Shown => Background ?? Base?.Background;
 
-    /// <summary>Whether the state differs from the normal one at all.</summary>
+    /// <summary>Whether the state has a background or a text colour of its own.</summary>
     public bool IsSet => Background != null || textColor != null;
 
     internal Look Copy(Look? normal)
@@ -37,8 +37,8 @@ public sealed class Look
 }
 
 /// <summary>
-/// How a control looks in its eight states, and how its text stands in it. Every control has a style of its own: changing it
-/// changes nobody else. Colours, pictures and margins may also be read as data by the code that fills a window.
+/// How a control looks in its states, and how its text is placed. Each control has a copy of its own, so a change
+/// affects no other control. Code that fills a window may also read colours, pictures and margins from it.
 /// </summary>
 public sealed class Style
 {
@@ -66,29 +66,29 @@ public sealed class Style
 
     public Look OnFocused { get; private set; } = new();
 
-    /// <summary>A ninth look for drawing alone: what can't be used now.</summary>
+    /// <summary>The look of a control that can't be used now.</summary>
     public Look Disabled { get; private set; } = new();
 
     public int FontSize { get; set; } = 12;
 
     public bool Bold { get; set; }
 
-    /// <summary>From one line to the next; 0 for what the font asks for.</summary>
+    /// <summary>The distance from one line to the next; 0 for the font's own.</summary>
     public float LineHeight { get; set; }
 
     public Alignment Alignment { get; set; }
 
     public bool Wrap { get; set; }
 
-    /// <summary>The width of a dark edge around the letters, for text on pictures.</summary>
+    /// <summary>The width of a dark edge around the letters, for text on pictures; 0 for none.</summary>
     public float Outline { get; set; }
 
     public Edges Padding { get; set; }
 
-    /// <summary>How much is left of a picture while its control can't be used: 0 for none of it, 1 for all.</summary>
+    /// <summary>The opacity of a picture whose control can't be used now, from 0 to 1.</summary>
     public float FadedTo { get; set; } = 0.55f;
 
-    /// <summary>The parts of the background that keep their size.</summary>
+    /// <summary>The sides of the background that keep their size when it is stretched.</summary>
     public Edges Border { get; set; }
 
     public Edges Margin { get; set; }

@@ -1,10 +1,7 @@
 namespace Larkon.Engine;
 
-/// <summary>
-/// A picture that can be drawn. Its size is in design units; how many pixels stand behind it is the host's business, which
-/// reads them when it first draws the picture.
-/// </summary>
-/// <param name="readHalf">Gives the same at half the size, if that is faster than to read it whole.</param>
+/// <summary>A picture that can be drawn. Its size is in design units; the host reads the pixels when it first draws the picture.</summary>
+/// <param name="readHalf">Reads the pixels at half size; null if that is not faster than reading all.</param>
 public sealed class Texture(string name, float width, float height, Func<Pixels> read, Func<Pixels>? readHalf = null)
 {
     public string Name { get; } = name;
@@ -13,16 +10,16 @@ public sealed class Texture(string name, float width, float height, Func<Pixels>
 
     public float Height { get; } = height;
 
-    /// <summary>The size of a cell, if the picture is a sheet of them and each is always drawn whole.</summary>
+    /// <summary>The size of a cell, if the picture is a sheet of cells that are always drawn whole; otherwise null.</summary>
     public System.Numerics.Vector2? Cell { get; set; }
 
-    /// <summary>What the host made of the pixels.</summary>
+    /// <summary>What the host has made of the pixels.</summary>
     public object? Handle { get; set; }
 
-    /// <summary>One white point, for everything that is a plain area of colour.</summary>
+    /// <summary>One white pixel, for areas of a single colour.</summary>
     public static readonly Texture White = OfColor("white", Color.White);
 
-    /// <summary>A picture of one colour, to be stretched.</summary>
+    /// <summary>One pixel of this colour, to be stretched.</summary>
     public static Texture OfColor(string name, Color color)
     {
         var pixel = new[] { Dim(color.R), Dim(color.G), Dim(color.B), color.A };
@@ -33,7 +30,7 @@ public sealed class Texture(string name, float width, float height, Func<Pixels>
 
     public Pixels Read() => read();
 
-    /// <summary>The same at half the size, or none if that would save nothing.</summary>
+    /// <summary>The pixels at half size; null if that is not faster than reading all.</summary>
     public Pixels? ReadHalf() => readHalf?.Invoke();
 
     public override string ToString() => Name;

@@ -32,7 +32,7 @@ public readonly record struct Color(byte R, byte G, byte B, byte A = 255)
 
     public Color WithAlpha(float alpha) => this with { A = ToByte(alpha) };
 
-    /// <summary>Both colours on top of each other, as a tint does it.</summary>
+    /// <summary>Multiplies the colours, as a tint does.</summary>
     public Color Times(Color tint) => tint == White
         ? this
         : new((byte)(R * tint.R / 255), (byte)(G * tint.G / 255), (byte)(B * tint.B / 255), (byte)(A * tint.A / 255));

@@ -26,13 +26,13 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
 
     public Rect Moved(Vector2 by) => this with { X = X + by.X, Y = Y + by.Y };
 
-    /// <summary>Takes so much off each side; negative amounts add.</summary>
+    /// <summary>The rectangle with its sides moved inwards by these distances; negative ones move outwards.</summary>
     public Rect Shrunk(float left, float top, float right, float bottom) =>
         new(X + left, Y + top, Math.Max(0, Width - left - right), Math.Max(0, Height - top - bottom));
 
     public Rect Shrunk(float by) => Shrunk(by, by, by, by);
 
-    /// <summary>The upright rectangle around this one after it was moved, scaled and turned.</summary>
+    /// <summary>The smallest upright rectangle around this one after the transform.</summary>
     public Rect Transformed(Matrix3x2 m)
     {
         if (m.M12 == 0 && m.M21 == 0 && m is { M11: > 0, M22: > 0 })
@@ -52,7 +52,7 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
         return new Rect(least, Vector2.Max(Position + Size, other.Position + other.Size) - least);
     }
 
-    /// <summary>What both have in common; empty if they do not touch.</summary>
+    /// <summary>The area that both have in common; empty if they do not touch.</summary>
     public Rect Intersect(Rect other)
     {
         var (x, y) = (Math.Max(X, other.X), Math.Max(Y, other.Y));

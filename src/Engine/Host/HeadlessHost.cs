@@ -1,6 +1,6 @@
 namespace Larkon.Engine;
 
-/// <summary>A machine without window, sound and player: tests turn its clock and put in the input.</summary>
+/// <summary>A host without window, sound and player. Tests advance its clock and add the input.</summary>
 public sealed class HeadlessHost : IHost, ISoundDevice
 {
     readonly List<InputEvent> waiting = [];

@@ -1,6 +1,6 @@
 namespace Larkon.Engine;
 
-/// <summary>Everything that a game needs of the machine. The desktop host has a window; the headless one is for tests.</summary>
+/// <summary>What a game needs from the machine. The desktop host has a window; the headless one is for tests.</summary>
 public interface IHost
 {
     ITimeSource Time { get; }
@@ -11,10 +11,10 @@ public interface IHost
 
     string Clipboard { get; set; }
 
-    /// <summary>Hands over what the player did since the last call, in order, and forgets it.</summary>
+    /// <summary>Adds what the player did since the last call to the list, in order.</summary>
     void TakeInput(List<InputEvent> into);
 
-    /// <summary>Tells where text is being typed, so that composed characters appear there; none ends the typing.</summary>
+    /// <summary>Tells the system where text is being typed, so that it shows composed characters there; null ends the typing.</summary>
     void TypeAt(Rect? field);
 
     /// <summary>Opens an address in the system's browser.</summary>

@@ -8,29 +8,29 @@ public enum LogLevel { Normal, Warning, Error, Exception }
 public readonly record struct LogEntry(LogLevel Level, string Text, string StackTrace);
 
 /// <summary>
-/// The program's log. Every message goes to the error stream and to each subscriber, on the thread that wrote it.
-/// Each game has a log of its own, so that games of parallel tests do not hear each other.
+/// The program's log. Each message goes to the error stream and to the subscribers, on the thread that wrote
+/// it. Each game has subscribers of its own, so that parallel tests do not get each other's messages.
 /// </summary>
 public static class Log
 {
-    sealed class Book { public Action<LogEntry>? Written; }
+    sealed class Subscribers { public Action<LogEntry>? Written; }
 
-    static readonly AsyncLocal<Book?> Current = new();
+    static readonly AsyncLocal<Subscribers?> Current = new();
 
-    /// <summary>Messages below this level are not printed; subscribers hear them all the same.</summary>
+    /// <summary>Messages below this level are not printed, but subscribers still get them.</summary>
     public static LogLevel Printed { get; set; } = LogLevel.Normal;
 
-    /// <summary>Writes to the error stream. A program that mustn't wait for its terminal has a way of its own.</summary>
+    /// <summary>Prints a message, to the error stream by default. A program that must not wait for its terminal replaces it.</summary>
     public static Action<string> Print { get; set; } = text => Console.Error.WriteLine(text);
 
     public static event Action<LogEntry>? Written
     {
-        add => (Current.Value ??= new Book()).Written += value;
-        remove => (Current.Value ??= new Book()).Written -= value;
+        add => (Current.Value ??= new Subscribers()).Written += value;
+        remove => (Current.Value ??= new Subscribers()).Written -= value;
     }
 
-    /// <summary>Gives the work that starts from here a log without subscribers.</summary>
-    public static void Begin() => Current.Value = new Book();
+    /// <summary>Gives this thread, and the tasks that it starts from now on, a log without subscribers.</summary>
+    public static void Begin() => Current.Value = new Subscribers();
 
     public static void Info(string text) => Write(LogLevel.Normal, text);
 
@@ -38,10 +38,10 @@ public static class Log
 
     public static void Error(string text) => Write(LogLevel.Error, text);
 
-    /// <summary>Reports a failure that nobody handled; <paramref name="where"/> names the hook or handler that it cost.</summary>
+    /// <summary>Logs an exception that nobody handled; <paramref name="where"/> names the hook or handler that failed.</summary>
     public static void Exception(Exception failure, string where)
     {
-        // What is made or called by its type wraps the failure, and says nothing about it.
+        // Reflection and static constructors wrap the real exception in one that says nothing about it.
         while (failure is TargetInvocationException or TypeInitializationException && failure.InnerException is { } cause)
             failure = cause;
         Write(LogLevel.Exception, $"{where}: {failure.GetType().Name}: {failure.Message}", failure.StackTrace ?? "");

@@ -1,6 +1,6 @@
 namespace Larkon.Engine;
 
-/// <summary>Files from web servers. Only http and https are spoken, whatever a downloaded text says.</summary>
+/// <summary>Downloads files. Only http and https are allowed, because addresses may come from downloaded texts.</summary>
 public static class Web
 {
     const int Largest = 256 << 20;
@@ -14,7 +14,7 @@ public static class Web
     public static bool IsWebAddress(string? address) =>
         Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "http" or "https";
 
-    /// <summary>Fetches a file. A failure of any kind gives none, and is logged.</summary>
+    /// <summary>Downloads a file. Any failure is logged and gives null.</summary>
     public static async Task<byte[]?> Get(string address)
     {
         try

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Larkon.Engine;
 
-/// <summary>What pointer and keys do in this step, for those who look at it instead of waiting for an event.</summary>
+/// <summary>The state of pointer and keys in this step, for code that polls it instead of handling events.</summary>
 public sealed class Input
 {
     readonly bool[] held = new bool[3];
@@ -44,7 +44,7 @@ public sealed class Input
         }
     }
 
-    /// <summary>With Alt, Control types letters on some keyboards.</summary>
+    /// <summary>Whether a shortcut's key is held. Control together with Alt doesn't count: it types letters on some keyboards.</summary>
     bool IsCommand => IsHeld(Key.Command) || (IsHeld(Key.Control) && !IsHeld(Key.Alt));
 
     void Take(in InputEvent e)
@@ -67,7 +67,7 @@ public sealed class Input
                 heldKeys.Add(e.Key);
                 if (!e.IsRepeat)
                     pressedKeys.Add(e.Key);
-                // Without a field the system reports no text, but whoever types on doesn't know that.
+                // The system sends text events only while a field has the focus, but a player may go on typing without one.
                 if (e.Key is >= Key.D0 and <= Key.Z)
                     TypedAt = Game.Current.Time.Real;
                 break;
@@ -82,7 +82,7 @@ public sealed class Input
             case InputKind.FocusLost:
                 Array.Clear(held);
                 heldKeys.Clear();
-                releasedKeys.Clear(); // Another program has them now.
+                releasedKeys.Clear(); // The other program gets the keys now.
                 break;
         }
     }

@@ -6,7 +6,7 @@ public enum InputKind : byte { PointerMoved, ButtonDown, ButtonUp, Wheel, KeyDow
 
 public enum PointerButton : byte { Left, Right, Middle }
 
-/// <summary>The keys that the game tells apart; typed characters come as text.</summary>
+/// <summary>The keys that the game distinguishes. Typed characters come as text.</summary>
 public enum Key : byte
 {
     None, Enter, KeypadEnter, Escape, Tab, Backspace, Delete, Left, Right, Up, Down, Home, End, PageUp, PageDown, Space,
@@ -16,27 +16,27 @@ public enum Key : byte
     A, B, C, D, E, F, G, H, I, J, K, L, M, N, O, P, Q, R, S, T, U, V, W, X, Y, Z,
 }
 
-/// <summary>One thing that the player did, with the pointer in virtual screen units.</summary>
+/// <summary>One input of the player. Positions are on the virtual screen.</summary>
 public readonly record struct InputEvent(InputKind Kind)
 {
     public Vector2 Position { get; init; }
 
     public PointerButton Button { get; init; }
 
-    /// <summary>How far the wheel was turned: one notch is 1, towards the player is negative.</summary>
+    /// <summary>How many notches the wheel was turned; negative towards the player.</summary>
     public float Wheel { get; init; }
 
     public Key Key { get; init; }
 
-    /// <summary>A held key reports itself again and again.</summary>
+    /// <summary>Whether the event comes from a key that is being held.</summary>
     public bool IsRepeat { get; init; }
 
-    /// <summary>What was held when the key went down. By the end of a slow step it may have been let go.</summary>
+    /// <summary>Whether Shift was held when the key went down. It may have been released before a slow step handles the event.</summary>
     public bool WithShift { get; init; }
 
-    /// <summary>Control, or what stands for it on other keyboards.</summary>
+    /// <summary>The same for Control, or the key that stands for it on other keyboards.</summary>
     public bool WithCommand { get; init; }
 
-    /// <summary>Typed characters, or the characters that are still being composed.</summary>
+    /// <summary>Typed characters, or those that an input method is still composing.</summary>
     public string Text { get; init; } = "";
 }

@@ -2,48 +2,48 @@ using System.Numerics;
 
 namespace Larkon.Engine;
 
-/// <summary>Something that can lie under the pointer. It keeps what was pressed on it until the release, wherever that is.</summary>
+/// <summary>Something that the pointer can hit. A target that was pressed also gets the release, wherever the pointer is by then.</summary>
 public interface IPointerTarget
 {
     bool IsAlive { get; }
 
-    /// <summary>When the target came onto the screen, in real seconds. Whoever clicks twice in a hurry doesn't mean what has come in between.</summary>
+    /// <summary>When the target appeared on the screen, in real seconds. A series of quick clicks that began before is not meant for it.</summary>
     double Since => double.NegativeInfinity;
 
-    /// <summary>Whether it only goes on with what was there, as the next line of a talk does. It can be clicked at once.</summary>
+    /// <summary>Whether the target continues what was there before, like the next line of a conversation. Then quick clicks are meant for it, too.</summary>
     bool GoesOn => false;
 
     /// <summary>
-    /// Tells apart what clicks do: a window that is filled anew may have another button there for the same thing, or the same one for the next thing. What
-    /// moves about on a map has none.
+    /// Identifies what a click on the target does. When a window is refilled, a new button may do the same as the old one, or
+    /// the same button something else. 0 for targets that are not distinguished, such as those that move about on a map.
     /// </summary>
     int Meaning => 0;
 
-    /// <summary>Hears what is left over: a wheel that nothing inside has used.</summary>
+    /// <summary>The target that gets a wheel event if this one has not used it, or null.</summary>
     IPointerTarget? Outer => null;
 
-    /// <returns>Whether the target used a wheel; other answers are not looked at.</returns>
+    /// <returns>Whether the target has used a wheel event. For other events the result is ignored.</returns>
     bool OnPointer(in PointerEvent e);
 }
 
-/// <summary>A target whose drags do something of their own: letting go over itself is no click then.</summary>
+/// <summary>A target that handles drags itself, and decides whether a release over it is still a click.</summary>
 public interface IDragSource : IPointerTarget
 {
-    /// <summary>Whether a press that ends where it began counts as a click.</summary>
+    /// <summary>Whether a press and release on the target are a click.</summary>
     bool IsClick(bool afterDrag) => !afterDrag;
 }
 
-/// <summary>One of the layers that the pointer goes through from the front to the back.</summary>
+/// <summary>A layer of pointer targets. <see cref="Router"/> asks the layers from front to back.</summary>
 public interface IPointerLayer
 {
-    /// <summary>The frontmost target at this point; none lets the point through to the next layer.</summary>
+    /// <summary>The frontmost target at this point; null if the next layer should be asked.</summary>
     IPointerTarget? Hit(Vector2 point);
 }
 
-/// <summary>Something that can be typed into.</summary>
+/// <summary>Something that text can be typed into.</summary>
 public interface ITypingTarget : IKeyTarget;
 
-/// <summary>Something that keys are meant for while it has the focus.</summary>
+/// <summary>Something that gets the keys while it has the focus.</summary>
 public interface IKeyTarget
 {
     bool IsAlive { get; }
@@ -53,10 +53,10 @@ public interface IKeyTarget
     void OnKey(in InputEvent e);
 }
 
-/// <summary>Tells targets what happens. One that fails does not keep the others from hearing.</summary>
+/// <summary>Passes events to targets. An exception is logged, so that other targets still get their events.</summary>
 static class InputTargets
 {
-    /// <summary>What is destroyed or switched off has no input.</summary>
+    /// <summary>The target, or null if it is destroyed or switched off: then it gets no input.</summary>
     public static IPointerTarget? Living(IPointerTarget? target) => target is { IsAlive: true } and not Component { Owner.IsActive: false } ? target : null;
 
     public static IKeyTarget? Living(IKeyTarget? target) => target is { IsAlive: true } and not Component { Owner.IsActive: false } ? target : null;

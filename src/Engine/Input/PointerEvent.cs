@@ -4,21 +4,21 @@ namespace Larkon.Engine;
 
 public enum PointerAct : byte
 {
-    /// <summary>The pointer came over the target; the old one has heard <see cref="Out"/> before.</summary>
+    /// <summary>The pointer has come over the target. The target that it left got <see cref="Out"/> before.</summary>
     Over,
     Out,
     Press,
-    /// <summary>The button is still held: again and again, after a first pause.</summary>
+    /// <summary>Sent repeatedly while the button is held, after a first pause.</summary>
     Held,
     Release,
-    /// <summary>Press and release on the same target. A double click is two clicks and one <see cref="DoubleClick"/> after them.</summary>
+    /// <summary>Press and release on the same target. A double click gives two clicks, then one <see cref="DoubleClick"/>.</summary>
     Click,
     DoubleClick,
-    /// <summary>The pressed left button began to move; from now on a release drops and does not click.</summary>
+    /// <summary>The pointer has begun to move while the left button is held.</summary>
     DragStart,
     Drag,
     DragEnd,
-    /// <summary>Somebody else's drag ended here; <see cref="PointerEvent.Dragged"/> is where it came from.</summary>
+    /// <summary>A drag of another target, <see cref="PointerEvent.Dragged"/>, has ended on this one.</summary>
     Drop,
     Wheel,
 }
@@ -32,6 +32,9 @@ public readonly record struct PointerEvent(PointerAct Act, Vector2 Position)
     public Vector2 Moved { get; init; }
 
     public float Wheel { get; init; }
+
+    /// <summary>For a click: seconds since the previous click if that was on the same target, otherwise infinite.</summary>
+    public double SinceLastClick { get; init; } = double.PositiveInfinity;
 
     public IPointerTarget? Dragged { get; init; }
 }

@@ -1,11 +1,11 @@
 namespace Larkon.Engine;
 
-/// <summary>Whether the pointer lies over something and presses it: what decides the look of buttons, rows and cells.</summary>
+/// <summary>Whether the pointer is over a control and presses it. Buttons, rows and cells choose their look by this.</summary>
 public struct Pressable
 {
     public bool IsOver { get; private set; }
 
-    /// <summary>Held by the left button and still under the pointer.</summary>
+    /// <summary>Whether the left button is held and the pointer is still over the control.</summary>
     public readonly bool IsPressed => isHeld && IsOver;
 
     bool isHeld;

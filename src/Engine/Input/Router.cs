@@ -3,17 +3,13 @@ using static Larkon.Engine.InputTargets;
 
 namespace Larkon.Engine;
 
-/// <summary>
-/// Turns raw input into events for those whom it concerns: the windows from front to back, then the widgets, then the scene.
-/// </summary>
+/// <summary>Turns raw input into events for pointer and key targets.</summary>
 public sealed class Router
 {
-    /// <summary>The longest time between the two clicks of a double click.</summary>
-    public const double DoubleClickSeconds = 0.4;
-
     const float DragDistance = 5;
+    const double DoubleClickSeconds = 0.4;
 
-    /// <summary>Two touches of one place are further apart than two clicks.</summary>
+    /// <summary>How far apart two touches of the same place may be. Fingers are less exact than a mouse.</summary>
     const float FingerDistance = 30;
 
     const double FirstRepeat = 0.4;
@@ -21,13 +17,14 @@ public sealed class Router
 
     readonly Press[] presses = [new(), new(), new()];
     IPointerTarget? over;
-    IPointerTarget? clicked;
-    double clickedAt = double.NegativeInfinity;
-    (Vector2 At, IPointerTarget? Target, int Meaning) lastClick;
+    IPointerTarget? firstClicked;
+    double firstClickedAt = double.NegativeInfinity;
+    (Vector2 At, IPointerTarget? Target, int Meaning, double Time) lastClick;
     Haste haste = new();
-    (Vector2 At, int Meaning, double Since) surprise;
+    // Where the pointer rests, what a click there means, and since when: negative infinity if the pointer moved to it.
+    (Vector2 At, int Meaning, double Since) resting;
     IKeyTarget? keyTarget;
-    IKeyTarget? hearing;
+    IKeyTarget? keyReceiver;
 
     sealed class Press
     {
@@ -36,24 +33,24 @@ public sealed class Router
         public Vector2 Last;
         public bool IsDrag;
         public double NextHeld;
-        public bool IsSurprise;
+        public bool IsTooEarly;
     }
 
     /// <summary>The layers in the order in which they are asked: the front one first.</summary>
     public List<IPointerLayer> Layers { get; } = [];
 
-    /// <summary>What lies under the pointer.</summary>
+    /// <summary>The target under the pointer, or null.</summary>
     public IPointerTarget? Over => Living(over);
 
-    /// <summary>The pointer is a finger: between two touches it points at what it has touched last.</summary>
+    /// <summary>Whether the pointer is a finger. Between two touches it stays where it touched last.</summary>
     public bool IsFinger { get; set; }
 
-    /// <summary>What is being dragged.</summary>
+    /// <summary>The target that is being dragged, or null.</summary>
     public IPointerTarget? Dragged => presses[0] is { IsDrag: true } press ? Living(press.Target) : null;
 
     /// <summary>
-    /// Who hears the keys: a field, or a list, a slider or a menu that they move. A change by the game counts from the next step on, so that a key
-    /// which brings a field to the front is not typed into it; a change by a key or a click counts for the very next key.
+    /// The field, list, slider or menu that gets the keys. If the game changes it, the new one gets keys from the next step on, so that a
+    /// key which opens a window is not typed into its field. If a key or a click changes it, the new one gets the very next key.
     /// </summary>
     public IKeyTarget? KeyTarget
     {
@@ -69,10 +66,10 @@ public sealed class Router
         }
     }
 
-    /// <summary>The field in which somebody is typing: no key means anything else then.</summary>
+    /// <summary>The field that the player is typing into, or null. Meanwhile keys have no other meaning.</summary>
     public ITypingTarget? Typing => KeyTarget as ITypingTarget;
 
-    /// <summary>The frontmost target at a point.</summary>
+    /// <summary>The frontmost target at a point, or null.</summary>
     public IPointerTarget? Hit(Vector2 point)
     {
         foreach (var layer in Layers)
@@ -90,13 +87,13 @@ public sealed class Router
         return null;
     }
 
-    /// <summary>The keys of this step were meant for something else: whoever hears them usually doesn't.</summary>
-    public void TakeKeys() => hearing = null;
+    /// <summary>Keeps the other keys of this step from <see cref="KeyTarget"/>, because they have already done something else.</summary>
+    public void TakeKeys() => keyReceiver = null;
 
-    /// <summary>What is held is dragged from now on, even if the pointer hasn't moved far enough to tell.</summary>
+    /// <summary>Starts dragging the pressed target, even if the pointer has not moved far enough.</summary>
     public void BeginDrag() => BeginDrag(presses[0].Last);
 
-    /// <summary>What was held counts as let go, without a click: the window has lost the input, or something else has ended a drag.</summary>
+    /// <summary>Releases all buttons without a click: the window has lost the input, or other code ends a drag.</summary>
     public void LetGo()
     {
         for (var i = 0; i < presses.Length; i++)
@@ -111,7 +108,7 @@ public sealed class Router
         }
     }
 
-    internal void BeginStep() => hearing = KeyTarget;
+    internal void BeginStep() => keyReceiver = KeyTarget;
 
     internal void Deliver(List<InputEvent> events)
     {
@@ -136,12 +133,12 @@ public sealed class Router
                     LetGo();
                     break;
                 default:
-                    if (hearing != null && hearing == KeyTarget)
-                        Tell(hearing, e);
+                    if (keyReceiver != null && keyReceiver == KeyTarget)
+                        Tell(keyReceiver, e);
                     break;
             }
             if (KeyTarget != before)
-                hearing = KeyTarget;
+                keyReceiver = KeyTarget;
         }
         var pointer = Game.Current.Input.Pointer;
         Repeat(pointer);
@@ -183,9 +180,9 @@ public sealed class Router
         var press = presses[(int)button];
         (press.Target, press.At, press.Last, press.IsDrag) = (target, at, at, false);
         press.NextHeld = Game.Current.Time.Real + FirstRepeat;
-        press.IsSurprise = target != null && IsPointing && IsSurprise(target);
-        // Whoever means something else goes on typing, and so does who clicks twice what has led him to a field.
-        if (button == PointerButton.Left && !press.IsSurprise && !IsMeantForAnother(at, target)
+        press.IsTooEarly = target != null && IsPointing && IsTooEarly(target);
+        // A press that will be ignored leaves the focus where it is. So does a quick second press on a button, whose first click may have led to a field.
+        if (button == PointerButton.Left && !press.IsTooEarly && !IsMeantForPrevious(at, target)
             && (target is IKeyTarget || !haste.IsGoingOn || target != lastClick.Target))
             KeyTarget = target as IKeyTarget;
         Tell(target, new PointerEvent(PointerAct.Press, at) { Button = button });
@@ -207,32 +204,36 @@ public sealed class Router
         }
         if (target is null || under != target || (target is IDragSource source && !source.IsClick(wasDrag)))
             return;
-        if (press.IsSurprise || IsMeantForAnother(at, target))
+        if (press.IsTooEarly || IsMeantForPrevious(at, target))
         {
             haste.GoOn();
             return;
         }
-        lastClick = (at, target, target.Meaning);
+        var now = Game.Current.Time.Real;
+        var sinceLast = lastClick.Target == target ? now - lastClick.Time : double.PositiveInfinity;
+        lastClick = (at, target, target.Meaning, now);
         haste.Act();
-        Tell(target, new PointerEvent(PointerAct.Click, at) { Button = button });
+        Tell(target, new PointerEvent(PointerAct.Click, at) { Button = button, SinceLastClick = sinceLast });
         if (button != PointerButton.Left)
             return;
-        var now = Game.Current.Time.Real;
-        var isSecond = clicked == target && now - clickedAt <= DoubleClickSeconds;
-        (clicked, clickedAt) = (isSecond ? null : target, now);
+        var isSecond = firstClicked == target && now - firstClickedAt <= DoubleClickSeconds;
+        (firstClicked, firstClickedAt) = (isSecond ? null : target, now);
         if (isSecond)
             Tell(target, new PointerEvent(PointerAct.DoubleClick, at));
     }
 
-    /// <summary>Whether something has come to the resting pointer that nobody can have seen. The next line of a talk is expected.</summary>
-    bool IsSurprise(IPointerTarget target) => Game.Current.Time.Real < surprise.Since + Haste.Reaction
-        && !(target.GoesOn && target.Since >= surprise.Since - Haste.Reaction);
+    /// <summary>
+    /// Whether the target came under the resting pointer too recently for the player to have seen it. The next line of a conversation is expected.
+    /// </summary>
+    bool IsTooEarly(IPointerTarget target) => Game.Current.Time.Real < resting.Since + Haste.Reaction
+        && !(target.GoesOn && target.Since >= resting.Since - Haste.Reaction);
 
     /// <summary>
-    /// Whether a quick click still means what was there at the click before: its target has just come, has just been uncovered, or shows another thing now,
-    /// like the button of a row from whose list something has gone. That holds for the second click of a double click, and for a series of quick clicks.
+    /// Whether a quick click was aimed at what was here at the last click that did something: its target has appeared
+    /// since then, was covered by something that has gone, or does something else now, such as the button of a row whose
+    /// list has lost an entry. This applies to the second click of a double click and to any series of quick clicks.
     /// </summary>
-    bool IsMeantForAnother(Vector2 at, IPointerTarget? target) => haste.IsGoingOn && Vector2.Distance(at, lastClick.At) < (IsFinger ? FingerDistance : DragDistance)
+    bool IsMeantForPrevious(Vector2 at, IPointerTarget? target) => haste.IsGoingOn && Vector2.Distance(at, lastClick.At) < (IsFinger ? FingerDistance : DragDistance)
         && (target?.Since >= haste.Since ? !target.GoesOn : Hit(lastClick.At) is var now && (now != lastClick.Target || now?.Meaning != lastClick.Meaning));
 
     void Turn(in InputEvent e)
@@ -265,11 +266,11 @@ public sealed class Router
         if (now != over)
             Point(now, at);
         var meaning = now?.Meaning ?? 0;
-        // Whoever moves there sees what he comes to. What comes to a resting pointer was not asked for.
-        if (Vector2.Distance(at, surprise.At) >= DragDistance)
-            surprise = (at, meaning, double.NegativeInfinity);
-        else if (meaning != surprise.Meaning && meaning != 0)
-            surprise = (surprise.At, meaning, Game.Current.Time.Real);
+        // A player who moves the pointer sees what it comes to. What appears under a resting pointer may be unexpected, so its time is kept.
+        if (Vector2.Distance(at, resting.At) >= DragDistance)
+            resting = (at, meaning, double.NegativeInfinity);
+        else if (meaning != resting.Meaning && meaning != 0)
+            resting = (resting.At, meaning, Game.Current.Time.Real);
     }
 
     void Point(IPointerTarget? now, Vector2 at)

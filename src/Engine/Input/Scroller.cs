@@ -1,6 +1,6 @@
 namespace Larkon.Engine;
 
-/// <summary>A long content behind a small opening, along one direction: how far it is moved, and its bar.</summary>
+/// <summary>Scrolls long content behind a shorter view in one direction, and places the thumb of its scroll bar.</summary>
 public sealed class Scroller
 {
     const float LeastThumb = 40;
@@ -12,7 +12,7 @@ public sealed class Scroller
 
     public float Content { get; private set; }
 
-    /// <summary>How much of the content lies before the opening; always within what can be reached.</summary>
+    /// <summary>How much of the content lies before the view, from 0 to <see cref="Furthest"/>.</summary>
     public float Offset
     {
         get => offset;
@@ -25,10 +25,10 @@ public sealed class Scroller
 
     public bool IsAtEnd => offset >= Furthest - 0.5f;
 
-    /// <summary>How far one notch of the wheel goes.</summary>
+    /// <summary>How far one notch of the wheel scrolls.</summary>
     public float Notch { get; set; } = 48;
 
-    /// <summary>Tells the sizes again. A content that was read to its end stays there when <paramref name="follow"/> asks for it.</summary>
+    /// <summary>Sets the sizes. With <paramref name="follow"/>, a content whose end was visible stays at its end.</summary>
     public void Resize(float view, float content, bool follow = false)
     {
         var wasAtEnd = IsAtEnd;
@@ -36,7 +36,7 @@ public sealed class Scroller
         Offset = follow && wasAtEnd ? Furthest : offset;
     }
 
-    /// <returns>Whether anything moved: a wheel at the end of a list is left to what lies around it.</returns>
+    /// <returns>Whether the content has moved. If not, the wheel is left to what lies around the list.</returns>
     public bool Wheel(float notches)
     {
         var before = offset;
@@ -44,7 +44,7 @@ public sealed class Scroller
         return offset != before;
     }
 
-    /// <summary>Moves just as far as it takes to show this piece of the content.</summary>
+    /// <summary>Scrolls just as far as needed to make this piece of the content visible.</summary>
     public void Show(float start, float length)
     {
         if (start < offset)
@@ -53,7 +53,7 @@ public sealed class Scroller
             Offset = start + length - View;
     }
 
-    /// <summary>Where the thumb lies on a bar of this length.</summary>
+    /// <summary>Where the thumb lies on a scroll bar of this length.</summary>
     public (float Start, float Length) Thumb(float bar)
     {
         if (!CanScroll)
@@ -62,7 +62,7 @@ public sealed class Scroller
         return ((bar - length) * offset / Furthest, length);
     }
 
-    /// <summary>A press on the bar: on the thumb it takes hold of it, beside it the content moves by a page.</summary>
+    /// <summary>Handles a press on the scroll bar: on the thumb it begins to drag it, beside it the content scrolls by a page.</summary>
     public void Press(float at, float bar)
     {
         var (start, length) = Thumb(bar);

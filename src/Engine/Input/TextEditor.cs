@@ -2,18 +2,16 @@ using System.Text;
 
 namespace Larkon.Engine;
 
-/// <summary>
-/// The text of a field while somebody types: caret, selection, clipboard and composed characters. It has no look of its own.
-/// </summary>
+/// <summary>The text of a field that is being edited: caret, selection, clipboard, undo and composed characters. It draws nothing.</summary>
 public sealed class TextEditor
 {
-    /// <summary>So many changes can be taken back.</summary>
+    /// <summary>How many changes can be undone.</summary>
     const int Remembered = 100;
 
-    readonly List<(string Text, int Caret)> before = [];
+    readonly List<(string Text, int Caret)> undo = [];
     string text = "";
 
-    /// <summary>Raised once for every real change, typed or assigned.</summary>
+    /// <summary>Raised once for every change of the text, typed or assigned.</summary>
     public event Action? Changed;
 
     /// <summary>Raised by Enter in a field of one line.</summary>
@@ -34,13 +32,13 @@ public sealed class TextEditor
         }
     }
 
-    /// <summary>The gap before which the caret stands.</summary>
+    /// <summary>The index of the character before which the caret stands.</summary>
     public int Caret { get; private set; }
 
     /// <summary>Where the selection began; equal to the caret when nothing is selected.</summary>
     public int Anchor { get; private set; }
 
-    /// <summary>Characters that an input method is still putting together. They belong to no text yet.</summary>
+    /// <summary>Characters that an input method is still composing. They are not part of the text yet.</summary>
     public string Composing { get; private set; } = "";
 
     /// <summary>0 for no limit.</summary>
@@ -48,15 +46,15 @@ public sealed class TextEditor
 
     public bool IsMultiLine { get; set; }
 
-    /// <summary>A secret is never copied.</summary>
+    /// <summary>Whether the text must not be copied, like a password.</summary>
     public bool IsSecret { get; set; }
 
     public bool IsReadOnly { get; set; }
 
-    /// <summary>What of a typed or pasted text counts; nothing for all of it.</summary>
+    /// <summary>Tells which typed or pasted characters are accepted; null accepts all.</summary>
     public Func<char, bool>? Takes { get; set; }
 
-    /// <summary>The game time of the last movement: a caret that has just moved is visible.</summary>
+    /// <summary>The game time at which the caret last moved. It is always visible right after that.</summary>
     public double MovedAt { get; private set; }
 
     public int SelectionStart => Math.Min(Caret, Anchor);
@@ -77,7 +75,7 @@ public sealed class TextEditor
         MovedAt = Game.Current.Time.Now;
     }
 
-    /// <summary>Selects the word around this gap.</summary>
+    /// <summary>Selects the word at this index.</summary>
     public void SelectWord(int index)
     {
         var start = Math.Clamp(index, 0, text.Length);
@@ -87,7 +85,7 @@ public sealed class TextEditor
         MoveTo(WordEnd(index), select: true);
     }
 
-    /// <summary>Puts a text in the place of the selection, as far as it fits.</summary>
+    /// <summary>Replaces the selection by as much of a text as fits.</summary>
     public void Insert(string typed)
     {
         if (IsReadOnly)
@@ -96,9 +94,9 @@ public sealed class TextEditor
         Replace(SelectionStart, SelectionEnd, typed);
     }
 
-    /// <summary>Obeys a key or takes typed characters.</summary>
-    /// <param name="line">Finds the gap one line above (-1) or below (1); fields of one line need none.</param>
-    /// <param name="row">Finds the first and the last gap of a line as it is shown.</param>
+    /// <summary>Handles a key or typed characters.</summary>
+    /// <param name="line">Finds the caret index one line above (-1) or below (1) another; null for fields of one line.</param>
+    /// <param name="row">Finds the first and the last caret index of the displayed line that contains an index.</param>
     public void OnInput(in InputEvent e, Func<int, int, int>? line = null, Func<int, (int First, int Last)>? row = null)
     {
         switch (e.Kind)
@@ -161,8 +159,8 @@ public sealed class TextEditor
             case Key.A when command:
                 SelectAll();
                 break;
-            case Key.Z when command && !IsReadOnly && before.Count > 0:
-                TakeBack();
+            case Key.Z when command && !IsReadOnly && undo.Count > 0:
+                Undo();
                 break;
             case Key.C or Key.X when command && !IsSecret && Caret != Anchor:
                 host.Clipboard = Selected;
@@ -179,18 +177,18 @@ public sealed class TextEditor
     {
         if (start == end && by.Length == 0)
             return;
-        before.Add((text, Caret));
-        if (before.Count > Remembered)
-            before.RemoveAt(0);
+        undo.Add((text, Caret));
+        if (undo.Count > Remembered)
+            undo.RemoveAt(0);
         text = string.Concat(text.AsSpan(0, start), by, text.AsSpan(end));
         MoveTo(start + by.Length);
         Changed?.Invoke();
     }
 
-    void TakeBack()
+    void Undo()
     {
-        (text, var caret) = before[^1];
-        before.RemoveAt(before.Count - 1);
+        (text, var caret) = undo[^1];
+        undo.RemoveAt(undo.Count - 1);
         MoveTo(caret);
         Changed?.Invoke();
     }

@@ -1,13 +1,13 @@
 namespace Larkon.Engine;
 
-/// <summary>The living components that share a repeated hook, in the order in which they came.</summary>
+/// <summary>The components that override one of the repeated hooks, in the order in which they were added.</summary>
 sealed class HookList
 {
     readonly List<Component> members = [];
 
     public void Add(Component component) => members.Add(component);
 
-    /// <summary>Calls each one that is active. Those that join meanwhile wait for the next round; the dead leave.</summary>
+    /// <summary>Calls the hook of each active component. Those that are added meanwhile wait for the next run; destroyed ones are removed.</summary>
     public void Run(Action<Component> hook, string name)
     {
         var count = members.Count;

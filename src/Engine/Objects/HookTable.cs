@@ -6,7 +6,7 @@ namespace Larkon.Engine;
 [Flags]
 enum Hooks { None = 0, Started = 1, Pump = 2, Frame = 4, LateFrame = 8 }
 
-/// <summary>Which of the repeated hooks a component type overrides, so that nobody pays for an empty call.</summary>
+/// <summary>Finds which of these hooks a component type overrides, so that empty ones are never called.</summary>
 static class HookTable
 {
     static readonly ConcurrentDictionary<Type, Hooks> Known = new();

@@ -1,6 +1,6 @@
 namespace Larkon.Engine;
 
-/// <summary>A scene that is on its way in. Ask once a frame whether it is there.</summary>
+/// <summary>A scene that is being loaded. Check once a frame whether it is done.</summary>
 public sealed class SceneLoad(string name)
 {
     public string Name { get; } = name;
@@ -8,18 +8,18 @@ public sealed class SceneLoad(string name)
     public bool IsDone { get; internal set; }
 }
 
-/// <summary>Changing scenes: everything goes that was not marked to survive.</summary>
+/// <summary>Changing scenes: all objects that are not marked to survive are destroyed.</summary>
 public sealed partial class Scene
 {
     SceneLoad? coming;
 
-    /// <summary>The scene that was loaded last.</summary>
+    /// <summary>The name of the scene that was loaded last.</summary>
     public string Name { get; private set; } = "";
 
-    /// <summary>Raised when the old objects are gone and the new scene's are about to be made; pending named calls end here.</summary>
+    /// <summary>Raised when the old objects are destroyed and the new ones don't exist yet. Pending delayed calls are dropped here.</summary>
     public event Action<string>? Changing;
 
-    /// <summary>Raised when the new scene's own objects stand.</summary>
+    /// <summary>Raised when the objects of the new scene exist.</summary>
     public event Action<string>? Loaded;
 
     /// <summary>Loads another scene at the end of this step.</summary>

@@ -1,8 +1,8 @@
 namespace Larkon.Engine;
 
 /// <summary>
-/// All objects of a game and the calls that keep them going. Everything here walks a fixed count or a copy, so that a hook may
-/// make, switch off and destroy anything, its own object included.
+/// All objects of a game, and the calls of their hooks. The loops go over a fixed count or a
+/// copy, because a hook may create, switch off or destroy any object, its own included.
 /// </summary>
 public sealed partial class Scene
 {
@@ -16,7 +16,7 @@ public sealed partial class Scene
 
     public IReadOnlyList<SceneObject> Roots => RootList;
 
-    /// <summary>The object of exactly this name, depth first over the roots.</summary>
+    /// <summary>The first object with exactly this name, depth first, or null.</summary>
     public SceneObject? Find(string name, bool inactiveToo = false)
     {
         foreach (var root in RootList)
@@ -27,7 +27,7 @@ public sealed partial class Scene
         return null;
     }
 
-    /// <summary>The first component of this type in the scene.</summary>
+    /// <summary>The first component of this type in the scene, or null.</summary>
     public T? First<T>(bool inactiveToo = false) where T : class
     {
         foreach (var root in RootList)
@@ -92,7 +92,7 @@ public sealed partial class Scene
         Call(component, static c => c.OnDestroyed(), nameof(Component.OnDestroyed));
     }
 
-    internal void DestroyLater(SceneObject one, double seconds) => doomed.Add((one, Game.Current.Time.Now + seconds));
+    internal void DestroyLater(SceneObject target, double seconds) => doomed.Add((target, Game.Current.Time.Now + seconds));
 
     internal void Pump() => pumps.Run(static c => c.OnPump(), nameof(Component.OnPump));
 
@@ -110,9 +110,9 @@ public sealed partial class Scene
         {
             if (doomed[i].Due > now)
                 continue;
-            var one = doomed[i].Doomed;
+            var target = doomed[i].Doomed;
             doomed.RemoveAt(i--);
-            one.Destroy();
+            target.Destroy();
         }
     }
 
@@ -128,7 +128,7 @@ public sealed partial class Scene
         }
     }
 
-    /// <summary>Puts a component on the lists of the hooks that it has. One that was never started waits for the next frame.</summary>
+    /// <summary>Queues a component for the next frame, which registers and starts it. One that overrides none of its hooks counts as started at once.</summary>
     void Enlist(Component component)
     {
         if (component.IsEnlisted)

@@ -3,14 +3,14 @@ using System.Reflection;
 
 namespace Larkon.Engine;
 
-/// <summary>Copies of living objects: what was set on them, not who listens to them or what they are doing.</summary>
+/// <summary>Copying objects: settings are copied, subscribers and running tasks are not.</summary>
 public sealed partial class SceneObject
 {
     static readonly ConcurrentDictionary<Type, PropertyInfo[]> Settable = new();
 
     /// <summary>
-    /// Makes an independent copy with everything below. References to objects inside the original point into the copy, styles
-    /// are copied, everything else is shared.
+    /// Makes an independent copy with everything below. References to objects inside the
+    /// original point into the copy, styles are copied, all other values are shared.
     /// </summary>
     public SceneObject Duplicate(SceneObject? parent, string? name = null)
     {
@@ -27,7 +27,7 @@ public sealed partial class SceneObject
         });
     }
 
-    /// <summary>Sets on the object's own component what is set on another one of its kind. Without one it gets a copy.</summary>
+    /// <summary>Copies the settings of a component to the object's own one of the same type, which is added if it is missing.</summary>
     public T CopyComponent<T>(T source) where T : Component
     {
         if (components.Find(one => one.GetType() == source.GetType()) is { } own)

@@ -61,7 +61,7 @@ public sealed partial class SceneObject
             child.AllBelow(found, inactiveToo);
     }
 
-    /// <summary>The object of exactly this name in the subtree, the object itself first. A slash is part of a name.</summary>
+    /// <summary>The first object with exactly this name in the subtree, the object itself first. A slash is part of the name, not of a path.</summary>
     public SceneObject? FindBelow(string name, bool inactiveToo = true)
     {
         if (!inactiveToo && !IsActive)
@@ -76,7 +76,7 @@ public sealed partial class SceneObject
         return null;
     }
 
-    /// <summary>A child by its name, or a deeper one by the names on the way, with slashes between them.</summary>
+    /// <summary>A child by its name, or a deeper object by the names on the way, with slashes between them.</summary>
     public SceneObject? Child(string path)
     {
         foreach (var child in children)

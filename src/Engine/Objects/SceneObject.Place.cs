@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Larkon.Engine;
 
-/// <summary>Where an object is. The world has x to the right, y up and z away from the viewer; rotations are degrees about x, y and z.</summary>
+/// <summary>Position, rotation and scale. The world has x to the right, y up and z away from the viewer; rotations are degrees about x, y and z.</summary>
 public sealed partial class SceneObject
 {
     Vector3 localPosition;
@@ -41,7 +41,7 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>Leads from the object's own coordinates to the world's.</summary>
+    /// <summary>Transforms the object's own coordinates into those of the world.</summary>
     public Matrix4x4 World
     {
         get
@@ -58,7 +58,7 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>Leads from a canvas around the object, y downwards, to the world as it is seen from the front.</summary>
+    /// <summary>Transforms a canvas around the object, with y downwards, into the x and y of the world.</summary>
     internal Matrix3x2 Flat
     {
         get
@@ -79,7 +79,7 @@ public sealed partial class SceneObject
 
     public Vector3 WorldScale => Parent is null ? localScale : Parent.WorldScale * localScale;
 
-    /// <summary>The direction in which the object looks.</summary>
+    /// <summary>The object's z axis in the world, with length 1.</summary>
     public Vector3 Forward => Vector3.Normalize(Vector3.TransformNormal(Vector3.UnitZ, World));
 
     Matrix4x4 ParentInverse => Matrix4x4.Invert(Parent!.World, out var inverse) ? inverse : Matrix4x4.Identity;

@@ -2,9 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Larkon.Engine;
 
-/// <summary>
-/// A thing in a scene: a name, a place, ordered children and ordered components. Names are free text and need not be unique.
-/// </summary>
+/// <summary>An object of a scene, with a name, a place, ordered children and ordered components. Names need not be unique.</summary>
 public sealed partial class SceneObject
 {
     readonly List<SceneObject> children = [];
@@ -13,8 +11,8 @@ public sealed partial class SceneObject
     bool active = true;
 
     /// <summary>
-    /// Makes an object at the end of its parent's children, or of the scene's roots, and wakes it at once. What is hung on a
-    /// destroyed object is as dead as that: whoever closes a window and goes on filling it does no harm.
+    /// Creates an object as the last child of its parent, or as the last root, and runs its hooks at once. Below a
+    /// destroyed parent it is created destroyed, so code that goes on filling a closed window does no harm.
     /// </summary>
     public SceneObject(string name, SceneObject? parent = null) : this(name, parent, Game.Current.Scene, awake: true) { }
 
@@ -31,7 +29,7 @@ public sealed partial class SceneObject
 
     public string Name { get; set; }
 
-    /// <summary>A free mark by which a few special objects are found.</summary>
+    /// <summary>A free text by which a few special objects are found.</summary>
     public string Tag { get; set; } = "";
 
     /// <summary>The drawing layer: cameras choose which layers they show.</summary>
@@ -45,22 +43,22 @@ public sealed partial class SceneObject
 
     public IReadOnlyList<Component> Components => components;
 
-    /// <summary>The same children, for those who walk the tree in every frame and change nothing on their way.</summary>
+    /// <summary>The children for code that walks the tree in every frame. They must not change meanwhile.</summary>
     internal ReadOnlySpan<SceneObject> ChildSpan => CollectionsMarshal.AsSpan(children);
 
     /// <inheritdoc cref="ChildSpan"/>
     internal ReadOnlySpan<Component> ComponentSpan => CollectionsMarshal.AsSpan(components);
 
-    /// <summary>False from the moment of destruction on, while somebody may still hold the reference.</summary>
+    /// <summary>False once the object is destroyed, even if other code still holds a reference to it.</summary>
     public bool IsAlive { get; private set; }
 
-    /// <summary>Keeps the object and its subtree when another scene is loaded, and what it hangs below, but nothing else that hangs there.</summary>
+    /// <summary>Keeps the object and its subtree when another scene is loaded. Its parents are kept, too, but not their other children.</summary>
     public bool SurvivesSceneLoad { get; set; }
 
     /// <summary>Whether the object and all its parents are switched on.</summary>
     public bool IsActive { get; private set; }
 
-    /// <summary>The object's own switch; parents that are off win.</summary>
+    /// <summary>The object's own switch. It is only active if its parents are active, too.</summary>
     public bool ActiveSelf
     {
         get => active;
@@ -74,8 +72,8 @@ public sealed partial class SceneObject
     List<SceneObject> Siblings => Parent?.children ?? Scene.RootList;
 
     /// <summary>
-    /// Builds a whole tree before any of its hooks run: <paramref name="build"/> adds children and components to the root,
-    /// then all are created, parents first, then enabled.
+    /// Builds a whole tree before any of its hooks run: <paramref name="build"/> adds children and
+    /// components to the root. Then the components are created, parents first, and enabled after that.
     /// </summary>
     public static SceneObject Build(string name, SceneObject? parent, Action<SceneObject> build)
     {
@@ -93,7 +91,7 @@ public sealed partial class SceneObject
         return root;
     }
 
-    /// <summary>A child that sleeps as long as its parent does; only while building.</summary>
+    /// <summary>Adds a child. Within <see cref="Build"/> its hooks wait until the whole tree is built.</summary>
     public SceneObject AddChild(string name) => new(name, this, Scene, awake);
 
     public T Add<T>() where T : Component, new() => Add(new T());
@@ -110,15 +108,15 @@ public sealed partial class SceneObject
 
     public T GetOrAdd<T>() where T : Component, new() => Get<T>() ?? Add<T>();
 
-    /// <summary>Takes one component off and ends it.</summary>
+    /// <summary>Removes a component and destroys it.</summary>
     public void Remove(Component component)
     {
         if (components.Remove(component))
             Scene.End(component, wasActive: IsActive);
     }
 
-    /// <summary>Hangs the object under another parent, or among the roots, as its last child.</summary>
-    /// <param name="keepPlace">Whether it stays where it is in the world, or keeps its local values.</param>
+    /// <summary>Makes the object the last child of another parent, or the last root if that is null.</summary>
+    /// <param name="keepPlace">True keeps its place in the world, false its local values.</param>
     public void SetParent(SceneObject? parent, bool keepPlace = true)
     {
         if (!IsAlive)
@@ -143,9 +141,7 @@ public sealed partial class SceneObject
         RefreshActive();
     }
 
-    /// <summary>
-    /// Ends the object with everything under it, now: nothing finds, draws or calls it afterwards, and its name is free.
-    /// </summary>
+    /// <summary>Destroys the object and everything below it, at once: nothing finds, draws or calls it afterwards, and its name is free.</summary>
     public void Destroy()
     {
         if (!IsAlive)
@@ -157,7 +153,7 @@ public sealed partial class SceneObject
             Scene.End(component, wasActive);
     }
 
-    /// <summary>Ends the object after some seconds of game time, unless somebody does it before.</summary>
+    /// <summary>Destroys the object after some seconds of game time, if it still exists then.</summary>
     public void Destroy(double afterSeconds)
     {
         if (afterSeconds <= 0)

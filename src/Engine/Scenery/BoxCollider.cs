@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Larkon.Engine;
 
-/// <summary>Where a thing in the world can be touched.</summary>
+/// <summary>A rectangle around an object in the world that the pointer can hit.</summary>
 public sealed class BoxCollider : Behaviour, IPointerTarget
 {
     public Vector2 Centre { get; set; }
@@ -11,7 +11,7 @@ public sealed class BoxCollider : Behaviour, IPointerTarget
 
     public bool IsOn { get; set; } = true;
 
-    /// <summary>Everything that the pointer does here.</summary>
+    /// <summary>Raised for everything that the pointer does here.</summary>
     public event Action<BoxCollider, PointerEvent>? Pointer;
 
     public bool Contains(Vector2 world)

@@ -2,36 +2,34 @@ using System.Numerics;
 
 namespace Larkon.Engine;
 
-/// <summary>
-/// Shows a piece of the world: everything on its layers, seen along +z. Smaller z lies in front.
-/// </summary>
+/// <summary>Shows a part of the world: everything on its layers, seen along +z. Objects with smaller z are in front.</summary>
 public sealed class Camera : Component
 {
-    /// <summary>Half the height of what is seen, in world units.</summary>
+    /// <summary>Half the height of the visible part, in world units.</summary>
     public float Size { get; set; } = 100;
 
     /// <summary>
-    /// With perspective, the distance at which things are as large as without; 0 for a camera that has none. All conversions hold
-    /// for this distance.
+    /// For a camera with perspective, the distance at which things are as large as
+    /// without it; 0 for none. All conversions of positions are for this distance.
     /// </summary>
     public float Distance { get; set; }
 
-    /// <summary>Cameras draw one over the other, lower orders first.</summary>
+    /// <summary>Cameras with a lower order draw first, the others over them.</summary>
     public int Order { get; set; }
 
-    /// <summary>The layers that are seen, a bit for each; all at first.</summary>
+    /// <summary>The layers that the camera shows, a bit for each; all by default.</summary>
     public int Layers { get; set; } = -1;
 
-    /// <summary>A colour behind everything, or none: then what earlier cameras drew stays.</summary>
+    /// <summary>The colour that fills the screen first; null keeps what earlier cameras drew.</summary>
     public Color? Background { get; set; }
 
     /// <summary>Whether the camera draws. One that only converts positions does not.</summary>
     public bool Draws { get; set; } = true;
 
-    /// <summary>Throws the picture off its place for a moment. Whatever moves or asks the camera does not notice.</summary>
+    /// <summary>Offset of the drawn picture in world units, to shake it. Conversions of positions ignore it.</summary>
     public Vector2 Shake { get; set; }
 
-    /// <summary>Leads from the world to the virtual screen.</summary>
+    /// <summary>Transforms world coordinates into those of the virtual screen.</summary>
     public Matrix3x2 View
     {
         get
@@ -43,7 +41,7 @@ public sealed class Camera : Component
         }
     }
 
-    /// <summary>What a thing at this depth is drawn with, none if it lies behind the camera.</summary>
+    /// <summary>The transform for things at this depth; null if they are behind the camera.</summary>
     internal Matrix3x2? ViewOf(float depth)
     {
         var view = View;

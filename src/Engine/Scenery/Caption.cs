@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Larkon.Engine;
 
-/// <summary>A text in the world: the name under a building, the number over a wound.</summary>
+/// <summary>A text in the world, such as the name under a building or the damage of an attack.</summary>
 public sealed class Caption : Drawable
 {
-    // Laid out in the size of ordinary letters and scaled: glyphs are made for the size on the screen anyway.
+    // The font size of the layout, which is then scaled. Glyphs are drawn for their size on the screen, so they stay sharp.
     const float Letters = 12;
 
     readonly KnownLines known = new();
@@ -17,25 +17,25 @@ public sealed class Caption : Drawable
 
     public bool Bold { get; set; }
 
-    /// <summary>-1 lets the text begin at its object, 0 puts it in the middle there, 1 lets it end there.</summary>
+    /// <summary>-1 lets the text begin at its object, 0 centres it there, 1 lets it end there.</summary>
     public int Align { get; set; }
 
-    /// <summary>The width in world units at which lines are broken, or 0 for none.</summary>
+    /// <summary>The width in world units at which lines are wrapped; 0 for none.</summary>
     public float Wrap { get; set; }
 
     public Markup Markup { get; set; }
 
-    /// <summary>The width of the dark edge, in parts of the letters' size.</summary>
+    /// <summary>The width of the dark edge, as a fraction of the font size.</summary>
     public float Outline { get; set; } = 0.15f;
 
-    /// <summary>A picture behind the text that grows with it, and how far it reaches beyond.</summary>
+    /// <summary>A picture behind the text that grows with it, or null. It extends beyond the text by <see cref="GroundMargin"/>.</summary>
     public Texture? Ground { get; set; }
 
     public Edges GroundBorder { get; set; }
 
     public Vector2 GroundMargin { get; set; }
 
-    /// <summary>How much room the text takes, in world units.</summary>
+    /// <summary>The size of the text in world units.</summary>
     public Vector2 Extent => Layout.Size * (Size / Letters);
 
     TextLayout Layout => known.Of(Text, new TextFormat(Letters) { Bold = Bold, Markup = Markup, Align = 0, Wrap = Wrap * Letters / Size });

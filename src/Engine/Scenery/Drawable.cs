@@ -2,31 +2,31 @@ using System.Numerics;
 
 namespace Larkon.Engine;
 
-/// <summary>Something in the world that can be seen.</summary>
+/// <summary>A component that can be seen in the world.</summary>
 public abstract class Drawable : Component
 {
     public Color Color { get; set; } = Color.White;
 
     public Blend Blend { get; set; }
 
-    /// <summary>Decides between things at the same depth: higher ones lie in front.</summary>
+    /// <summary>The order among things at the same depth: higher ones are in front.</summary>
     public int SortingOrder { get; set; }
 
-    /// <summary>Not drawn while this is off; everything else goes on.</summary>
+    /// <summary>Whether it is drawn. It still runs when it is not.</summary>
     public bool IsShown { get; set; } = true;
 
-    /// <summary>Something on the screen shows it, such as a picture in a window, and no camera does.</summary>
+    /// <summary>Whether something on the screen shows it, such as a picture in a window. Cameras don't draw it then.</summary>
     public bool IsOnScreen { get; set; }
 
-    /// <summary>Weather, clouds, smoke: what moves by itself and need not move as smoothly as everything else.</summary>
+    /// <summary>For background animations such as weather, clouds and smoke: see <see cref="DrawCommand.IsAmbient"/>.</summary>
     public bool IsAmbient { get; set; }
 
     internal float Depth { get; private set; }
 
-    /// <summary>False for what hangs among widgets: they draw it themselves.</summary>
+    /// <summary>Whether cameras draw it. Widgets draw what hangs among them.</summary>
     internal bool IsInScene { get; private set; }
 
-    /// <summary>Records the thing around its own origin, in its own units, y downwards.</summary>
+    /// <summary>Draws the thing around its own origin, in its own units, with y downwards.</summary>
     protected abstract void Draw(Canvas canvas);
 
     protected internal override void OnCreated() => Game.Current.Scenery.Add(this);

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Larkon.Engine;
 
-/// <summary>Sparks, smoke, snow: many small pictures that are born, fly and fade. A template sets how.</summary>
+/// <summary>Many small pictures that appear, fly and fade, such as sparks, smoke or snow. A template sets the values.</summary>
 public sealed class ParticleSystem : Drawable
 {
     readonly List<Particle> particles = [];
     double time;
-    double born;
+    double emitted;
 
     struct Particle
     {
@@ -21,17 +21,17 @@ public sealed class ParticleSystem : Drawable
 
     public Texture? Texture { get; set; }
 
-    /// <summary>How many are born in a second, and how many at once at the start.</summary>
+    /// <summary>New particles per second. At the start <see cref="Burst"/> more appear at once.</summary>
     public float Rate { get; set; } = 10;
 
     public int Burst { get; set; }
 
-    /// <summary>How long new ones are born; 0 for without end.</summary>
+    /// <summary>Seconds in which new particles appear; 0 for no end.</summary>
     public float Duration { get; set; }
 
     public float Life { get; set; } = 1;
 
-    /// <summary>The direction in degrees, counter-clockwise from the right, and how far around it they scatter.</summary>
+    /// <summary>The direction of flight in degrees, counter-clockwise from the right. Particles deviate from it by up to <see cref="Spread"/>.</summary>
     public float Direction { get; set; } = 90;
 
     public float Spread { get; set; } = 30;
@@ -40,17 +40,17 @@ public sealed class ParticleSystem : Drawable
 
     public Vector2 Gravity { get; set; }
 
-    /// <summary>The area around the object in which they are born.</summary>
+    /// <summary>The size of the area around the object in which particles appear.</summary>
     public Vector2 Area { get; set; }
 
-    /// <summary>The longer side of the pictures, when they are born and when they go.</summary>
+    /// <summary>The longer side of a particle when it appears, and <see cref="EndSize"/> when it disappears.</summary>
     public float StartSize { get; set; } = 4;
 
     public float EndSize { get; set; } = 1;
 
     public Color EndColor { get; set; } = Color.Clear;
 
-    /// <summary>Degrees in a second.</summary>
+    /// <summary>Rotation in degrees per second.</summary>
     public float Spin { get; set; }
 
     public bool IsPlaying { get; private set; }
@@ -59,12 +59,12 @@ public sealed class ParticleSystem : Drawable
 
     public void Play() => IsPlaying = true;
 
-    /// <summary>No new ones; those in the air finish their way.</summary>
+    /// <summary>Ends the creation of new particles; existing ones fly on.</summary>
     public void Stop() => IsPlaying = false;
 
     public void Clear() => particles.Clear();
 
-    public void Rewind() => (time, born) = (0, 0);
+    public void Rewind() => (time, emitted) = (0, 0);
 
     protected internal override void OnEnabled()
     {
@@ -95,11 +95,11 @@ public sealed class ParticleSystem : Drawable
         if (time == 0)
         {
             for (var i = 0; i < Burst; i++)
-                Bear();
+                Emit();
         }
         time += step;
-        for (; born < time * Rate; born++)
-            Bear();
+        for (; emitted < time * Rate; emitted++)
+            Emit();
         if (Duration > 0 && time >= Duration)
             Stop();
     }
@@ -113,7 +113,7 @@ public sealed class ParticleSystem : Drawable
             var part = particle.Age / particle.Life;
             var size = shape * particle.Size * (StartSize + (EndSize - StartSize) * part);
             canvas.Save();
-            // The canvas of a drawable counts downwards, directions and gravity count upwards.
+            // On the canvas y points down; in directions and gravity it points up.
             canvas.Transform(Matrix3x2.CreateRotation(particle.Turn + float.DegreesToRadians(Spin) * particle.Age)
                 * Matrix3x2.CreateTranslation(particle.Position.X, -particle.Position.Y));
             canvas.Picture(picture, new Rect(-size / 2, size), Color.Mix(Color, EndColor, part), Blend);
@@ -121,7 +121,7 @@ public sealed class ParticleSystem : Drawable
         }
     }
 
-    void Bear()
+    void Emit()
     {
         var angle = float.DegreesToRadians(Direction + Spread * Scatter());
         particles.Add(new Particle

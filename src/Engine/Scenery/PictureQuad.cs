@@ -7,7 +7,7 @@ public class PictureQuad : Drawable
 {
     public Texture? Texture { get; set; }
 
-    /// <summary>The size in world units; nothing means that of the picture, one unit for each of the design.</summary>
+    /// <summary>The size in world units. Zero means that of the picture, with one world unit for each design unit.</summary>
     public Vector2 Size { get; set; }
 
     protected override void Draw(Canvas canvas)

@@ -1,6 +1,6 @@
 namespace Larkon.Engine;
 
-/// <summary>The light over a scene: it colours everything, and above full strength it flashes.</summary>
+/// <summary>The light over a scene. It tints everything, and adds a white flash above full strength.</summary>
 public sealed class SceneLight : Behaviour
 {
     public Color Color { get; set; } = Color.White;
@@ -8,7 +8,7 @@ public sealed class SceneLight : Behaviour
     /// <summary>1 is plain daylight, 0 is night.</summary>
     public float Intensity { get; set; } = 1;
 
-    /// <summary>White light that is there anyway.</summary>
+    /// <summary>White light that is always added.</summary>
     public float Ambient { get; set; }
 
     internal Color Shade => Color.FromFractions(Part(Color.R), Part(Color.G), Part(Color.B), 1);

@@ -5,7 +5,7 @@ namespace Larkon.Engine;
 /// <summary>Everything in the world that can be seen or touched, drawn by depth through each camera.</summary>
 public sealed class Scenery : IScreen, IPointerLayer
 {
-    /// <summary>What lies farther aside than this is there for another camera.</summary>
+    /// <summary>Things farther aside from a camera, in world units, are there for another camera and not drawn.</summary>
     const float FarAside = 600;
 
     readonly List<Drawable> things = [];
@@ -18,7 +18,7 @@ public sealed class Scenery : IScreen, IPointerLayer
 
     internal List<SceneLight> Lights { get; } = [];
 
-    /// <summary>The camera that shows and pans the map: the first that draws.</summary>
+    /// <summary>The camera that shows and pans the map: the first active one that draws.</summary>
     public Camera? Main => Cameras.Find(static camera => camera.Draws && camera.Owner.IsActive);
 
     public void Draw(Canvas canvas)
@@ -68,7 +68,7 @@ public sealed class Scenery : IScreen, IPointerLayer
         return front;
     }
 
-    /// <summary>How far a straight way leads before it meets a wall; none when it is free. Starting inside a wall counts as 0.</summary>
+    /// <summary>The distance at which a straight way meets a wall: null if it meets none, 0 if it starts inside one.</summary>
     public float? LineCast(Vector2 from, Vector2 to)
     {
         float? nearest = null;
@@ -84,7 +84,7 @@ public sealed class Scenery : IScreen, IPointerLayer
 
     internal void Remove(Drawable thing) => things.Remove(thing);
 
-    /// <summary>Farthest first. The order hardly changes between frames, so an insertion sort is nearly free and keeps ties as they are.</summary>
+    /// <summary>Sorts the farthest first. The order hardly changes between frames, so an insertion sort is fast; it also keeps the order of ties.</summary>
     void Sort()
     {
         var widgets = Game.Current.Widgets;

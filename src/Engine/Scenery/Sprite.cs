@@ -2,17 +2,17 @@ using System.Numerics;
 
 namespace Larkon.Engine;
 
-/// <summary>A figure that plays the animations of its sheet.</summary>
+/// <summary>A figure or building that plays the animations of its sheet.</summary>
 public sealed class Sprite : Drawable
 {
     SpriteSheet? sheet;
     SpriteAnimation[] animations = [];
-    SpriteAnimation? now;
+    SpriteAnimation? current;
     SpriteAnimation? next;
     double startedAt;
     double nextAt;
 
-    /// <summary>The pictures. Every sprite has its own copy of the animations' settings.</summary>
+    /// <summary>The pictures and animations. Each sprite has its own copy of the animations' settings.</summary>
     public SpriteSheet? Sheet
     {
         get => sheet;
@@ -20,41 +20,41 @@ public sealed class Sprite : Drawable
         {
             sheet = value;
             animations = [.. value?.Animations.Select(animation => animation with { }) ?? []];
-            (now, next) = (null, null);
+            (current, next) = (null, null);
             PlayDefault();
         }
     }
 
-    /// <summary>What is played when another animation hands over to it; the first one unless somebody chose.</summary>
+    /// <summary>The animation to play after one that ends with <see cref="AnimationEnd.Default"/>. If there is none of this name, the sheet's first.</summary>
     public string DefaultAnimation { get; set; } = "";
 
-    public SpriteAnimation? Current => now;
+    public SpriteAnimation? Current => current;
 
-    /// <summary>How fast all animations run.</summary>
+    /// <summary>The speed of all animations; 1 is normal.</summary>
     public float Speed { get; set; } = 1;
 
-    /// <summary>So many pictures ahead of others is this one in animations without end: a rank of soldiers is not a machine.</summary>
+    /// <summary>How many pictures this sprite is ahead in endless animations, so that soldiers in a rank do not move in step.</summary>
     public int Ahead { get; set; }
 
-    /// <summary>Where the feet stand, seen from the object, y upwards.</summary>
+    /// <summary>The position of the feet relative to the object, y upwards.</summary>
     public Vector2 Offset { get; set; }
 
-    /// <summary>The art faces left; mirrored it faces right.</summary>
+    /// <summary>Whether the figure faces right. The pictures face left.</summary>
     public bool IsMirrored { get; set; }
 
-    /// <summary>Raised when the current animation has been played as often as it should.</summary>
+    /// <summary>Raised when the current animation has been played as often as <see cref="SpriteAnimation.Loops"/> says.</summary>
     public event Action<Sprite, SpriteAnimation>? Ended;
 
-    /// <summary>How large a unit of the sheet is.</summary>
+    /// <summary>The size of one unit of the sheet in world units.</summary>
     public float Unit { get; set; } = 1;
 
-    /// <summary>The size of a frame.</summary>
-    public Vector2 Size => now is { Frames.Length: > 0 } ? now.Frames[0].Size * Unit : Vector2.Zero;
+    /// <summary>The size of a frame in world units.</summary>
+    public Vector2 Size => current is { Frames.Length: > 0 } ? current.Frames[0].Size * Unit : Vector2.Zero;
 
-    /// <summary>The present frame, for whoever shows the figure somewhere else.</summary>
-    public (Texture? Sheet, Rect Frame) Shown => now is { Frames.Length: > 0 } && IsShown ? (sheet?.Texture, now.Frames[FrameOf(now)]) : default;
+    /// <summary>The present frame, for code that shows the figure somewhere else.</summary>
+    public (Texture? Sheet, Rect Frame) Shown => current is { Frames.Length: > 0 } && IsShown ? (sheet?.Texture, current.Frames[FrameOf(current)]) : default;
 
-    /// <summary>The middle of a frame, seen from the feet, y upwards.</summary>
+    /// <summary>The middle of a frame relative to the feet, y upwards.</summary>
     public Vector2 Centre => sheet is null ? Vector2.Zero : (Size / 2 - sheet.Foot * Unit) * new Vector2(IsMirrored ? -1 : 1, -1);
 
     public SpriteAnimation? Find(string name) => Array.Find(animations, animation => animation.Name == name);
@@ -64,7 +64,7 @@ public sealed class Sprite : Drawable
     public bool Play(string name) => Play(name, 0);
 
     /// <inheritdoc cref="Play(string)"/>
-    /// <param name="late">So many seconds the present one goes on before.</param>
+    /// <param name="late">Seconds for which the present animation goes on before.</param>
     public bool Play(string name, double late)
     {
         if (Find(name) is not { } animation)
@@ -85,9 +85,9 @@ public sealed class Sprite : Drawable
     {
         if (next != null && Game.Current.Time.Now >= nextAt)
             Begin();
-        if (now is not { Loops: > 0 } playing || playing.End == AnimationEnd.Sway || Played < playing.Seconds * playing.Loops)
+        if (current is not { Loops: > 0 } playing || playing.End == AnimationEnd.Sway || Played < playing.Seconds * playing.Loops)
             return;
-        playing = now;
+        playing = current;
         switch (playing.End)
         {
             case AnimationEnd.Default:
@@ -107,7 +107,7 @@ public sealed class Sprite : Drawable
 
     protected override void Draw(Canvas canvas)
     {
-        if (now is not { Frames.Length: > 0 } playing || sheet is null)
+        if (current is not { Frames.Length: > 0 } playing || sheet is null)
             return;
         var frame = playing.Frames[FrameOf(playing)];
         var target = new Rect(-sheet.Foot, frame.Size);
@@ -119,7 +119,7 @@ public sealed class Sprite : Drawable
         canvas.Picture(sheet.Texture, frame, new Rect(target.Position * Unit + Offset * new Vector2(1, -1), target.Size * Unit), Color, Blend);
     }
 
-    void Begin() => (now, startedAt, next, IsShown) = (next, nextAt, null, true);
+    void Begin() => (current, startedAt, next, IsShown) = (next, nextAt, null, true);
 
     double Played => (Game.Current.Time.Now - startedAt) * Speed;
 

@@ -4,9 +4,9 @@ using System.Numerics;
 namespace Larkon.Engine;
 
 /// <summary>
-/// The sheets of figures and buildings. The text "frames" beside them tells for each sheet how large a cell is, where in it the
-/// feet stand, and which row holds which animation; the text "animations" names parts of them that are played by themselves. What
-/// exists once for each country ends with its number: "figures/sword-2".
+/// Finds the sheets of figures and buildings. In each folder, the text "frames" gives the size of a sheet's
+/// cells, where the feet stand in them, and the row of each animation; "animations" names parts of animations
+/// that are played by themselves. Sheets for one country end with its number: "figures/sword-2".
 /// </summary>
 public sealed class SpriteSheets
 {
@@ -18,7 +18,7 @@ public sealed class SpriteSheets
 
     public static SpriteSheets Instance => Singleton<SpriteSheets>.Instance;
 
-    /// <summary>The sheet of a picture, or none.</summary>
+    /// <summary>The sheet of a picture, or null.</summary>
     public SpriteSheet? Find(string picture)
     {
         if (!sheets.TryGetValue(picture, out var sheet))

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Larkon.Engine;
 
-/// <summary>A block in the world that nobody sees or walks through, lying along the axes.</summary>
+/// <summary>An invisible rectangle in the world that blocks the way. Its sides are parallel to the axes.</summary>
 public sealed class Wall : Behaviour
 {
     public Vector2 Size { get; set; } = Vector2.One;
 
-    /// <summary>The distance at which a way first meets the wall, 0 when it begins inside, or none.</summary>
+    /// <summary>The distance at which a way first meets the wall: 0 if it begins inside, null if it misses the wall.</summary>
     public float? Meet(Vector2 from, Vector2 to)
     {
         var world = Owner.World;

@@ -1,13 +1,11 @@
 namespace Larkon.Engine;
 
-/// <summary>
-/// Plays a clip from an object. Its time runs on the game's clock, so that a machine without sound behaves like one with it.
-/// </summary>
+/// <summary>Plays a clip. Its time runs on the game's clock, so that a machine without sound behaves like one with it.</summary>
 public sealed class AudioSource : Component
 {
     IPlayingSound? sound;
     float volume = 1;
-    float heard = 1;
+    float gameVolume = 1;
 
     public SoundClip? Clip { get; set; }
 
@@ -19,9 +17,9 @@ public sealed class AudioSource : Component
         set
         {
             volume = Math.Clamp(value, 0, 1);
-            heard = Game.Current.Volume;
+            gameVolume = Game.Current.Volume;
             if (sound != null)
-                sound.Volume = volume * heard;
+                sound.Volume = volume * gameVolume;
         }
     }
 
@@ -30,14 +28,14 @@ public sealed class AudioSource : Component
     /// <summary>The game time at which the clip began.</summary>
     public double BeganAt { get; private set; }
 
-    /// <summary>Begins the clip, also when it is already playing.</summary>
+    /// <summary>Plays the clip from its beginning, even if it is already playing.</summary>
     public void Play()
     {
         Stop();
         if (Clip is not { } clip)
             return;
-        heard = Game.Current.Volume;
-        sound = Game.Current.Host.Sound.Play(clip, volume * heard, Loop);
+        gameVolume = Game.Current.Volume;
+        sound = Game.Current.Host.Sound.Play(clip, volume * gameVolume, Loop);
         BeganAt = Game.Current.Time.Now;
         IsPlaying = true;
     }
@@ -49,12 +47,12 @@ public sealed class AudioSource : Component
         IsPlaying = false;
     }
 
-    /// <summary>A clip that the device began late may run out: only <see cref="Stop"/> cuts it off.</summary>
+    /// <summary>Does not stop the device at the clip's end: it may have begun late, and is still playing the rest.</summary>
     protected internal override void OnFrame()
     {
         if (IsPlaying && !Loop && Game.Current.Time.Now >= BeganAt + Clip!.Seconds)
             IsPlaying = false;
-        if (sound != null && heard != Game.Current.Volume)
+        if (sound != null && gameVolume != Game.Current.Volume)
             Volume = volume;
     }
 

@@ -1,9 +1,9 @@
 namespace Larkon.Engine;
 
-/// <summary>Plays clips. A machine without sound plays nothing, and everything else goes on as with sound.</summary>
+/// <summary>Plays clips. Without a sound device nothing is played, and everything else works the same.</summary>
 public interface ISoundDevice
 {
-    /// <summary>Starts a clip; none when it can't be heard.</summary>
+    /// <summary>Starts a clip; null if it can't be heard.</summary>
     IPlayingSound? Play(SoundClip clip, float volume, bool loop);
 }
 
@@ -15,6 +15,5 @@ public interface IPlayingSound
 }
 
 /// <summary>A sound that can be played. Its length is known without a sound device.</summary>
-/// <param name="File">The file in Ogg Vorbis.</param>
-/// <param name="Seconds">How long it lasts.</param>
+/// <param name="File">The path of a file in Ogg Vorbis format.</param>
 public sealed record SoundClip(string Name, string File, double Seconds);

@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Larkon.Engine;
 
-/// <summary>Which class an element of a template stands for: every component of the program, by its short name.</summary>
+/// <summary>Finds the component class that an element of a template names, in any assembly of the program.</summary>
 static class ComponentTypes
 {
     static readonly ConcurrentDictionary<string, Type?> Known = new();

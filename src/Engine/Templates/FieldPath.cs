@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Larkon.Engine;
 
-/// <summary>A field of a component by the name in a template, whatever the case; dots lead into the parts of a field ("style.fontSize").</summary>
+/// <summary>A property that a template sets by name, ignoring case; dots lead to properties of its value ("style.fontSize").</summary>
 sealed class FieldPath
 {
     static readonly ConcurrentDictionary<(Type, string), FieldPath?> Known = new();
@@ -37,7 +37,7 @@ sealed class FieldPath
         return way[^1].CanWrite ? new FieldPath([.. way[..^1]], way[^1]) : null;
     }
 
-    /// <summary>The nearest property of this name, starting with the type itself: a derived one hides its base's.</summary>
+    /// <summary>The property of this name that is declared nearest to the type: a derived class may hide that of its base.</summary>
     static PropertyInfo? FindProperty(Type type, string name)
     {
         for (var at = type; at != null; at = at.BaseType)

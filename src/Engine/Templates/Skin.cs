@@ -1,8 +1,8 @@
 namespace Larkon.Engine;
 
 /// <summary>
-/// The named styles of the game, read from the template "Skin": one element a style, which may be based on an earlier one. A layout
-/// may have a template of its own for what looks different there.
+/// The named styles of the game, read from the template "Skin": one element for each, which may be based on an
+/// earlier one. A layout, such as that for phones, may have another skin with what looks different there.
 /// </summary>
 public sealed class Skin
 {
@@ -10,10 +10,10 @@ public sealed class Skin
 
     readonly Dictionary<string, Dictionary<string, Style>> read = [];
 
-    /// <summary>Names the folder of the running layout, with its stroke. There need not be a skin in it.</summary>
+    /// <summary>Gives the folder of the present layout with a slash at its end, or an empty text. There need not be a skin in it.</summary>
     public Func<string>? Folder { get; set; }
 
-    /// <summary>The style of this name, whatever the case. Copy it before changing anything.</summary>
+    /// <summary>The style of this name, ignoring case, or null. Copy it before changing anything.</summary>
     public Style? Find(string name) => StylesOf(Folder?.Invoke() + Common).GetValueOrDefault(name);
 
     Dictionary<string, Style> StylesOf(string template) => read.TryGetValue(template, out var styles) ? styles : read[template] = Read(template);

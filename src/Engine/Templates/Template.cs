@@ -4,8 +4,8 @@ using System.Xml.Linq;
 namespace Larkon.Engine;
 
 /// <summary>
-/// A tree of objects as it was written in a file, ready to be built many times. A fault in it is reported with file and line,
-/// and costs the one field or element that has it.
+/// A tree of objects as written in a file, ready to be built many times. A mistake in the
+/// file is logged with its line, and only the field or element concerned is left out.
 /// </summary>
 sealed class Template
 {
@@ -42,7 +42,7 @@ sealed class Template
         {
             Fill(built, root, references);
             foreach (var (component, field) in references)
-                Refer(built, component, field);
+                ResolveReference(built, component, field);
         });
     }
 
@@ -67,7 +67,7 @@ sealed class Template
             built.ActiveSelf = false;
     }
 
-    static void Refer(SceneObject built, Component component, Field field)
+    static void ResolveReference(SceneObject built, Component component, Field field)
     {
         var found = built.FindBelow(field.Reference);
         object? value = field.Path.Type == typeof(SceneObject) ? found : found?.Components.FirstOrDefault(field.Path.Type.IsInstanceOfType);
@@ -131,7 +131,7 @@ sealed class Template
             else
                 Try(element, () => fields.Add(new Field(path, values.Read(path.Type, attribute.Value), "", line)));
         }
-        // A whole style comes before changes to its parts.
+        // A style replaces all its parts, so it has to be set before any of them.
         fields.Sort((a, b) => (a.Path.Type == typeof(Style) ? 0 : 1) - (b.Path.Type == typeof(Style) ? 0 : 1));
         node.Parts.Add(new Part(() => (Component)Activator.CreateInstance(type)!, fields));
         return true;

@@ -3,22 +3,20 @@ using System.Xml.Linq;
 
 namespace Larkon.Engine;
 
-/// <summary>Where an element was written, also after it was copied by an include or a repetition.</summary>
+/// <summary>Where an element stands in its file. Copies made by an include or a repetition keep it.</summary>
 sealed record SourceLine(string File, int Line)
 {
     public override string ToString() => $"{File}({Line})";
 }
 
 /// <summary>
-/// Reads template files and unfolds what saves their authors work:
-/// <c>Include template="..."</c> is another template's root, with these attributes and further children; <c>with.step="Renew"</c>
-/// says what stands there for {step};
-/// <c>Repeat count="10"</c> repeats its children with {n} from 1 and {i} from 0;
-/// <c>Rows x="" y="" width="" height="" gap=""</c> and <c>Columns</c> place their children one after the other.
+/// Reads template files and replaces these elements: <c>Include template="..."</c> by another template's root, with these attributes and further
+/// children, and with {step} replaced by the value of <c>with.step="Renew"</c>; <c>Repeat count="10"</c> by copies of its children, with {n} from
+/// 1 and {i} from 0; <c>Rows x="" y="" width="" height="" gap=""</c> and <c>Columns</c> by their children, placed one after the other.
 /// </summary>
 sealed class TemplateSource(Assets assets)
 {
-    const string Word = "with.";
+    const string WithPrefix = "with.";
 
     public XElement? Read(string path, int depth = 0)
     {
@@ -59,7 +57,7 @@ sealed class TemplateSource(Assets assets)
     IEnumerable<XElement> Unfold(XElement element, int depth)
     {
         var inside = element.Elements().SelectMany(child => Unfold(child, depth)).ToList();
-        element.RemoveNodes(); // what still belongs somewhere would be copied, and forget its line
+        element.RemoveNodes(); // an element that still has a parent would be copied, without its line
         return element.Name.LocalName switch
         {
             "Include" => TryInclude(element, inside, depth),
@@ -76,7 +74,7 @@ sealed class TemplateSource(Assets assets)
         return element;
     }
 
-    /// <summary>A part that is missing or broken is reported, and the rest of the template stands without it.</summary>
+    /// <summary>An include that is missing or broken is logged and left out.</summary>
     IEnumerable<XElement> TryInclude(XElement element, List<XElement> inside, int depth)
     {
         try
@@ -96,8 +94,8 @@ sealed class TemplateSource(Assets assets)
         var root = Read(path, depth + 1) ?? throw Fault(element, $"There is no template '{path}'.");
         foreach (var attribute in element.Attributes().Where(a => a.Name != "template"))
         {
-            if (attribute.Name.LocalName.StartsWith(Word, StringComparison.Ordinal))
-                Replace(root, $"{{{attribute.Name.LocalName[Word.Length..]}}}", attribute.Value);
+            if (attribute.Name.LocalName.StartsWith(WithPrefix, StringComparison.Ordinal))
+                Replace(root, $"{{{attribute.Name.LocalName[WithPrefix.Length..]}}}", attribute.Value);
             else
                 root.SetAttributeValue(attribute.Name, attribute.Value);
         }

@@ -3,10 +3,10 @@ using System.Numerics;
 
 namespace Larkon.Engine;
 
-/// <summary>Turns the text of an attribute into a value of the field's type.</summary>
+/// <summary>Converts the text of an attribute to the type of its field.</summary>
 sealed class TemplateValues(Func<string, Texture?> texture, Func<string, SoundClip?> sound, Func<string, Style?> style, Func<string, SpriteSheet?> sheet)
 {
-    /// <summary>Reads the text once; the result gives the value for each built object, since some values must not be shared.</summary>
+    /// <summary>Parses the text once. The result gives the value for each built object, because some values must not be shared.</summary>
     /// <exception cref="FormatException">The text does not fit the type.</exception>
     public Func<object?> Read(Type type, string text)
     {
@@ -28,11 +28,11 @@ sealed class TemplateValues(Func<string, Texture?> texture, Func<string, SoundCl
                 return array;
             };
         }
-        var value = One(Nullable.GetUnderlyingType(type) ?? type, text);
+        var value = ReadSingle(Nullable.GetUnderlyingType(type) ?? type, text);
         return () => value;
     }
 
-    object? One(Type type, string text)
+    object? ReadSingle(Type type, string text)
     {
         if (type == typeof(string))
             return text.Replace("\\n", "\n");

@@ -1,8 +1,8 @@
 namespace Larkon.Engine;
 
 /// <summary>
-/// Builds objects from the XML files of the content. An element is an object with the component of that name (or a bare
-/// <c>Object</c>), an attribute is a field; the element of a <see cref="Behaviour"/> belongs to the object around it.
+/// Builds objects from the XML files of the content. An element creates an object with the component of that name, or an empty one
+/// if it is an <c>Object</c>; attributes set fields. The element of a <see cref="Behaviour"/> adds it to the object around it.
 /// </summary>
 public sealed class Templates
 {
@@ -17,8 +17,8 @@ public sealed class Templates
 
     public bool Has(string path) => Load(path) != null;
 
-    /// <summary>Builds a template, or gives none when there is no such file.</summary>
-    /// <param name="name">The name of the built root; none for the one in the file.</param>
+    /// <summary>Builds a template; null if there is no such file.</summary>
+    /// <param name="name">The name of the built root; null for the one in the file.</param>
     public SceneObject? TryBuild(string path, SceneObject? parent = null, string? name = null) => Load(path)?.Build(parent, name);
 
     internal void ReadStyle(System.Xml.Linq.XElement element, Style style)

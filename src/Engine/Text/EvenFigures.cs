@@ -2,10 +2,13 @@ using System.Buffers.Binary;
 
 namespace Larkon.Engine;
 
-/// <summary>Figures of one width, where a font has them beside those of its prose: columns of numbers stand straight, and counting clocks don't tremble.</summary>
+/// <summary>
+/// Finds a font's digits of equal width, if it has them besides its usual ones.
+/// With them columns of numbers line up, and running clocks do not jitter.
+/// </summary>
 static class EvenFigures
 {
-    /// <summary>Which glyph stands for which, from the font's table of replacements ("GSUB").</summary>
+    /// <summary>Reads which glyph replaces which, from the font's table "GSUB".</summary>
     public static Dictionary<int, int> Read(ReadOnlySpan<byte> table)
     {
         var found = new Dictionary<int, int>();

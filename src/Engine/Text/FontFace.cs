@@ -2,16 +2,16 @@ using System.Buffers.Binary;
 
 namespace Larkon.Engine;
 
-/// <summary>One font file: its bytes for whoever draws, and the widths of its glyphs for the layout.</summary>
+/// <summary>A font: its file for drawing, and the widths of its glyphs for the layout.</summary>
 public sealed class FontFace
 {
-    const int FastGlyphs = 0x250;
+    const int CommonCharacters = 0x250;
 
     readonly ushort[] advances;
     readonly GlyphMap glyphs;
-    readonly int[] figures;
+    readonly int[] digits;
     readonly float unitsPerEm;
-    readonly float[] fast = new float[FastGlyphs];
+    readonly float[] commonAdvances = new float[CommonCharacters];
 
     FontFace(string name, byte[] data, FontTables tables)
     {
@@ -28,22 +28,22 @@ public sealed class FontFace
             advances[i] = BinaryPrimitives.ReadUInt16BigEndian(hmtx[(i * 4)..]);
         glyphs = new GlyphMap(tables["cmap"].ToArray());
         var even = EvenFigures.Read(tables.Optional("GSUB"));
-        figures = [.. Enumerable.Range('0', 10).Select(figure => even.GetValueOrDefault(glyphs[figure], glyphs[figure]))];
-        for (var i = 0; i < FastGlyphs; i++)
-            fast[i] = ReadAdvance(i);
+        digits = [.. Enumerable.Range('0', 10).Select(digit => even.GetValueOrDefault(glyphs[digit], glyphs[digit]))];
+        for (var i = 0; i < CommonCharacters; i++)
+            commonAdvances[i] = ReadAdvance(i);
     }
 
     public string Name { get; }
 
-    /// <summary>The font as a file of its own, also when it was cut out of a collection.</summary>
+    /// <summary>The bytes of a font file, also if the font comes from a collection.</summary>
     public byte[] Data { get; }
 
-    /// <summary>How far letters reach above the base line, in parts of the size.</summary>
+    /// <summary>How far letters reach above the base line, as a fraction of the font size.</summary>
     public float Ascent { get; }
 
     public float Descent { get; }
 
-    /// <summary>What the host made of it.</summary>
+    /// <summary>What the host has made of the font.</summary>
     public object? Handle { get; set; }
 
     /// <summary>Reads a font file, or the first font of a collection.</summary>
@@ -63,11 +63,11 @@ public sealed class FontFace
 
     public bool Has(int character) => glyphs[character] != 0;
 
-    /// <summary>The number of the glyph that stands for a character; 0 when there is none.</summary>
-    public int GlyphOf(int character) => character is >= '0' and <= '9' ? figures[character - '0'] : glyphs[character];
+    /// <summary>The number of the glyph for a character; 0 if there is none.</summary>
+    public int GlyphOf(int character) => character is >= '0' and <= '9' ? digits[character - '0'] : glyphs[character];
 
-    /// <summary>How far a character moves the pen, in parts of the size.</summary>
-    public float Advance(int character) => (uint)character < FastGlyphs ? fast[character] : ReadAdvance(character);
+    /// <summary>The width of a character, as a fraction of the font size.</summary>
+    public float Advance(int character) => (uint)character < CommonCharacters ? commonAdvances[character] : ReadAdvance(character);
 
     float ReadAdvance(int character) => advances[Math.Min(GlyphOf(character), advances.Length - 1)] / unitsPerEm;
 }

@@ -23,10 +23,10 @@ sealed class FontTables
 
     public ReadOnlySpan<byte> this[string name] => data.AsSpan(tables[name].Offset, tables[name].Length);
 
-    /// <summary>A table that not every font has; an empty one then.</summary>
+    /// <summary>A table that not every font has; empty if it is missing.</summary>
     public ReadOnlySpan<byte> Optional(string name) => tables.ContainsKey(name) ? this[name] : [];
 
-    /// <summary>The first font of a collection as a file of its own; any other file as it is.</summary>
+    /// <summary>The first font of a collection as a file of its own; any other file unchanged.</summary>
     public static byte[] CutOut(byte[] file)
     {
         if (!file.AsSpan().StartsWith("ttcf"u8))

@@ -1,44 +1,44 @@
 namespace Larkon.Engine;
 
-/// <summary>What the game writes with: letters of its own, then fonts of the system for the scripts and signs that those lack.</summary>
+/// <summary>The game's own font, then fonts of the system for characters that it lacks.</summary>
 public sealed class Fonts
 {
-    static readonly string[] Others =
+    static readonly string[] FallbackFiles =
     [
         "NanumGothic.ttf", "NanumBarunGothic.ttf", "malgun.ttf", "AppleSDGothicNeo.ttc", "NotoSansCJK-Regular.ttc",
         "msgothic.ttc", "simsun.ttc", "DroidSansFallbackFull.ttf", "DejaVuSans.ttf", "Arial Unicode.ttf", "seguisym.ttf",
     ];
-    static readonly string[] HeavyOthers = ["NanumGothicBold.ttf", "NanumBarunGothicBold.ttf", "malgunbd.ttf", "NotoSansCJK-Bold.ttc", "DejaVuSans-Bold.ttf"];
+    static readonly string[] HeavyFallbackFiles = ["NanumGothicBold.ttf", "NanumBarunGothicBold.ttf", "malgunbd.ttf", "NotoSansCJK-Bold.ttc", "DejaVuSans-Bold.ttf"];
 
     static readonly Lazy<Fonts> Found = new(() => new Fonts(Folders()));
 
     readonly Dictionary<string, string> files = new(StringComparer.OrdinalIgnoreCase);
     readonly FontFace regular = OwnLetters.Read("Inter-Regular");
     readonly FontFace heavy = OwnLetters.Read("Inter-SemiBold");
-    readonly List<Lazy<FontFace?>> others;
-    readonly List<Lazy<FontFace?>> heavyOthers;
+    readonly List<Lazy<FontFace?>> fallbacks;
+    readonly List<Lazy<FontFace?>> heavyFallbacks;
 
     public Fonts(IEnumerable<string> folders)
     {
         var options = new EnumerationOptions { RecurseSubdirectories = true, IgnoreInaccessible = true };
         foreach (var file in folders.Where(Directory.Exists).SelectMany(folder => Directory.EnumerateFiles(folder, "*.tt?", options)))
             files.TryAdd(Path.GetFileName(file), file);
-        others = WhenNeeded(Others);
-        heavyOthers = WhenNeeded(HeavyOthers);
+        fallbacks = WhenNeeded(FallbackFiles);
+        heavyFallbacks = WhenNeeded(HeavyFallbackFiles);
     }
 
-    /// <summary>The letters on this machine, looked up once.</summary>
+    /// <summary>The fonts of this machine, searched for once.</summary>
     public static Fonts System => Found.Value;
 
     public FontFace Main(bool bold) => bold ? heavy : regular;
 
-    /// <summary>The first font that has the character; the main one when none has.</summary>
+    /// <summary>The first font that has the character; the main one if none has.</summary>
     public FontFace For(int character, bool bold)
     {
         var main = Main(bold);
         if (character < 0x250 || main.Has(character))
             return main;
-        return (bold ? FirstWith(character, heavyOthers) : null) ?? FirstWith(character, others) ?? main;
+        return (bold ? FirstWith(character, heavyFallbacks) : null) ?? FirstWith(character, fallbacks) ?? main;
     }
 
     /// <summary>Whether any font can show the character.</summary>

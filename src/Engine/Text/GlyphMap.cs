@@ -2,7 +2,7 @@ using System.Buffers.Binary;
 
 namespace Larkon.Engine;
 
-/// <summary>Which glyph stands for a character: the font's own map in its formats 4 and 12.</summary>
+/// <summary>Finds the glyph for a character in a font's table "cmap", which may have format 4 or 12.</summary>
 sealed class GlyphMap
 {
     readonly byte[] map;
@@ -24,7 +24,7 @@ sealed class GlyphMap
         }
     }
 
-    /// <summary>The glyph of a character; 0 when the font has none.</summary>
+    /// <summary>The glyph of a character; 0 if the font has none.</summary>
     public int this[int character] => table == 0 ? 0 : isWide ? Wide(character) : Narrow(character);
 
     int U16(int at) => BinaryPrimitives.ReadUInt16BigEndian(map.AsSpan(at));

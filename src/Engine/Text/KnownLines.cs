@@ -1,8 +1,8 @@
 namespace Larkon.Engine;
 
 /// <summary>
-/// Keeps a text in its lines until the text or its look changes. Lists have one for each text that was in view, so that nothing is
-/// laid out anew when they are scrolled back.
+/// Keeps the layout of a text until the text or its format changes. Lists have one
+/// for each text that was visible, so that scrolling back lays out nothing again.
 /// </summary>
 public sealed class KnownLines
 {

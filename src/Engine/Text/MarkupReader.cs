@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Larkon.Engine;
 
-/// <summary>Splits a text with markup into pieces of one look. What is not well formed is shown as it stands.</summary>
+/// <summary>Splits a text with markup into pieces of one look. Malformed markup is shown as it stands.</summary>
 static class MarkupReader
 {
     public static List<TextSpan> Read(string text, Markup markup)
@@ -45,7 +45,7 @@ static class MarkupReader
         }
     }
 
-    /// <returns>How many characters were read; 0 when this is no command.</returns>
+    /// <returns>How many characters were read; 0 if this is no command, -1 for a doubled brace, which stands for one.</returns>
     static int Braces(string text, int start, MarkupState state, Action flush, StringBuilder plain)
     {
         if (start + 1 < text.Length && text[start + 1] == '{')

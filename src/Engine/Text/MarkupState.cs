@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Larkon.Engine;
 
-/// <summary>The look that the markup so far has given to what follows.</summary>
+/// <summary>The look that the markup so far gives to the following text.</summary>
 sealed class MarkupState
 {
     Color? color;
@@ -24,7 +24,7 @@ sealed class MarkupState
 
     public bool Bold { get; set; }
 
-    /// <summary>Gives a piece of text the present look. A link and a space serve one piece only.</summary>
+    /// <summary>Creates a piece of text with the present look. A link and a space are for one piece only.</summary>
     public TextSpan Dress(string text)
     {
         var span = new TextSpan(text)
@@ -39,7 +39,7 @@ sealed class MarkupState
         return span;
     }
 
-    /// <summary>Obeys the command that these words begin with; an unknown or broken one changes nothing.</summary>
+    /// <summary>Executes the command at the beginning of these words. An unknown or broken one changes nothing.</summary>
     /// <returns>How many words it took.</returns>
     public int Command(ReadOnlySpan<string> words)
     {
@@ -47,13 +47,13 @@ sealed class MarkupState
         switch (words[0].ToUpperInvariant())
         {
             case "C" or "COLOR":
-                color = Shade(first, color);
+                color = ReadColor(first, color);
                 return 2;
             case "BC" or "BACKCOLOR":
-                background = Shade(first, background);
+                background = ReadColor(first, background);
                 return 2;
             case "F" or "FONT" or "FI" or "FB" or "FBI":
-                // There is one font, which has no slanting letters.
+                // The font's name and italics are ignored: there is only one font, and it has no italics.
                 bold = words[0].ToUpperInvariant() is "FB" or "FBI";
                 if (words.Length <= 2 || !int.TryParse(words[2], CultureInfo.InvariantCulture, out var height))
                     return 2;
@@ -100,7 +100,7 @@ sealed class MarkupState
         }
     }
 
-    static Color? Shade(string word, Color? now) => word == "?" ? null : Color.TryParse(word, out var read) ? read : now;
+    static Color? ReadColor(string word, Color? now) => word == "?" ? null : Color.TryParse(word, out var read) ? read : now;
 
     void Attribute(string word)
     {

@@ -4,8 +4,8 @@ using System.Reflection.PortableExecutable;
 namespace Larkon.Engine;
 
 /// <summary>
-/// The family Inter, which comes with the game. It is packed as the one resource of an assembly, whose code is of no use here: the
-/// length of the list, its version and count, then name, place and size of each file, then the files.
+/// Reads the game's own font, Inter. It is the single resource of an assembly, whose code is not used.
+/// Format: the length of the list, its version and count; name, offset and size of each file; the files.
 /// </summary>
 static class OwnLetters
 {

@@ -4,10 +4,10 @@ using System.Text;
 
 namespace Larkon.Engine;
 
-/// <summary>Breaks a text into lines and puts every glyph in its place. What follows a tab stands at the right edge of its line.</summary>
+/// <summary>Breaks a text into lines and places every glyph. Text after a tab stands at the right edge of its line.</summary>
 sealed class TextComposer(TextFormat format)
 {
-    /// <param name="Span">Which piece of <see cref="spans"/> it belongs to.</param>
+    /// <param name="Span">The index of its piece in <see cref="spans"/>.</param>
     readonly record struct Glyph(Rune Character, int Index, int Span, FontFace Face, float Size, float Advance, float Space);
 
     List<TextSpan> spans = [];
@@ -53,7 +53,10 @@ sealed class TextComposer(TextFormat format)
         return new TextLayout(runs, lines, bars, links, new Vector2(Math.Max(widest, format.Width), top));
     }
 
-    /// <summary>Places one paragraph in as many lines as it needs: broken at blanks, inside a word only where it fills a line alone.</summary>
+    /// <summary>
+    /// Places one paragraph in as many lines as it needs. Lines break at white space
+    /// and before ideographs; a word breaks only if it is longer than a line.
+    /// </summary>
     void Wrap(List<Glyph> paragraph, int end)
     {
         var start = 0;
@@ -96,7 +99,7 @@ sealed class TextComposer(TextFormat format)
         var start = glyphs.Length > 0 ? glyphs[0].Index : end;
         var carets = new float[end - start + 1];
         var x = 0f;
-        var inked = 0f;
+        var visibleWidth = 0f;
         var first = runs.Count;
         var tab = TabIn(glyphs);
         Span<char> letter = stackalloc char[2];
@@ -117,20 +120,20 @@ sealed class TextComposer(TextFormat format)
                 places.Add(x);
                 x += glyph.Advance + (tab.At == i ? tab.Width : 0);
                 if (!Rune.IsWhiteSpace(glyph.Character))
-                    inked = x;
+                    visibleWidth = x;
             }
-            var foot = spans[head.Span].IsAtBottom ? top + height - head.Face.Descent * head.Size : baseline;
-            runs.Add(new GlyphRun(text.ToString(), [.. places], foot, head.Size, ColorOf(spans[head.Span]), head.Face));
-            Decorate(head, new Rect(left, top, x - left, height), foot);
+            var runBaseline = spans[head.Span].IsAtBottom ? top + height - head.Face.Descent * head.Size : baseline;
+            runs.Add(new GlyphRun(text.ToString(), [.. places], runBaseline, head.Size, ColorOf(spans[head.Span]), head.Face));
+            Decorate(head, new Rect(left, top, x - left, height), runBaseline);
         }
         carets.AsSpan(glyphs.Length == 0 ? 0 : Math.Min(carets.Length - 1, glyphs[^1].Index - start + glyphs[^1].Character.Utf16SequenceLength)).Fill(x);
-        widest = Math.Max(widest, format.Wrap > 0 ? inked : x);
+        widest = Math.Max(widest, format.Wrap > 0 ? visibleWidth : x);
         lines.Add(new TextLine(start, top, height, carets));
-        placements.Add((align, first, runs.Count, inked));
+        placements.Add((align, first, runs.Count, visibleWidth));
         top += height;
     }
 
-    /// <summary>The last tab of a line, and how far it moves the rest: by all the room that the line leaves.</summary>
+    /// <summary>The last tab of a line (-1 if there is none), and the width it needs to push the rest to the right edge.</summary>
     (int At, float Width) TabIn(ReadOnlySpan<Glyph> glyphs)
     {
         var at = format.Width > 0 ? glyphs.Length - 1 : -1;
@@ -162,7 +165,7 @@ sealed class TextComposer(TextFormat format)
             links.Add(new PlacedLink(room, link));
     }
 
-    /// <summary>Moves the lines to the middle or the right, now that the width of all is known.</summary>
+    /// <summary>Aligns the lines, now that the largest width is known.</summary>
     void Align()
     {
         var width = Math.Max(widest, format.Width);

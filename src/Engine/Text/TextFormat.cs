@@ -1,6 +1,6 @@
 namespace Larkon.Engine;
 
-/// <summary>Which signs in a text change its look instead of being shown. Texts that players typed have none.</summary>
+/// <summary>Which kinds of markup change the look of a text instead of being shown. Texts that players typed have none.</summary>
 [Flags]
 public enum Markup : byte
 {
@@ -19,20 +19,20 @@ public readonly record struct TextFormat(float Size)
 {
     public bool Bold { get; init; }
 
-    /// <summary>The width to wrap at, or 0 for none.</summary>
+    /// <summary>The width at which lines are wrapped; 0 for none.</summary>
     public float Wrap { get; init; }
 
-    /// <summary>The width in which lines are aligned; 0 for that of the longest line.</summary>
+    /// <summary>The width within which lines are aligned; 0 for that of the longest line.</summary>
     public float Width { get; init; }
 
-    /// <summary>-1 puts lines to the left, 0 to the middle, 1 to the right.</summary>
+    /// <summary>-1 aligns lines to the left, 0 to the middle, 1 to the right.</summary>
     public int Align { get; init; } = -1;
 
-    /// <summary>From one line to the next; 0 for what the font asks for.</summary>
+    /// <summary>The distance from one line to the next; 0 for the font's own.</summary>
     public float LineHeight { get; init; }
 
     public Markup Markup { get; init; }
 
-    /// <summary>Gives links their colour.</summary>
+    /// <summary>Chooses the colour of a link; null keeps that of the text.</summary>
     public Func<TextLink, Color?>? LinkColor { get; init; }
 }

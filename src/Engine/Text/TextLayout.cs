@@ -6,7 +6,7 @@ namespace Larkon.Engine;
 /// <param name="Text">The characters, one glyph each (a surrogate pair is one glyph).</param>
 /// <param name="X">The left edge of each glyph, from the layout's left edge.</param>
 /// <param name="Baseline">How far the base line lies below the layout's upper edge.</param>
-/// <param name="Color">A colour of its own, or none: then the whole text's colour counts.</param>
+/// <param name="Color">A colour of its own; null for that of the whole text.</param>
 /// <param name="Face">The font file that has these glyphs.</param>
 public sealed record GlyphRun(string Text, float[] X, float Baseline, float Size, Color? Color, FontFace Face);
 
@@ -25,7 +25,7 @@ public sealed record TextLine(int Start, float Top, float Height, float[] Carets
     public float Width => Carets[^1] - Carets[0];
 }
 
-/// <summary>A text in its final lines: the one source for measuring and drawing.</summary>
+/// <summary>A text laid out in lines. Measuring and drawing both use it.</summary>
 public sealed class TextLayout
 {
     internal TextLayout(List<GlyphRun> runs, List<TextLine> lines, List<TextBar> bars, List<PlacedLink> links, Vector2 size) =>
@@ -45,7 +45,7 @@ public sealed class TextLayout
 
     public static TextLayout Of(string text, in TextFormat format) => new TextComposer(format).Compose(text);
 
-    /// <summary>How wide a text is in one line.</summary>
+    /// <summary>The width of a text in one line.</summary>
     public static float WidthOf(string text, float size, bool bold = false)
     {
         var width = 0f;
@@ -54,7 +54,7 @@ public sealed class TextLayout
         return width * size;
     }
 
-    /// <summary>The link at a point of the layout.</summary>
+    /// <summary>The link at a point of the layout, or null.</summary>
     public TextLink? LinkAt(Vector2 point)
     {
         foreach (var link in Links)
@@ -65,7 +65,7 @@ public sealed class TextLayout
         return null;
     }
 
-    /// <summary>Where the caret stands before the character with this index: its upper end.</summary>
+    /// <summary>The upper end of the caret before the character with this index.</summary>
     public Vector2 CaretAt(int index)
     {
         var line = LineOf(index);

@@ -1,8 +1,8 @@
 namespace Larkon.Engine;
 
 /// <summary>
-/// The three times of a game, which are never mixed: game time, which stops when the game is paused; the device's date and
-/// time; real seconds since the program began.
+/// The three times of a game, which must not be mixed: game time, which stops when the
+/// game is paused; the device's date and time; real seconds since the program began.
 /// </summary>
 public sealed class Clock(ITimeSource source)
 {
@@ -11,13 +11,12 @@ public sealed class Clock(ITimeSource source)
     /// <summary>Seconds of game time since the game began.</summary>
     public double Now { get; private set; }
 
-    /// <summary>How much game time this step took.</summary>
+    /// <summary>The game time of this step in seconds.</summary>
     public float Delta { get; private set; }
 
-    /// <summary>How many steps the game has made.</summary>
     public long Steps { get; private set; }
 
-    /// <summary>How fast game time runs: 0 pauses tasks, tweens and animations.</summary>
+    /// <summary>The speed of game time; 0 pauses tasks, tweens and animations.</summary>
     public float Scale { get; set; } = 1;
 
     /// <summary>The device's own date and time.</summary>
@@ -26,22 +25,21 @@ public sealed class Clock(ITimeSource source)
     /// <summary>Real seconds since the program began.</summary>
     public double Real => source.Seconds;
 
-    /// <summary>How far the machine's clock has leapt ahead of the device's time: somebody has set it, or it has gone on while the machine slept.</summary>
+    /// <summary>How far the machine's clock is ahead of <see cref="Device"/>: it was set, or went on while the machine slept.</summary>
     public TimeSpan Leapt => source.Leapt;
 
-    /// <summary>What the clock on the player's wall shows at a moment of universal time.</summary>
     public DateTime ToLocal(DateTime universal) => source.ToLocal(universal);
 
     internal void Advance()
     {
         Steps++;
         Delta = (float)(Step * Scale);
-        // Rounded, or the sum drifts below whole seconds and sixty steps are no second.
+        // Rounded, because small errors would add up: sixty steps must be exactly one second.
         Now = Math.Round(Now + Step * Scale, 9);
     }
 }
 
-/// <summary>Where the device's time comes from. Tests turn one by hand.</summary>
+/// <summary>The source of the device's time. Tests advance it by hand.</summary>
 public interface ITimeSource
 {
     DateTime Now { get; }
@@ -54,7 +52,7 @@ public interface ITimeSource
 }
 
 /// <summary>
-/// The machine's own time as it was when the game began, and from there on at an even pace: summer time and whoever sets the clock stretch no wait.
+/// The machine's time when the game began, advanced evenly from then on, so that neither summer time nor setting the clock changes a waiting time.
 /// </summary>
 public sealed class SystemTime : ITimeSource
 {
@@ -70,7 +68,7 @@ public sealed class SystemTime : ITimeSource
     public DateTime ToLocal(DateTime universal) => DateTime.SpecifyKind(universal, DateTimeKind.Utc).ToLocalTime();
 }
 
-/// <summary>A clock that stands still until somebody turns it.</summary>
+/// <summary>A clock that only moves when tests advance it.</summary>
 public sealed class ManualTime(DateTime start) : ITimeSource
 {
     public DateTime Now { get; set; } = start;
@@ -79,7 +77,7 @@ public sealed class ManualTime(DateTime start) : ITimeSource
 
     public TimeSpan Leapt { get; set; }
 
-    /// <summary>How far the clocks here are ahead of universal time.</summary>
+    /// <summary>Local time minus universal time.</summary>
     public TimeSpan Zone { get; set; }
 
     public DateTime ToLocal(DateTime universal) => universal + Zone;

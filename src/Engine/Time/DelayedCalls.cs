@@ -1,8 +1,8 @@
 namespace Larkon.Engine;
 
 /// <summary>
-/// Calls that are booked under a name for later. They run in the order of their due times, and of booking where those are
-/// equal. A scene change drops them all.
+/// Calls that are booked for later under a name. They run in the order of their due
+/// times; if those are equal, in the order of booking. A scene change drops them all.
 /// </summary>
 public sealed class DelayedCalls
 {
@@ -19,7 +19,7 @@ public sealed class DelayedCalls
         public bool Cancelled { get; set; }
     }
 
-    /// <summary>How many calls are pending under any name.</summary>
+    /// <summary>How many calls are pending in total.</summary>
     public int Count() => pending.Values.Sum(bookings => bookings.Count);
 
     /// <summary>How many calls of this name are pending.</summary>
@@ -40,7 +40,7 @@ public sealed class DelayedCalls
         queue.Enqueue(booking, (Game.Current.Time.Now + seconds, booked++));
     }
 
-    /// <summary>Cancels one pending call of this name, the oldest, if there is any.</summary>
+    /// <summary>Cancels the oldest pending call of this name, if there is any.</summary>
     public void Cancel(string name)
     {
         if (pending.TryGetValue(name, out var bookings))

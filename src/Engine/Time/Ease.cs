@@ -1,8 +1,6 @@
 namespace Larkon.Engine;
 
-/// <summary>
-/// How a value travels from start to end: curves from 0 to 1, found by name ("easeOutExpo", "linear", "spring", "punch").
-/// </summary>
+/// <summary>Curves from 0 to 1 for the movement of a value, found by name ("easeOutExpo", "linear", "spring", "punch").</summary>
 public static class Ease
 {
     public static readonly Func<float, float> Linear = static t => t;
@@ -23,7 +21,7 @@ public static class Ease
 
     static readonly Dictionary<string, Func<float, float>> ByName = MakeAll();
 
-    /// <summary>The curve of this name, whatever the case; an unknown one is reported and moves evenly.</summary>
+    /// <summary>The curve of this name, ignoring case. For an unknown name a warning is logged, and the value moves evenly.</summary>
     public static Func<float, float> Named(string name)
     {
         if (ByName.TryGetValue(name, out var curve))
@@ -48,13 +46,13 @@ public static class Ease
             all["easeOut" + name] = t => 1 - curve(1 - t);
             all["easeInOut" + name] = InOut(curve);
         }
-        all["easeInOutBack"] = InOut(Back(Swing * 1.525f)); // Both swings are over in half the time, and would be too small.
+        all["easeInOutBack"] = InOut(Back(Swing * 1.525f)); // Each half has half the time, in which the normal swing would be too small.
         return all;
     }
 
     static Func<float, float> InOut(Func<float, float> curve) => t => t < 0.5f ? curve(2 * t) / 2 : 1 - curve(2 - 2 * t) / 2;
 
-    /// <summary>Goes back a little before it sets out.</summary>
+    /// <summary>Moves back a little before it moves forwards.</summary>
     static Func<float, float> Back(float swing) => t => t * t * ((swing + 1) * t - swing);
 
     static float Bounce(float t)

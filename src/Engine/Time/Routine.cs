@@ -1,8 +1,8 @@
 namespace Larkon.Engine;
 
 /// <summary>
-/// A task that runs in steps between frames. It belongs to a component and ends with it, or when its object is switched off. What it has in
-/// a <c>finally</c> is done in any case.
+/// A task that runs in steps between frames. It ends when its component is
+/// destroyed or its object switched off. Its <c>finally</c> blocks always run.
 /// </summary>
 public sealed class Routine
 {
@@ -19,7 +19,7 @@ public sealed class Routine
 
     public bool IsRunning { get; private set; } = true;
 
-    /// <summary>Ends the task where it stands.</summary>
+    /// <summary>Ends the task without its remaining steps.</summary>
     public void Stop()
     {
         if (!IsRunning)
@@ -32,7 +32,7 @@ public sealed class Routine
 
     internal bool IsWaitingForWork => IsRunning && wait.IsForWork;
 
-    /// <summary>Goes on if the wait is over, in the step after the one in which it began at the earliest.</summary>
+    /// <summary>Continues the task if its wait is over, at the earliest one step after the wait began.</summary>
     internal void Resume(Clock time)
     {
         if (IsRunning && time.Now >= due && time.Steps > waitingSince)
@@ -88,10 +88,7 @@ public abstract partial class Component
 
     internal bool IsEnlisted { get; set; }
 
-    /// <summary>
-    /// Starts a task: it runs at once up to its first wait. Several may share a name. On an object that is switched off
-    /// nothing starts.
-    /// </summary>
+    /// <summary>Starts a task, which runs at once up to its first wait. Several may share a name. If the object is switched off, nothing starts.</summary>
     public Routine Run(IEnumerable<Wait> steps, string name = "")
     {
         var routine = new Routine(this, steps.GetEnumerator(), name);
@@ -106,7 +103,7 @@ public abstract partial class Component
         return routine;
     }
 
-    /// <summary>Stops every task of this name that was started here.</summary>
+    /// <summary>Stops all tasks of this name that this component has started.</summary>
     public void StopRoutines(string name)
     {
         foreach (var routine in routines?.ToArray() ?? [])

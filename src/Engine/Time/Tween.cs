@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Larkon.Engine;
 
 /// <summary>
-/// A value on its way from here to there. It belongs to an object and ends with it. The last step hands over the exact end
-/// value, then the end is told once; a cancelled tween tells nothing any more.
+/// Changes a value gradually from a start to an end, or until its object is destroyed. The last step
+/// sets the exact end value; then <c>ended</c> is called once, but not after <see cref="Cancel"/>.
 /// </summary>
 public sealed class Tween
 {
@@ -57,7 +57,7 @@ public sealed class Tween
     }
 }
 
-/// <summary>Starting and stopping tweens: <c>window.Tween(0f, 1f, 0.3, a => Alpha = a, "easeOutQuad");</c></summary>
+/// <summary>Starts and stops tweens: <c>window.Tween(0f, 1f, 0.3, a => Alpha = a, "easeOutQuad");</c></summary>
 public static class TweenExtensions
 {
     public static Tween Tween(this SceneObject owner, float from, float to, double seconds, Action<float> step,
@@ -72,7 +72,7 @@ public static class TweenExtensions
         string ease = "linear", double delay = 0, Action? ended = null) =>
         Start(owner, seconds, ease, delay, ended, () => t => step(Color.Mix(from, to, t)));
 
-    /// <summary>Moves the object within its parent, from where it is when the delay is over.</summary>
+    /// <summary>Moves the object within its parent, starting from its position when the delay is over.</summary>
     public static Tween MoveTo(this SceneObject owner, Vector3 to, double seconds, string ease = "easeOutExpo", double delay = 0, Action? ended = null) =>
         Start(owner, seconds, ease, delay, ended, () =>
         {
@@ -80,7 +80,7 @@ public static class TweenExtensions
             return t => owner.LocalPosition = t == 1 ? to : from + (to - from) * t;
         });
 
-    /// <summary>Scales the object, from its scale when the delay is over.</summary>
+    /// <summary>Scales the object, starting from its scale when the delay is over.</summary>
     public static Tween ScaleTo(this SceneObject owner, Vector3 to, double seconds, string ease = "easeOutExpo", double delay = 0, Action? ended = null) =>
         Start(owner, seconds, ease, delay, ended, () =>
         {
@@ -88,7 +88,7 @@ public static class TweenExtensions
             return t => owner.LocalScale = t == 1 ? to : from + (to - from) * t;
         });
 
-    /// <summary>Ends all tweens of this object where they stand, without telling their ends.</summary>
+    /// <summary>Cancels all tweens of this object where they are, without calling their <c>ended</c>.</summary>
     public static void CancelTweens(this SceneObject owner) => Game.Current.Tweens.CancelAll(owner);
 
     static Tween Start(SceneObject owner, double seconds, string ease, double delay, Action? ended, Func<Action<float>> begin)

@@ -20,16 +20,16 @@ public readonly struct Wait
     /// <summary>Until another task is over. Costs at least one step, even when it already is.</summary>
     public static Wait For(Routine other) => new(Kind.Routine, subject: other);
 
-    /// <summary>Until work outside the game's thread is over, whether it succeeded or not.</summary>
+    /// <summary>Until work on another thread is over, whether it succeeded or not.</summary>
     public static Wait For(Task work) => new(Kind.Work, subject: work);
 
     /// <summary>Until the condition holds, asked once a step.</summary>
     public static Wait Until(Func<bool> condition) => new(Kind.Until, subject: condition);
 
-    /// <summary>Work outside the game's thread is still going on.</summary>
+    /// <summary>Whether the wait is for work on another thread that is still running.</summary>
     internal bool IsForWork => kind == Kind.Work && !((Task)subject!).IsCompleted;
 
-    /// <summary>The game time at which a wait of so many seconds ends; other waits are asked by <see cref="IsOver"/>.</summary>
+    /// <summary>The game time at which a wait for seconds ends; 0 for other waits, which <see cref="IsOver"/> checks.</summary>
     internal double DueAt(double now) => kind == Kind.Seconds ? now + seconds : 0;
 
     internal bool IsOver => kind switch

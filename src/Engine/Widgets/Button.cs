@@ -1,11 +1,11 @@
 namespace Larkon.Engine;
 
-/// <summary>Something to click: a piece of the skin that shows its state, with a picture on it if wanted.</summary>
+/// <summary>A button. Its background comes from the skin and shows its state; it may have a picture on it.</summary>
 public class Button : Picture
 {
     public Button() => IsTouchable = true;
 
-    /// <summary>Told once for every whole click of the left button.</summary>
+    /// <summary>Called once for every click with the left button.</summary>
     public Callbacks Clicked { get; } = new();
 
     internal bool IsPressed => IsEnabled && press.IsPressed;

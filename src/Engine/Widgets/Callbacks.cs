@@ -1,6 +1,6 @@
 namespace Larkon.Engine;
 
-/// <summary>Who wants to know when something happens to a widget: each once, in the order in which they asked.</summary>
+/// <summary>The actions to call when something happens to a widget, each once, in the order in which they were added.</summary>
 public sealed class Callbacks
 {
     Action[] actions = [];
@@ -13,10 +13,9 @@ public sealed class Callbacks
 
     public void Remove(Action action) => actions = [.. actions.Where(one => one != action)];
 
-    /// <summary>Forgets everybody, whoever has asked for them.</summary>
     public void Clear() => actions = [];
 
-    /// <summary>Tells everybody, as long as the component that it is about still exists.</summary>
+    /// <summary>Calls all actions, as long as the component that they are about exists.</summary>
     internal void Run(Component about)
     {
         foreach (var action in actions)

@@ -3,8 +3,7 @@ using System.Numerics;
 namespace Larkon.Engine;
 
 /// <summary>
-/// Lets a widget be carried to another one. Its picture follows the pointer, the widget itself stays, and so does the list
-/// around it meanwhile.
+/// Lets the player drag a widget onto another one. Meanwhile its picture follows the pointer; the widget itself and the list around it do not move.
 /// </summary>
 public class DragItem : Behaviour, IPointerListener
 {
@@ -12,10 +11,10 @@ public class DragItem : Behaviour, IPointerListener
     bool isCarried;
     bool canLand;
 
-    /// <summary>The widget comes off only after it was held for a moment: before that a drag moves the list.</summary>
+    /// <summary>Whether the widget must be held for a moment before it can be dragged. An earlier drag scrolls the list.</summary>
     public bool NeedsHold { get; set; }
 
-    /// <summary>The widget was let go over another one.</summary>
+    /// <summary>Raised when the widget was dropped on another one.</summary>
     public event Action<Widget>? Dropped;
 
     bool IPointerListener.OnPointer(in PointerEvent e)
@@ -52,7 +51,7 @@ public class DragItem : Behaviour, IPointerListener
 
     protected virtual void OnDragStarted() { }
 
-    /// <summary>The button was let go, wherever that was.</summary>
+    /// <summary>Runs when the button is released, wherever the pointer is.</summary>
     protected virtual void OnDragEnded() => Game.Current.Widgets.Carried = null;
 
     protected virtual void OnDropped(Widget surface) => Dropped?.Invoke(surface);

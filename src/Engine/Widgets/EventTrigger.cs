@@ -1,25 +1,25 @@
 namespace Larkon.Engine;
 
-/// <summary>What can happen to a widget. The numbers are those by which windows ask for it.</summary>
+/// <summary>The events of a widget. Windows use their numbers, so these must not change.</summary>
 public enum TriggerKind
 {
     HoverOver, HoverOut, Press, Release,
-    /// <summary>The widget was pressed last; after another one was, it is deselected.</summary>
+    /// <summary>The widget was pressed. It is deselected when another one is pressed.</summary>
     Select, Deselect,
     Click, DoubleClick, DragStart, DragEnd,
-    /// <summary>Something else that is being dragged came over the widget, and left it.</summary>
+    /// <summary>Another target that is being dragged has come over the widget, or has left it.</summary>
     DragOver, DragOut,
     Drag,
 }
 
-/// <summary>Makes any widget touchable, and keeps lists of those who want to hear what the left button and the pointer do to it.</summary>
+/// <summary>Makes any widget touchable, and calls actions for what the pointer and its left button do to it.</summary>
 public sealed class EventTrigger : Behaviour, IPointerListener
 {
     readonly Callbacks?[] lists = new Callbacks?[Enum.GetValues<TriggerKind>().Length];
 
     public Callbacks this[TriggerKind kind] => lists[(int)kind] ??= new Callbacks();
 
-    /// <summary>Nobody hears of this any more, whoever has asked for it.</summary>
+    /// <summary>Removes all actions for this event, including those added by other code.</summary>
     public void DelEvent(TriggerKind kind) => lists[(int)kind]?.Clear();
 
     bool IPointerListener.OnPointer(in PointerEvent e)

@@ -2,15 +2,12 @@ using System.Numerics;
 
 namespace Larkon.Engine;
 
-/// <summary>
-/// A text. It is as large as its letters need, or stands in the size that it was given. On a button it looks as the button's
-/// style says and follows its states.
-/// </summary>
+/// <summary>A text. It has the given size, or the one that its letters need. On a button it has the button's style and follows its states.</summary>
 public class Label : Widget
 {
     public string Text { get; set => field = value ?? ""; } = "";
 
-    /// <summary>What in the text is obeyed instead of shown. Nothing, for a text that another player typed.</summary>
+    /// <summary>The markup that the text may contain. Use none for a text that another player typed.</summary>
     public Markup Markup { get; set; } = Markup.All;
 
     public int FontSize
@@ -19,17 +16,17 @@ public class Label : Widget
         set => Style.FontSize = value;
     }
 
-    /// <summary>The colour of the letters, save those to which the text gives another one.</summary>
+    /// <summary>The colour of the letters to which markup gives no other one.</summary>
     public override Color Color
     {
         get => Style.Normal.TextColor;
         set => Style.Normal.TextColor = value;
     }
 
-    /// <summary>A list gives its labels those of the line that they show.</summary>
+    /// <summary>Keeps the layout. A list replaces it by that of the row that the label shows.</summary>
     public KnownLines Known { private get; set; } = new();
 
-    /// <summary>The text in its lines, as it stands now.</summary>
+    /// <summary>The layout of the present text.</summary>
     public TextLayout Lines
     {
         get

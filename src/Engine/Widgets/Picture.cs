@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Larkon.Engine;
 
-/// <summary>An icon or a piece of the skin. Without a size it is as large as its picture.</summary>
+/// <summary>An icon or a part of the skin. Without a size it is as large as its picture.</summary>
 public class Picture : Widget
 {
     const byte PaleAlpha = 90;
@@ -21,6 +21,6 @@ public class Picture : Widget
             canvas.Sliced(texture, Border, Box, IsPale ? Tint with { A = PaleAlpha } : Tint);
     }
 
-    /// <summary>What lies on a button that can't be used now steps back with it.</summary>
+    /// <summary>Whether the picture is part of a button that can't be used now, and is drawn paler.</summary>
     bool IsPale => (this as Button ?? Owner.Parent?.Get<Button>()) is { IsEnabled: false };
 }

@@ -1,6 +1,6 @@
 namespace Larkon.Engine;
 
-/// <summary>Runs through some pictures on the widget around it.</summary>
+/// <summary>Shows a series of pictures on the widget of its object.</summary>
 public sealed class PictureAnimation : Behaviour
 {
     double startedAt = double.NaN;

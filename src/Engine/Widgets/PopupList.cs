@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Larkon.Engine;
 
-/// <summary>A button that shows one of several texts. A click opens the others to choose from; a press elsewhere closes them.</summary>
+/// <summary>A button that shows one of several texts. A click opens a list to choose from; a press elsewhere closes it.</summary>
 public class PopupList : Button
 {
     const float RowHeight = 26;
@@ -13,7 +13,7 @@ public class PopupList : Button
 
     public string[] Items { get; set { field = value; ShowChoice(); } } = [];
 
-    /// <summary>The chosen item, or -1.</summary>
+    /// <summary>The index of the chosen item, or -1.</summary>
     public int Index
     {
         get;
@@ -27,10 +27,9 @@ public class PopupList : Button
         }
     } = -1;
 
-    /// <summary>The text of the chosen item.</summary>
     public string Value => Index >= 0 && Index < Items.Length ? Items[Index] : "";
 
-    /// <summary>Told once for every real change.</summary>
+    /// <summary>Called once for every change of the choice.</summary>
     public Callbacks Changed { get; } = new();
 
     public override void Click()
@@ -82,7 +81,7 @@ public class PopupList : Button
         list = null;
     }
 
-    /// <summary>Builds the list in front of everything, below the button or above it where there is more room.</summary>
+    /// <summary>Opens the list in front of everything: below the button, or above it if there is more room.</summary>
     void Open()
     {
         if (Game.Current.Widgets.Root is not { } root)

@@ -1,6 +1,6 @@
 namespace Larkon.Engine;
 
-/// <summary>How much of something there is, from 0 to 1. The style's "on" state is the filling.</summary>
+/// <summary>A bar that shows a value from 0 to 1. The style's "on" state is the filling.</summary>
 public class ProgressBar : Widget
 {
     const float Rim = 2;

@@ -4,7 +4,7 @@ namespace Larkon.Engine;
 
 public enum RailVisibility { Always, OnlyIfNeeded, WhenDragging }
 
-/// <summary>The bar beside a scroll view, for the direction in which it is long: it shows how far the content is moved, and moves it.</summary>
+/// <summary>The scroll bar of a scroll view. It scrolls in the direction of its longer side.</summary>
 public sealed class ScrollRail : Widget
 {
     public ScrollRail() => IsTouchable = true;
@@ -40,7 +40,7 @@ public sealed class ScrollRail : Widget
         var box = Box;
         if (Width > Height)
         {
-            // The skin has upright bars: a lying one is the same, laid down to the right.
+            // The skin has only vertical bars: a horizontal one is drawn with x and y exchanged.
             canvas.Transform(new Matrix3x2(0, 1, 1, 0, 0, 0));
             box = new Rect(box.Y, box.X, box.Height, box.Width);
         }

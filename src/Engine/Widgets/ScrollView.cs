@@ -4,12 +4,12 @@ namespace Larkon.Engine;
 
 public enum ScrollMovement { Horizontal, Vertical, Unrestricted }
 
-/// <summary>What a drag does after it was let go, and at the ends of the content.</summary>
+/// <summary>What happens after a drag: the content stops, glides on, or also springs back from beyond its ends.</summary>
 public enum DragEffect { None, Momentum, MomentumAndSpring }
 
 /// <summary>
-/// Moves the content of its panel when somebody drags it or turns the wheel over it. The panel's place is moved one way, its
-/// visible part the other. This happens in the frame hook: whatever follows a list does so in its late hook, without delay.
+/// Scrolls the content of its panel by drags and the wheel: the panel moves one way, its visible area the other.
+/// This happens in <c>OnFrame</c>, so what follows the list should do so in <c>OnLateFrame</c>, without delay.
 /// </summary>
 public class ScrollView : Behaviour
 {
@@ -17,7 +17,7 @@ public class ScrollView : Behaviour
     const float Spring = 0.25f;
     const float Resistance = 0.4f;
 
-    Vector2 ahead;
+    Vector2 pending;
     Vector2 speed;
     bool isHeld;
 
@@ -25,22 +25,22 @@ public class ScrollView : Behaviour
 
     public DragEffect Effect { get; set; } = DragEffect.MomentumAndSpring;
 
-    /// <summary>Brings the content back when it was dragged beyond its ends.</summary>
+    /// <summary>Whether content that was dragged beyond its ends moves back.</summary>
     public bool StaysWithin { get; set; } = true;
 
-    /// <summary>Rests as long as there is nothing to scroll.</summary>
+    /// <summary>Whether drags do nothing as long as the whole content is visible.</summary>
     public bool RestsIfFits { get; set; } = true;
 
-    /// <summary>How much one notch of the wheel moves, compared to other lists; a negative factor turns the direction round.</summary>
+    /// <summary>Multiplies how far the wheel scrolls; a negative factor reverses the direction.</summary>
     public float WheelFactor { get; set; } = 1;
 
-    /// <summary>The area of the whole content in the panel's frame, y downwards; none means what its widgets fill.</summary>
+    /// <summary>The area of the whole content in the panel's coordinates, y downwards; null for the area that its widgets fill.</summary>
     public Rect? Content { get; set; }
 
-    /// <summary>Where <see cref="ResetPosition"/> leads: 0 is the beginning, 1 the end.</summary>
+    /// <summary>Where <see cref="ResetPosition"/> scrolls to: 0 is the beginning, 1 the end.</summary>
     public Vector2 PositionOnReset { get; set; }
 
-    /// <summary>Told when a drag that moved the content is over.</summary>
+    /// <summary>Called at the end of a drag that could move the content.</summary>
     public Callbacks DragFinished { get; } = new();
 
     public Scroller Across { get; } = new();
@@ -49,23 +49,23 @@ public class ScrollView : Behaviour
 
     public Panel Panel => Owner.Get<Panel>() ?? throw new InvalidOperationException($"'{Owner.Name}' can't scroll: it is not a panel.");
 
-    /// <summary>How much of the content lies to the left of the panel and above it. Beyond the ends this is negative, or too much.</summary>
+    /// <summary>How much of the content lies to the left of the view and above it. Beyond the ends this is negative or too large.</summary>
     public Vector2 Position { get; private set; }
 
     public bool IsMoving => isHeld || speed.LengthSquared() > 0.01f;
 
-    /// <summary>Whether a drag moves anything now.</summary>
+    /// <summary>Whether a drag can move anything now.</summary>
     public virtual bool CanMove => !RestsIfFits || (Movement != ScrollMovement.Vertical && Across.CanScroll)
         || (Movement != ScrollMovement.Horizontal && Down.CanScroll);
 
-    /// <summary>Leads to a part of the content at once: 0 is the beginning, 1 the end.</summary>
+    /// <summary>Scrolls at once to a fraction of the content: 0 is the beginning, 1 the end.</summary>
     public void SetDragAmount(float x, float y)
     {
         Measure();
         MoveTo(new Vector2(x * Across.Furthest, y * Down.Furthest));
     }
 
-    /// <summary>Leads at once to where <see cref="Position"/> is this, or as far as the content goes.</summary>
+    /// <summary>Scrolls at once to this <see cref="Position"/>, or as far as the content goes.</summary>
     public void MoveTo(Vector2 position)
     {
         Stop();
@@ -76,9 +76,9 @@ public class ScrollView : Behaviour
     public void ResetPosition() => SetDragAmount(PositionOnReset.X, PositionOnReset.Y);
 
     /// <summary>Ends every movement where it is.</summary>
-    public void Stop() => (ahead, speed) = (Vector2.Zero, Vector2.Zero);
+    public void Stop() => (pending, speed) = (Vector2.Zero, Vector2.Zero);
 
-    /// <summary>Brings the content back between its ends at once.</summary>
+    /// <summary>Moves the content back between its ends at once.</summary>
     public void RestrictWithinBounds()
     {
         Measure();
@@ -92,13 +92,13 @@ public class ScrollView : Behaviour
     protected internal override void OnFrame()
     {
         Measure();
-        if (ahead != Vector2.Zero)
-            MoveBy(ahead);
+        if (pending != Vector2.Zero)
+            MoveBy(pending);
         else if (isHeld)
             speed *= 0.5f;
         else
             Glide();
-        ahead = Vector2.Zero;
+        pending = Vector2.Zero;
     }
 
     protected internal override void OnDisabled()
@@ -135,8 +135,8 @@ public class ScrollView : Behaviour
         }
     }
 
-    /// <summary>Goes where the scrollers were moved to.</summary>
-    internal void Follow() => (ahead, speed) = (new Vector2(Across.Offset, Down.Offset) - Position, Vector2.Zero);
+    /// <summary>Moves the content in the next frame to where the scrollers are now.</summary>
+    internal void Follow() => (pending, speed) = (new Vector2(Across.Offset, Down.Offset) - Position, Vector2.Zero);
 
     Vector2 Beyond => Along(Position - new Vector2(Across.Offset, Down.Offset));
 
@@ -154,7 +154,7 @@ public class ScrollView : Behaviour
         var way = Along(-Vector2.TransformNormal(moved, inverse));
         if (StaysWithin && Beyond != Vector2.Zero)
             way *= Resistance;
-        ahead += way;
+        pending += way;
         speed = way;
     }
 

@@ -2,17 +2,17 @@ using System.Numerics;
 
 namespace Larkon.Engine;
 
-/// <summary>What one panel shows in the present picture, from back to front.</summary>
+/// <summary>What a panel shows in the present picture, from back to front.</summary>
 sealed class Sheet
 {
     readonly record struct Shown(Component Thing, int Depth, float Alpha);
 
     readonly List<Shown> things = [];
 
-    /// <summary>Leads from the widgets' world to the virtual screen.</summary>
+    /// <summary>Transforms the coordinates of the widgets' world into those of the virtual screen.</summary>
     public Matrix3x2 View { get; private set; }
 
-    /// <summary>The part of the virtual screen on which the sheet can be seen.</summary>
+    /// <summary>The part of the virtual screen in which the panel is visible.</summary>
     public Rect Clip { get; private set; }
 
     public void Begin(Matrix3x2 view, Rect clip)
@@ -23,7 +23,7 @@ sealed class Sheet
 
     public void Narrow(Rect clip) => Clip = Clip.Intersect(clip);
 
-    /// <summary>Puts a thing in front of all that are no deeper. The tree hands them over in order, so hardly any has to move.</summary>
+    /// <summary>Inserts a thing in front of all with the same or a lower depth. Most come in that order, so few have to be moved.</summary>
     public void Add(Component thing, int depth, float alpha)
     {
         if (alpha <= 0)
@@ -51,7 +51,7 @@ sealed class Sheet
         canvas.Restore();
     }
 
-    /// <summary>The frontmost widget that can be touched at a point of the screen.</summary>
+    /// <summary>The frontmost touchable widget at a point of the screen, or null.</summary>
     public Widget? Hit(Vector2 point)
     {
         if (!Clip.Contains(point))

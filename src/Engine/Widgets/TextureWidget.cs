@@ -7,10 +7,10 @@ public class TextureWidget : Widget
 {
     public Texture? Texture { get; set; }
 
-    /// <summary>The part that is shown, in the picture's own units; an empty one stands for the whole.</summary>
+    /// <summary>The part that is shown, in the picture's own units; empty for all of it.</summary>
     public Rect Part { get; set; }
 
-    /// <summary>Turns the picture round: everybody looks to the left by nature.</summary>
+    /// <summary>Whether the picture is mirrored. People are drawn looking to the left.</summary>
     public bool IsMirrored { get; set; }
 
     protected override Vector2 ActualSize => Size == Vector2.Zero ? Source.Size : Size;

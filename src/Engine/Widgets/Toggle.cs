@@ -1,23 +1,23 @@
 namespace Larkon.Engine;
 
-/// <summary>A check box, a tab, a cell that can be chosen: a click turns it over. Of a group only one is on.</summary>
+/// <summary>A check box, tab or cell that a click switches on or off. In a group only one is on.</summary>
 public class Toggle : Button
 {
     bool isMade;
 
-    /// <summary>Toggles of one window with the same number above 0 exclude each other, and one of them stays on.</summary>
+    /// <summary>Toggles of one window with the same number above 0 exclude each other, and one of them stays on. 0 for no group.</summary>
     public int Group { get; set; }
 
-    /// <summary>Switches itself on at its first frame, when everybody listens.</summary>
+    /// <summary>Switches the toggle on at its first frame, so that code which subscribes after its creation gets the change.</summary>
     public bool StartsOn { get; set; }
 
-    /// <summary>Seen while the toggle is on.</summary>
+    /// <summary>A widget that is visible while the toggle is on.</summary>
     public Widget? Mark { get; set; }
 
-    /// <summary>An object that is there while the toggle is on: the page of a tab.</summary>
+    /// <summary>An object that is active while the toggle is on, such as the page of a tab.</summary>
     public SceneObject? Page { get; set; }
 
-    /// <summary>Told once for every real change after the toggle was made.</summary>
+    /// <summary>Called once for every change after the toggle was created.</summary>
     public Callbacks Changed { get; } = new();
 
     public bool Value

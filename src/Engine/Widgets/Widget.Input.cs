@@ -2,15 +2,15 @@ using System.Numerics;
 
 namespace Larkon.Engine;
 
-/// <summary>What the pointer does to a widget. Behaviours on the same object hear it too, then the list that the widget lies in.</summary>
+/// <summary>The input of a widget. Behaviours on the same object get it next, then the list around the widget.</summary>
 public partial class Widget : IDragSource
 {
     bool wasDragged;
 
-    /// <summary>Whether the pointer meets the widget at all, or what lies behind it.</summary>
+    /// <summary>Whether the pointer can hit the widget. Otherwise it hits what lies behind.</summary>
     public bool IsTouchable { get; set; }
 
-    /// <summary>A widget that is switched off still tells that the pointer lies over it, and can still be dragged with its list.</summary>
+    /// <summary>Whether the widget can be used. If not, it still notices the pointer over it, and can be dragged with its list.</summary>
     public bool IsEnabled { get; set; } = true;
 
     protected Pressable press;
@@ -28,7 +28,7 @@ public partial class Widget : IDragSource
             Game.Current.Widgets.Selected = this;
         }
         var isUsed = (IsEnabled || e.Act is PointerAct.Over or PointerAct.Out) && Tell(e);
-        // A list that heard of the press also has to hear of its end.
+        // A list that got the press also needs the release.
         if ((!isUsed || e.Act == PointerAct.Release) && this.Exists())
             isUsed |= Owner.GetAbove<ScrollView>()?.OnPointer(e) == true;
         wasDragged |= isUsed && e.Act != PointerAct.Wheel;
@@ -37,11 +37,11 @@ public partial class Widget : IDragSource
 
     bool IDragSource.IsClick(bool afterDrag) => !wasDragged;
 
-    /// <summary>Hears what happens to the widget before its behaviours do.</summary>
+    /// <summary>Handles what happens to the widget before its behaviours do.</summary>
     /// <returns>As in <see cref="IPointerListener.OnPointer"/>.</returns>
     protected virtual bool OnInput(in PointerEvent e) => false;
 
-    /// <summary>Where a point of the virtual screen lies in the widget's own frame, y downwards.</summary>
+    /// <summary>Converts a point of the virtual screen to the widget's own coordinates, y downwards.</summary>
     protected Vector2 Inside(Vector2 point) =>
         Owner.GetAbove<Panel>() is { } panel && Matrix3x2.Invert(Owner.Flat * panel.Sheet.View, out var inverse)
             ? Vector2.Transform(point, inverse)
@@ -61,9 +61,9 @@ public partial class Widget : IDragSource
     }
 }
 
-/// <summary>A behaviour that hears what the pointer does to the widget on its object.</summary>
+/// <summary>A behaviour that handles what the pointer does to the widget on its object.</summary>
 public interface IPointerListener
 {
-    /// <returns>Whether a drag or a wheel was used: then the list around the widget rests, and the press ends without a click.</returns>
+    /// <returns>Whether the event was used. Then the list around the widget ignores it, and the press does not end with a click.</returns>
     bool OnPointer(in PointerEvent e);
 }

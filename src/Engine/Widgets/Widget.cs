@@ -3,30 +3,29 @@ using System.Numerics;
 namespace Larkon.Engine;
 
 /// <summary>
-/// A piece of a screen that is made of widgets. Its object's place counts from the parent's, y upwards; alpha and scale of a
-/// widget hold for everything below it too. A bare one shows the background of its style, or nothing: an area that holds
-/// others together or takes the pointer.
+/// A part of a screen made of widgets. Its object's position is relative to the parent's, y upwards; alpha and scale also affect
+/// everything below. A plain one shows the background of its style, if it has one; it groups other widgets or catches the pointer.
 /// </summary>
 public partial class Widget : Component
 {
     Style? style;
     Color color = Color.White;
 
-    /// <summary>The size that was asked for. Where it is 0, widgets with a content are as large as that.</summary>
+    /// <summary>The requested size. Where it is 0, widgets with content are as large as that.</summary>
     public Vector2 Size { get; set; }
 
-    /// <summary>How wide the widget is now, also right after its text was set.</summary>
+    /// <summary>The present width, also right after the text was changed.</summary>
     public float Width => Box.Width;
 
     public float Height => Box.Height;
 
-    /// <summary>The point of the widget that stands at its object's place.</summary>
+    /// <summary>The point of the widget that lies at its object's position.</summary>
     public Alignment Pivot { get; set; } = Alignment.MiddleCentre;
 
-    /// <summary>The order inside the panel: higher ones lie in front. Equal ones follow the tree.</summary>
+    /// <summary>The order inside the panel: higher ones are in front. Equal ones have the order of the tree.</summary>
     public int Depth { get; set; }
 
-    /// <summary>A widget that is not shown takes no input either. What lies below it stays.</summary>
+    /// <summary>Whether the widget is drawn and gets input. Those below it are not affected.</summary>
     public bool IsShown { get; set; } = true;
 
     /// <summary>The widget's own colour. Its opacity is <see cref="Alpha"/>.</summary>
@@ -36,20 +35,20 @@ public partial class Widget : Component
         set => (color, Alpha) = (value, value.A / 255f);
     }
 
-    /// <summary>How much can be seen of the widget and everything below it, from 0 to 1. At 0 nothing of it can be touched.</summary>
+    /// <summary>The opacity of the widget and everything below it, from 0 to 1. At 0 they can't be touched.</summary>
     public float Alpha { get; set; } = 1;
 
-    /// <summary>The widget's own look. Without one in the template it is a copy of the skin's style for its kind.</summary>
+    /// <summary>The widget's own style. Without one in the template it is a copy of the skin's style for this kind of widget.</summary>
     public Style Style
     {
         get => style ??= DefaultStyle();
         set => style = value;
     }
 
-    /// <summary>Where a template puts the widget: see <see cref="Place"/>.</summary>
+    /// <summary>Where a template places the widget: see <see cref="Place"/>.</summary>
     public Rect? Rect { private get; set; }
 
-    /// <summary>Puts the widget where controls would count it: from the upper left corner of the widget around it, y downwards.</summary>
+    /// <summary>Places the widget in the way of controls: from the upper left corner of the widget around it, y downwards.</summary>
     public void Place(Rect rect)
     {
         Size = rect.Size;
@@ -61,7 +60,7 @@ public partial class Widget : Component
         Owner.LocalPosition = Owner.LocalPosition with { X = at.X, Y = -at.Y };
     }
 
-    /// <summary>The area that everything below an object fills, in that object's frame with y downwards. What is switched off does not count.</summary>
+    /// <summary>The area that all active widgets below an object fill, in that object's coordinates with y downwards.</summary>
     /// <param name="withOwn">Whether the object's own widget counts too.</param>
     public static Rect Around(SceneObject tree, bool withOwn = true)
     {
@@ -83,19 +82,19 @@ public partial class Widget : Component
         }
     }
 
-    /// <summary>The size on the screen: the one that was asked for, or that of the content.</summary>
+    /// <summary>The size on the screen: the requested one, or that of the content.</summary>
     protected virtual Vector2 ActualSize => Size;
 
-    /// <summary>The name of the skin's style for this kind of widget, or none.</summary>
+    /// <summary>The name of the skin's style for this kind of widget, or null.</summary>
     protected virtual string? StyleName => null;
 
-    /// <summary>Where the widget lies in its own frame, y downwards as on a canvas.</summary>
+    /// <summary>The widget's area in its own coordinates, y downwards as on a canvas.</summary>
     protected internal virtual Rect Box => Frame;
 
-    /// <summary>The colour to draw with. Opacity comes with the canvas.</summary>
+    /// <summary>The colour to draw with. The canvas applies the opacity.</summary>
     protected Color Tint => color with { A = 255 };
 
-    /// <summary>Which look of a style shows the widget's present state.</summary>
+    /// <summary>The look of a style for the widget's present state.</summary>
     protected internal virtual Look LookOf(Style style) => style.Normal;
 
     protected virtual Style DefaultStyle() =>
@@ -103,7 +102,7 @@ public partial class Widget : Component
 
     internal void Draw(Canvas canvas, Matrix3x2 view) => canvas.Draw(this, Owner.Flat * view, static (widget, on) => widget.Draw(on));
 
-    /// <summary>Records the widget around its own origin, y downwards.</summary>
+    /// <summary>Draws the widget around its own origin, with y downwards.</summary>
     protected virtual void Draw(Canvas canvas)
     {
         if ((style != null || StyleName != null) && LookOf(Style).Shown is { } background)

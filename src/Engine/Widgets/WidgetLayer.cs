@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Larkon.Engine;
 
 /// <summary>
-/// All screens of widgets: everything below the roots, drawn and touched panel by panel. Panels with a sorting order above 0 are a
-/// layer of their own, so that others can lie between.
+/// All screens made of widgets, drawn and touched panel by panel. Panels with a sorting
+/// order above 0 are a layer of their own, so that other things can lie between the two.
 /// </summary>
 public sealed class WidgetLayer : IScreen, IPointerLayer
 {
@@ -15,18 +15,18 @@ public sealed class WidgetLayer : IScreen, IPointerLayer
 
     public WidgetLayer() => Front = new FrontLayer(this);
 
-    /// <summary>Raised for every click of the player on a button, before it does anything.</summary>
+    /// <summary>Raised for every click of the player on a button, before the button reacts.</summary>
     public event Action<Button>? Clicked;
 
-    /// <summary>Runs what a click on a button does. Whoever waits for something to be done may leave it out.</summary>
+    /// <summary>Runs the action of a clicked button. The game replaces this, to ignore clicks while their request is under way.</summary>
     public Action<Button, Action> Do { get; set; } = static (_, deed) => deed();
 
     public FrontLayer Front { get; }
 
-    /// <summary>Where new screens belong, or none.</summary>
+    /// <summary>The root that new screens belong to, or null.</summary>
     public WidgetRoot? Root => roots.Count == 0 ? null : roots[0];
 
-    /// <summary>The widget that was pressed last.</summary>
+    /// <summary>The widget that was pressed last, or null.</summary>
     public Widget? Selected
     {
         get => selected.Exists() ? selected : null;
@@ -41,7 +41,7 @@ public sealed class WidgetLayer : IScreen, IPointerLayer
         }
     }
 
-    /// <summary>What follows the pointer while it is dragged, and how far from its place.</summary>
+    /// <summary>The object that is drawn at the pointer during a drag, and its distance from its place.</summary>
     internal (SceneObject Thing, Vector2 Way)? Carried { get; set; }
 
     public void Draw(Canvas canvas)
@@ -50,7 +50,7 @@ public sealed class WidgetLayer : IScreen, IPointerLayer
         Draw(canvas, inFront: false);
     }
 
-    /// <summary>The frontmost widget that can be touched at a point of the screen.</summary>
+    /// <summary>The frontmost touchable widget at a point of the screen, or null.</summary>
     public IPointerTarget? Hit(Vector2 point) => Hit(point, inFront: false);
 
     void Draw(Canvas canvas, bool inFront)
@@ -88,12 +88,12 @@ public sealed class WidgetLayer : IScreen, IPointerLayer
 
     internal void Remove(WidgetRoot root) => roots.Remove(root);
 
-    /// <summary>Whether an object hangs below a root, and not in the scene.</summary>
-    internal bool Holds(SceneObject one)
+    /// <summary>Whether an object is among the widgets, and not in the scene.</summary>
+    internal bool Holds(SceneObject thing)
     {
         if (roots.Count == 0)
             return false;
-        for (var at = one; at != null; at = at.Parent)
+        for (var at = thing; at != null; at = at.Parent)
         {
             foreach (var root in roots)
             {
@@ -116,7 +116,7 @@ public sealed class WidgetLayer : IScreen, IPointerLayer
         }
     }
 
-    /// <summary>Puts an object with everything below it on a sheet, and what belongs to panels on theirs.</summary>
+    /// <summary>Adds an object and everything below it to a sheet. What belongs to other panels goes to their sheets.</summary>
     void Spread(SceneObject at, Sheet sheet, float alpha)
     {
         foreach (var component in at.ComponentSpan)
@@ -162,7 +162,7 @@ public sealed class WidgetLayer : IScreen, IPointerLayer
         return panel.Sheet;
     }
 
-    /// <summary>Drawn after the others, in the order that they have found.</summary>
+    /// <summary>The panels with a sorting order above 0. They are drawn after the others, whose drawing has arranged all panels.</summary>
     public sealed class FrontLayer : IScreen, IPointerLayer
     {
         readonly WidgetLayer all;

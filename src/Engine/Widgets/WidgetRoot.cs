@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Larkon.Engine;
 
 /// <summary>
-/// The object under which all screens of widgets hang, and the rearmost panel. Its size is the one that they are designed for;
-/// the origin is the middle of the screen.
+/// The object that all screens of widgets hang below, and the rearmost panel. Its size
+/// is the one that they are designed for; the origin is the middle of the screen.
 /// </summary>
 public sealed class WidgetRoot : Panel
 {
@@ -12,10 +12,10 @@ public sealed class WidgetRoot : Panel
 
     public WidgetRoot() => Size = Design;
 
-    /// <summary>How high the whole screen is in the widgets' units: more than the design where the screen's shape is higher.</summary>
+    /// <summary>The height of the whole screen in the widgets' units: more than the design on a screen of taller shape.</summary>
     public float ActiveHeight => Game.Current.Screen.Y / Scale;
 
-    /// <summary>Where a point of the virtual screen lies for the widgets.</summary>
+    /// <summary>Converts a point of the virtual screen to the widgets' coordinates.</summary>
     public Vector2 FromScreen(Vector2 point)
     {
         var fromMiddle = (point - Game.Current.Screen / 2) / Scale;
@@ -24,7 +24,7 @@ public sealed class WidgetRoot : Panel
 
     public Vector2 ToScreen(Vector2 point) => Vector2.Transform(point, View);
 
-    /// <summary>Leads from the widgets' world to the virtual screen.</summary>
+    /// <summary>Transforms the coordinates of the widgets' world into those of the virtual screen.</summary>
     internal Matrix3x2 View
     {
         get
@@ -34,7 +34,7 @@ public sealed class WidgetRoot : Panel
         }
     }
 
-    /// <summary>As large as it takes to show the whole design.</summary>
+    /// <summary>The largest scale at which the whole design is visible.</summary>
     float Scale => Math.Min(Game.Current.Screen.X / Size.X, Game.Current.Screen.Y / Size.Y);
 
     protected internal override void OnCreated()

@@ -2,7 +2,7 @@ namespace Larkon.Engine;
 
 public enum TweenEnd { Stop, StartOver, TurnBack }
 
-/// <summary>A change of a widget that its template describes. It plays forwards and back again, as often as somebody asks.</summary>
+/// <summary>An animation of a widget that its template describes. It can be played forwards and backwards, any number of times.</summary>
 public abstract class WidgetTween : Behaviour
 {
     bool isOn;
@@ -31,7 +31,7 @@ public abstract class WidgetTween : Behaviour
         }
     }
 
-    /// <summary>Goes to the end, or back to the start, from wherever it stands.</summary>
+    /// <summary>Plays to the end, or back to the start, from where it is now.</summary>
     public void Play(bool forwards = true)
     {
         (isOn, isForward, waited) = (true, forwards, 0);
@@ -45,7 +45,7 @@ public abstract class WidgetTween : Behaviour
             Advance(Game.Current.Time.Delta);
     }
 
-    /// <summary>Sets the widget to a point of the way; 0 is the start and 1 the end.</summary>
+    /// <summary>Sets the widget to a point of the animation: 0 is the start, 1 the end.</summary>
     protected abstract void Apply(float part);
 
     void Advance(float seconds)

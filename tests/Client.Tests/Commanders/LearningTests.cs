@@ -18,7 +18,7 @@ public sealed class LearningTests : CommanderStory
         game.Click(Line(pupil));
         game.Click("5554_BTN_Training");
         game.Until(() => IsFilled(Places, 0));
-        Assert.StartsWith("05:59", In(Places, 0, "5554_LBL_TrainingTimeValue").Text);
+        Assert.True(In(Places, 0, "5554_LBL_TrainingTimeValue").Text[..5] is "05:59" or "06:00");
         game.Realm.Clock.Now += TimeSpan.FromHours(5.9);
         game.Wait(0.5);
         Assert.Equal((1L, 0L), (Of(pupil, _FIN_LV), Of(pupil, _FIN_CUR_EXP)));

@@ -28,6 +28,7 @@ public sealed class TavernTests : CommanderStory
         var first = Guests;
         Assert.Equal(3, first.Length);
 
+        game.Wait(0.5);
         game.Click("5555_BTN_FreeInitializationVisit");
         game.Step();
         Assert.Contains("2 gold", game.Text("160_LBL_Message"));

@@ -170,6 +170,7 @@ public sealed class BagTests : CommanderStory
         GlobalConfig.Instance.IsTestTolmiUI = true;
         game.Press(Key.Escape);
         game.Until(() => !game.Sees(Cells));
+        game.Wait(0.5);
         game.Click("5118_BTN_HUDBOTTOM_Reinforce");
         game.Until(() => game.Sees("5202_BTN_Use"));
         Put(SaltBox);

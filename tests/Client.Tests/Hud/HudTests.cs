@@ -33,6 +33,7 @@ public sealed class HudTests : IDisposable
         Assert.True(game.Sees("5133_GRP_Grain") && game.Sees("5120_BTN_CoolLevy"));
         game.Click("5133_BTN_Mission");
         Assert.True(game.Sees("5521_LST_MissionList"));
+        game.Wait(0.5);
         game.Click("5133_BTN_Mission");
         Assert.False(game.Sees("5521_LST_MissionList"));
     }

@@ -12,6 +12,7 @@ public sealed class NewIdentityTests : IDisposable
 
     void Type(string field, string text, string button)
     {
+        game.Wait(0.5);
         game.Get<PnxTextField>(field).Text = text;
         game.Click(button);
     }

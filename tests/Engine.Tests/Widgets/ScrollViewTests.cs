@@ -4,7 +4,7 @@ namespace Larkon.Engine.Tests;
 
 public sealed class ScrollViewTests : IDisposable
 {
-    /// <summary>Follows a list as a recycling one does: by looking at it once in each step.</summary>
+    /// <summary>Reads the position of a list once in each step, as a list that reuses its rows does.</summary>
     sealed class Follower : Behaviour
     {
         public float Seen { get; private set; }

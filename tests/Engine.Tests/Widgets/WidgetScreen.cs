@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Larkon.Engine.Tests;
 
-/// <summary>A screen of widgets out of a template, and a player in front of it.</summary>
+/// <summary>A screen of widgets built from a template, with the input of a player.</summary>
 sealed class WidgetScreen : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("larkon").FullName;
@@ -29,10 +29,10 @@ sealed class WidgetScreen : IDisposable
 
     public T Get<T>(string name) where T : Component => this[name].Get<T>()!;
 
-    /// <summary>Where the middle of a widget lies on the screen.</summary>
+    /// <summary>The middle of a widget on the virtual screen.</summary>
     public Vector2 Middle(string name) => Game.Widgets.Root!.ToScreen(new Vector2(this[name].WorldPosition.X, this[name].WorldPosition.Y));
 
-    /// <summary>Nobody is in a hurry: what a click has changed is looked at before the next one.</summary>
+    /// <summary>Waits before it clicks: the router would ignore quick clicks on things that have just appeared.</summary>
     public void Click(string name)
     {
         host.Clock.Advance(0.5);

@@ -61,7 +61,7 @@ public sealed class WidgetTests
 
         var drawn = canvas.Commands[0];
         Assert.Equal((1, 64), (canvas.Commands.Length, drawn.Tint.A));
-        // One unit of the widgets is 1.2 of the screen.
+        // One unit of the widgets is 1.2 units of the virtual screen.
         Assert.Equal(new Rect(576 + (60 - 20) * 1.2f, 360 - 10 * 1.2f, 48, 24), drawn.Target.Transformed(drawn.Transform));
     }
 

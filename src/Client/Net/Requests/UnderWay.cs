@@ -16,10 +16,7 @@ public sealed class UnderWay : IAccountState
     /// <summary>Seconds before a button shows that it waits. Most answers come sooner, and buttons would flicker.</summary>
     const double UnseenSeconds = 0.25;
 
-    /// <summary>Seconds for which a button rests at least, so that the second click of a double click doesn't pay again.</summary>
-    const double ShortestRest = 0.3;
-
-    /// <summary>Seconds for which a button rests after gold has been paid. Gold is scarce, and nobody is to spend it by hammering on a button.</summary>
+    /// <summary>Seconds for which a button rests after it has taken gold without a question, so that nobody spends more by hammering on it.</summary>
     const double RestAfterGold = 0.5;
 
     readonly List<Errand> errands = [];
@@ -52,18 +49,21 @@ public sealed class UnderWay : IAccountState
     /// <summary>Runs the method of a click. What it requests is under way from then on.</summary>
     /// <param name="wish">Null where each click or drag counts, however quickly they follow each other.</param>
     /// <param name="view">Returns what the player looks at.</param>
-    public void Do(Wish? wish, Action act, Func<object?>? view = null)
+    /// <param name="isAgreed">The click was the answer to a question.</param>
+    /// <returns>Whether something was requested that changes anything, and not only data.</returns>
+    public bool Do(Wish? wish, Action act, Func<object?>? view = null, bool isAgreed = false)
     {
         var before = (Present, isActing, asksForNews, takes);
         (Present, isActing, asksForNews, takes) = (wish, true, false, false);
         try
         {
             act();
+            return takes;
         }
         finally
         {
             if (asksForNews || takes)
-                Send(new Errand(takes ? wish : null, view?.Invoke()));
+                Send(new Errand(takes ? wish : null, view?.Invoke(), isAgreed));
             (Present, isActing, asksForNews, takes) = before;
         }
     }
@@ -135,12 +135,12 @@ public sealed class UnderWay : IAccountState
     /// <summary>The requests of one click.</summary>
     /// <param name="wish">The click that is ignored meanwhile. Null when the requests only ask for data, and may be repeated.</param>
     /// <param name="view">What the player looked at.</param>
-    sealed class Errand(Wish? wish, object? view)
+    sealed class Errand(Wish? wish, object? view, bool isAgreed = false)
     {
         readonly double since = Now;
         readonly long goldBefore = Gold;
         double? doneAt;
-        bool hasPaidGold;
+        bool isExpensive;
 
         public Wish? Wish => wish;
 
@@ -151,10 +151,10 @@ public sealed class UnderWay : IAccountState
 
         public bool IsDone => doneAt != null;
 
-        public bool Rests => wish != null && Now < (doneAt is { } done ? Math.Max(since + ShortestRest, hasPaidGold ? done + RestAfterGold : done) : since + Longest);
+        public bool Rests => wish != null && Now < (doneAt is { } done ? (isExpensive ? done + RestAfterGold : done) : since + Longest);
 
-        public bool IsVisible => hasPaidGold || (!IsDone && Now >= since + UnseenSeconds);
+        public bool IsVisible => isExpensive || (!IsDone && Now >= since + UnseenSeconds);
 
-        public void End() => (doneAt, hasPaidGold) = (Now, Gold < goldBefore);
+        public void End() => (doneAt, isExpensive) = (Now, !isAgreed && Gold < goldBefore);
     }
 }

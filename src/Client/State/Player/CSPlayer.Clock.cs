@@ -44,10 +44,13 @@ public sealed partial class CSPlayer
     [OnBinary(PacketCommandID.PCCOMMAND_GC_SERVER_TIME_BIN)]
     void ServerTimeArrived(Packet packet)
     {
-        ServerTime = ReadDate(packet.Body);
-        var (server, standard) = told ??= (serverTime, CurSyncTime);
-        // Whoever has closed his laptop for the night has a clock that stood still.
-        var ahead = CurSyncTime - standard - (serverTime - server);
+        var now = ReadDate(packet.Body);
+        // The time comes after each request, in whole seconds. Countdowns would jump by a second each time.
+        if (Math.Abs((now - ServerTime).TotalSeconds) > 1)
+            ServerTime = now;
+        var (server, standard) = told ??= (now, CurSyncTime);
+        // A device's clock may have stood still while a laptop was closed.
+        var ahead = CurSyncTime - standard - (now - server);
         if (Math.Abs(ahead.TotalSeconds) > Inexact)
         {
             deviceAhead += ahead;
