@@ -7,14 +7,14 @@ namespace Larkon.Desktop;
 readonly record struct View(float Scale, int X, int Y, int Width, int Height)
 {
     /// <summary>
-    /// Where a window opens in the free part of a screen: in the middle, whole with its frame. On a fine screen it takes about as much room as on one with
-    /// 1080 lines, in steps at which pictures are sharp.
+    /// The size and place at which a window opens: in the middle of the free part of a screen, with room for its frame. On a screen with more than 1080
+    /// lines the window grows in proportion, in steps at which pictures are sharp.
     /// </summary>
     /// <param name="room">The free part of the screen; an empty one counts as just large enough.</param>
     /// <param name="wanted">The window's size, if the player has chosen one.</param>
     public static Rect FirstPlace(Rect room, Vector2? wanted = null)
     {
-        // Some systems put the frame around the place that they are given, and some put it there with its upper left corner.
+        // Some window managers move the window's content to the place that they are given, others the upper left corner of its frame. Both have to fit.
         const float designedFor = 1080, title = 40, bothWays = 2 * title;
         var design = new Vector2(1152, 720);
         if (room.Width <= bothWays || room.Height <= bothWays)

@@ -73,7 +73,7 @@ sealed class Draughtsman(string content, string folder)
         return false;
     }
 
-    /// <summary>Gives a picture that has been drawn one more name.</summary>
+    /// <summary>Writes the file of a picture that looks like another one, which has been drawn.</summary>
     void NameIfChanged(Picture picture, Picture drawn)
     {
         var (file, home) = (FileOf(picture), FileOf(drawn));
@@ -86,7 +86,7 @@ sealed class Draughtsman(string content, string folder)
 
     string FileOf(Picture picture) => Path.GetFullPath(Path.Combine(folder, picture.Name + PictureFile.Ending));
 
-    /// <summary>Whether a file shows a picture as it is drawn now, and finds the pixels in the right file.</summary>
+    /// <summary>Whether a file shows the picture's current drawing, and has the pixels in the file <paramref name="home"/>.</summary>
     static bool Holds(string file, Picture picture, string home)
     {
         try

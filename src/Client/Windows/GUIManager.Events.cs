@@ -130,7 +130,7 @@ public sealed partial class GUIManager
             Confirm(field.ParentWindow);
     }
 
-    /// <summary>For Enter in a field: leads to another field as long as that one is empty, then does what the window's confirm button would do.</summary>
+    /// <summary>Handles Enter in a field: moves the focus to another field if that is empty, and otherwise clicks the window's confirm button.</summary>
     public void GoOn(PnxControl field, string next)
     {
         if (field.ParentWindow?.GetControlByType<PnxTextInput>(next) is { Text: "" } empty)

@@ -28,7 +28,7 @@ public sealed partial class CSVStream
 
     public int RowCount => rowStarts.Count - 1;
 
-    /// <summary>The first fault in its text, with the key of the row, or an empty one if it concerns no single row. None without any.</summary>
+    /// <summary>The first fault found in the text, with the key of its row, which is empty if the fault concerns no single row. Null without faults.</summary>
     public (string Row, string What)? Fault { get; }
 
     /// <summary>All rows in the order of the file, for whoever walks through the whole table.</summary>

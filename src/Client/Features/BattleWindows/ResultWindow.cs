@@ -102,8 +102,8 @@ sealed class ResultWindow : WindowCode<ResultWindow>
     }
 
     /// <summary>
-    /// Closes an outcome. If its battle is still on the screen, the server is asked to lead back, and the window rests until it does: behind it there is
-    /// only an empty battlefield.
+    /// Closes a result window. If its battle is still on the screen, asks the server to lead back, and keeps the window disabled until it does: behind the
+    /// window there is only an empty battlefield.
     /// </summary>
     public static void GoBack(string path)
     {
@@ -113,7 +113,7 @@ sealed class ResultWindow : WindowCode<ResultWindow>
             return;
         }
         window.IsResting = true;
-        LetOutcomeGo(); // should the server never lead back
+        LetOutcomeGo(); // in case the server never leads back
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_ENDBATTLE_FORCELY);
     }
 

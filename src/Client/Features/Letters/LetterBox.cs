@@ -104,7 +104,7 @@ sealed class LetterBox : WindowCode<LetterBox>
         DeleteGUIObject(LetterWindow.Path);
     }
 
-    /// <summary>What the player has written so far is kept when the sheet closes. What a game master has enclosed is not.</summary>
+    /// <summary>Closes the letter that the player is writing. Its text is kept as a draft; only what a game master has enclosed would be lost.</summary>
     void Clicked_5557_TXT_MailBox(long mail)
     {
         if (IsOpened(WritingWindow.Path) && Mails.CmdAttatchedList.Count + Mails.ItemAttatchedList.Count > 0)

@@ -80,7 +80,7 @@ sealed partial class BattleRoom
         Continue();
     }
 
-    /// <summary>A lord has read the result, and doesn't wait until the battle closes for all.</summary>
+    /// <summary>Leads a player back who has closed the result of the battle. The others stay until the battle closes by itself.</summary>
     public void GoBack(Player lord)
     {
         if (!isSettled || screens.Find(screen => screen.Lord == lord) is not { } screen)

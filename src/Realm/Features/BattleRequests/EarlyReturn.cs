@@ -2,7 +2,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>Leads a lord out of a decided battle as soon as he has read the result. Without this request the way back comes by itself, a little later.</summary>
+/// <summary>Lets players leave a battle as soon as they have closed its result. Without this request the battle closes by itself a few seconds later.</summary>
 sealed class EarlyReturn
 {
     [Request(PCCOMMAND_CG_REQ_ENDBATTLE_FORCELY)]
