@@ -2,16 +2,16 @@ using ZPGUIManager;
 
 namespace Larkon.Client;
 
-/// <summary>Where a host hands a new game over to the client.</summary>
+/// <summary>Starts the client in a new game.</summary>
 public static class GameClient
 {
-    /// <summary>Whether the title is still busy by itself: it prepares the game, or somebody logs in without hands.</summary>
+    /// <summary>Whether the title needs no input now: the game is being prepared, or an automatic login is running.</summary>
     public static bool IsOnItsWay =>
         CSSceneManager.Instance.Get_CurScene<CSSceneTitle>() != null && PnxFormsManager.Instance.Forms.All(CSLoginView.IsLoadingBar);
 
     /// <summary>
-    /// Goes through the beginning of the title where nobody sees it, beside whatever else the host has to do first: the features are
-    /// read then, and the first picture needn't wait for any code.
+    /// Runs the beginning of the title once in a hidden game on another thread. The code is
+    /// compiled and the handlers are found then, so that the first picture appears sooner.
     /// </summary>
     public static void Rehearse() => Task.Run(() =>
     {
@@ -22,8 +22,8 @@ public static class GameClient
         game.Draw(new Canvas());
     });
 
-    /// <summary>Begins with the title.</summary>
-    /// <param name="show">A window to open as soon as the player is in the game: see <see cref="ShownWindow"/>.</param>
+    /// <summary>Starts with the title.</summary>
+    /// <param name="show">A window to open when the player has entered the game: see <see cref="ShownWindow"/>.</param>
     public static void Start(AutomaticLogin? login = null, string? show = null)
     {
         Prepare();
@@ -34,9 +34,9 @@ public static class GameClient
         CSSceneManager.Instance.LoadScene("SCN_Title_Extra");
     }
 
-    /// <summary>Opens one window, of controls or of widgets, over a quiet background, to look at it.</summary>
+    /// <summary>Opens a single window of controls or widgets on an empty background, to look at it.</summary>
     /// <param name="window">The window's name, or the path of its template.</param>
-    /// <returns>False when there is no such window.</returns>
+    /// <returns>False if there is no such window.</returns>
     public static bool Show(string window)
     {
         if (Find(window) is not { } path)
@@ -47,7 +47,7 @@ public static class GameClient
         return true;
     }
 
-    /// <summary>The path of a window's template by its name.</summary>
+    /// <summary>The path of the template with this name, or null.</summary>
     internal static string? Find(string window) => Game.Current.Assets.Paths(AssetKind.Template).FirstOrDefault(path =>
         path.Equals(window, StringComparison.OrdinalIgnoreCase) || path.EndsWith("/" + window, StringComparison.OrdinalIgnoreCase));
 
@@ -59,7 +59,7 @@ public static class GameClient
             GUIManager.Instance.OpenCurrentTabs(window);
     }
 
-    /// <summary>Makes what has to be there before the first scene, in the order in which it needs each other.</summary>
+    /// <summary>Creates all that the first scene needs. The order matters, as the later ones use the earlier ones.</summary>
     static void Prepare()
     {
         Handlers.In(typeof(GameClient).Assembly);

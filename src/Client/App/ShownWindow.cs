@@ -5,8 +5,7 @@ using ZPGUIManager;
 namespace Larkon.Client;
 
 /// <summary>
-/// A window that somebody wants to look at in the castle, with a lord's data: "5562_WIN_PublicOffice", or "5129_WIN_Building:1" where
-/// its feature has to be told what it is about.
+/// A window to open at the start of the game, for developers: "5562_WIN_PublicOffice", or "5129_WIN_Building:1" with the argument for the method that opens it.
 /// </summary>
 public sealed class ShownWindow
 {
@@ -17,7 +16,7 @@ public sealed class ShownWindow
     {
         if (Singleton<ShownWindow>.Instance.Wanted?.Split(':') is not [var window, .. var words])
             return;
-        // Not every window is opened by its own name, but always by its number.
+        // The names of methods and windows may differ, but always begin with the same number.
         var number = CSUtilManager.LastNextSTR(window, "/").Split('_')[0] + "_";
         var opener = WindowCode.Methods.FirstOrDefault(method =>
             ((string[])["Open", "Open_", "Add_"]).Any(start => method.Name.StartsWith(start + number, StringComparison.Ordinal)));
@@ -29,13 +28,13 @@ public sealed class ShownWindow
             Log.Warning($"There is no window '{window}'.");
     }
 
-    /// <summary>What a window is told, or null where only the caller can know it.</summary>
+    /// <summary>The argument for a parameter; null if none is given and there is no default.</summary>
     static object? Argument(ParameterInfo parameter, string? word) => parameter switch
     {
         { ParameterType.IsEnum: true } => Enum.Parse(parameter.ParameterType, word ?? "0"),
         { ParameterType: var type } when type == typeof(string) => word ?? "",
         _ when word != null => Number(word),
-        // Nobody knows the numbers of lords and things by heart.
+        // Ids of players and items are hard to look up, so there are defaults.
         { Name: "account" } => CSPlayer.Instance.AID,
         { Name: "eid" } => CSPlayer.Instance.MyNation!.Items.FirstOrDefault(CSItemBasicInfo.Instance.CanTranscend)?.EID,
         _ => null,

@@ -1,6 +1,6 @@
 namespace Larkon.Client;
 
-/// <summary>A side of the battle, as the player sees it; and where something comes from and goes to.</summary>
+/// <summary>Sides and directions, such as the side of the screen on which a commander fights.</summary>
 [Flags]
 public enum KXDirection
 {
@@ -12,5 +12,5 @@ public enum KXDirection
     BOTTOM = 16,
 }
 
-/// <summary>Whose commanders are meant: the player's own, or all others.</summary>
+/// <summary>The player's own commanders, or all others.</summary>
 public enum KXTarget { HIMSELF = 1, ANOTHER_01 }

@@ -3,14 +3,14 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
 
-/// <summary>What others want to know about the battle.</summary>
+/// <summary>Answers questions about the battle.</summary>
 public sealed partial class CSBattleObjectMgr
 {
     static CSPlayer Player => CSPlayer.Instance;
 
     static CSVDataParser Data => CSVDataParser.Instance;
 
-    /// <summary>Whether two players fight.</summary>
+    /// <summary>Whether the opponent is another player.</summary>
     public bool IsPVP() => (int)VarValue(_FIN_BTL_TYPE) == (int)BattleStyle.BattleStyle_PVP;
 
     public bool IsAutoPVP() => VarValue(_FIN_BTL_NID) == GlobalVar.CONST_OTHERNATIONID;
@@ -19,7 +19,7 @@ public sealed partial class CSBattleObjectMgr
 
     public bool IsBattleDetailType_FreeWar() => GetBattleDetailType() == BattleDetailType.BattleDetailType_FreeWar;
 
-    /// <summary>Lords measure themselves with each other: whoever falls gets up afterwards.</summary>
+    /// <summary>Whether players compete without real losses: all commanders are restored afterwards.</summary>
     public bool IsContest => GetBattleDetailType() is BattleDetailType.BattleDetailType_Duel or BattleDetailType.BattleDetailType_Compete
         or BattleDetailType.BattleDetailType_ManToMan or BattleDetailType.BattleDetailType_Chaos_Mock;
 
@@ -32,7 +32,7 @@ public sealed partial class CSBattleObjectMgr
 
     public bool IsLeftCommander(long cmd_id) => Battledata.IsLeftCommander(cmd_id);
 
-    /// <summary>Whether one side has nobody left.</summary>
+    /// <summary>Whether at least one side has no soldiers left.</summary>
     public bool IsDecided => Battledata.BattleObjects.Where(one => GetCurForceOrHp(one.Key) > 0).Select(one => IsLeftCommander(one.Key)).Distinct().Count() < 2;
 
     public static bool IsLeftPosition(PositionType position) => position is Left or LeftOtherTeam;
@@ -41,7 +41,7 @@ public sealed partial class CSBattleObjectMgr
 
     public static KXDirection GetDirection(PositionType position) => position is Right or RightMyTeam ? KXDirection.RIGHT : KXDirection.LEFT;
 
-    /// <summary>The realm of the first commander on the right, or 0.</summary>
+    /// <summary>The nation id of the first commander on the right, or 0.</summary>
     public long GetEnemyNationID()
     {
         foreach (var (id, _) in Battledata.BattleObjects)

@@ -1,10 +1,10 @@
 using ZPGUIManager;
 namespace Larkon.Client;
 
-/// <summary>The way into a battle and out of it.</summary>
+/// <summary>Enters and leaves a battle.</summary>
 public sealed partial class CSBattleObjectMgr
 {
-    /// <summary>The map makes way for a battle. What it shows comes with the server's next words.</summary>
+    /// <summary>Closes the map and its windows for a battle. The battle is shown when the server sends its commanders.</summary>
     public void OnSetBattleState()
     {
         CSCameraManager.Instance.MCam?.SetMainCamPosCenter();
@@ -19,7 +19,7 @@ public sealed partial class CSBattleObjectMgr
         Player.PlayerSpecialState = SPECIALSTATE.TBattle;
     }
 
-    /// <summary>Everybody is known: the board is laid out, and both sides march in.</summary>
+    /// <summary>Called when the client knows all commanders: shows the board and lets both sides enter the stage.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_MAKE_START_BATTLE_UI)]
     public void OnMakeStartBattleUI()
     {
@@ -45,7 +45,7 @@ public sealed partial class CSBattleObjectMgr
         MapArrows.ClearArrowBtns();
     }
 
-    /// <summary>Back to the map.</summary>
+    /// <summary>Returns from the battle to the map.</summary>
     public void OnNoneFromBattle()
     {
         var view = BattleViewForDesign.Instance;
@@ -63,7 +63,7 @@ public sealed partial class CSBattleObjectMgr
 
     public void OnJewelDunFromBattle() => Leave();
 
-    /// <summary>Missions may have gone on.</summary>
+    /// <summary>The battle may have counted for missions.</summary>
     [DelayedCall("OnReturnNormalPhaseFromBattle")]
     static void OnReturnNormalPhaseFromBattle() => CSQuestUpdate.Instance.UpdateQuestList();
 
@@ -76,7 +76,7 @@ public sealed partial class CSBattleObjectMgr
         CSCameraManager.Instance.MCam?.SetMainCamPosCenter();
     }
 
-    /// <summary>Forgets the battle with all that is shown of it. Steps that were still to come never do.</summary>
+    /// <summary>Removes everything of the battle, and cancels the steps that have not been played yet.</summary>
     public void Reset()
     {
         KXTimerHandler.CancelAll();

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Larkon.Client;
 
 /// <summary>
-/// Turns lengths and positions of the design, 1152 x 720, into those of the virtual screen and back. In a normal run both are
-/// the same; the small layout has 1000 x 625.
+/// Converts lengths and positions between the design, 1152 x 720, and the virtual
+/// screen. The screen normally has the same size; the small layout has 1000 x 625.
 /// </summary>
 public sealed class MainScreenController
 {
@@ -24,10 +24,10 @@ public sealed class MainScreenController
     /// <summary>The part of the screen that shows the game.</summary>
     public Rect ViewRect => new(0, 0, CurScreen_Width, CurScreen_Height);
 
-    /// <summary>Off while controls are copied that were converted before.</summary>
+    /// <summary>Switched off while controls are copied whose sizes are already converted.</summary>
     public bool IsCalResolution { get; set; } = true;
 
-    /// <summary>Lays the game out on a virtual screen of this size; the window shows it as large as fits.</summary>
+    /// <summary>Sets the size of the virtual screen. The window scales it to its own size.</summary>
     public void SetResolution(int width, int height)
     {
         (CurScreen_Width, CurScreen_Height) = (width, height);
@@ -61,7 +61,7 @@ public sealed class MainScreenController
     /// <summary>Whether something begins below the upper edge of the screen.</summary>
     public bool IsHeightLineInTopScreen(float y) => y >= 0;
 
-    /// <summary>Scales what belongs to text, which grows more slowly than the screen.</summary>
+    /// <summary>Scales lengths of texts, such as font sizes. They change less than the screen.</summary>
     public float GetMinLengthBetweenXAndY(float length)
     {
         var smaller = Math.Min(CurScaleFactorX, CurScaleFactorY);

@@ -1,32 +1,29 @@
 namespace Larkon.Client;
 
-/// <summary>
-/// What data ask for or a server sends, and nobody serves. Each is told once, when it is first met, to those who develop the game: they set
-/// LARKON_REPORT.
-/// </summary>
+/// <summary>Reports data and commands for which the client has no code, each once. Only developers see this: LARKON_REPORT has to be set.</summary>
 public sealed class Unhandled
 {
-    /// <summary>Whether it is told at all.</summary>
+    /// <summary>Whether missing code is reported.</summary>
     public static bool IsTold { get; set; } = Environment.GetEnvironmentVariable("LARKON_REPORT") is { Length: > 0 };
 
-    /// <summary>Some names come from outside, and there is no end of those.</summary>
-    const int MostTold = 2000;
+    /// <summary>Limits the number of stored names, as some come from the server or players.</summary>
+    const int MaxReports = 2000;
 
-    readonly HashSet<(string, string)> met = [];
+    readonly HashSet<(string, string)> reported = [];
 
-    /// <summary>Tells that there is no <paramref name="kind"/> of this name: a handler, a picture, a table.</summary>
+    /// <summary>Reports that there is no <paramref name="kind"/> of this name, such as a handler, a picture or a table.</summary>
     public static void Report(string kind, string name)
     {
         if (IsTold && IsNew(kind, name))
             Log.Warning($"Nobody serves the {kind} {name}.");
     }
 
-    /// <summary>Tells of something that should not be, the first time it is met.</summary>
+    /// <summary>Logs a warning, but only once for the same text.</summary>
     public static void Warn(string text)
     {
         if (IsNew("", text))
             Log.Warning(text);
     }
 
-    static bool IsNew(string kind, string name) => Singleton<Unhandled>.Instance.met is { Count: < MostTold } met && met.Add((kind, name));
+    static bool IsNew(string kind, string name) => Singleton<Unhandled>.Instance.reported is { Count: < MaxReports } reported && reported.Add((kind, name));
 }

@@ -2,7 +2,7 @@ using ZPGUIManager;
 
 namespace Larkon.Client;
 
-/// <summary>Closes a window that only announces something.</summary>
+/// <summary>Closes a window after some seconds, for windows that only announce something.</summary>
 public sealed class ActionBattleStart : Behaviour
 {
     public float DelayTime { get; set; } = 2;

@@ -2,7 +2,7 @@ using ZPGUIManager;
 
 namespace Larkon.Client;
 
-/// <summary>Lets something that was gained be seen for a moment, and then fly to where it belongs. Its window closes there.</summary>
+/// <summary>Moves the window of a gained item to the place where the item belongs, and closes it there.</summary>
 public sealed class ActionGainGoods : Behaviour
 {
     public System.Numerics.Vector2 EndPosition { get; set; }
@@ -11,7 +11,7 @@ public sealed class ActionGainGoods : Behaviour
 
     public float PlayTime { get; set; } = 1;
 
-    /// <param name="arrived">Runs once with the thing's id, when the flight is over.</param>
+    /// <param name="arrived">Called with the item's id at the end of the movement.</param>
     public void Move(long id, Action<long>? arrived = null)
     {
         if (Owner.Get<PnxWindow>() is not { } window)

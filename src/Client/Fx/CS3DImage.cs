@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Larkon.Client;
 
 /// <summary>
-/// A picture in the scene that can be tinted and faded. The one below the main camera has no picture of its own: it dims the
-/// whole view. Its fades go on by a part of what is left, so their length is a number of steps.
+/// A picture in the scene that can be tinted and faded. The one below the main camera has no picture and dims the
+/// whole view. Each step of a fade covers a part of the remaining difference, so its length is a number of steps.
 /// </summary>
 public sealed class CS3DImage : PictureQuad
 {
@@ -12,12 +12,12 @@ public sealed class CS3DImage : PictureQuad
     const float Cleared = 0.03f;
     const float Dimmed = 0.79f;
 
-    // Steps are finer than a colour of bytes.
+    // The steps are finer than the levels of a <see cref="Color"/>.
     Vector4 tint = Vector4.One;
     Vector4 target;
 
-    /// <summary>Shows a picture around a point of the world.</summary>
-    /// <param name="width">The size in design units; 0 takes both from the picture.</param>
+    /// <summary>Shows a picture centred on a point of the world.</summary>
+    /// <param name="width">In design units. If width or height is 0, the picture has its own size.</param>
     public void Init(string imagepath, Vector3 position, float width = 0, float height = 0)
     {
         Texture = ImgFactory.LoadImage(imagepath);
@@ -29,7 +29,7 @@ public sealed class CS3DImage : PictureQuad
 
     public void SetColor(Color color) => Show(Fractions(color));
 
-    /// <summary>Shows or hides the picture in one colour, and says where the next fade leads.</summary>
+    /// <summary>Shows or hides the picture in a colour, and sets the colour of the next fade.</summary>
     public void Set_FadeInTexture(bool flag, Color color, Color fadeTo)
     {
         target = Fractions(fadeTo);
@@ -39,8 +39,8 @@ public sealed class CS3DImage : PictureQuad
 
     public void SetActive_FadeTexture(bool flag) => Owner.ActiveSelf = flag;
 
-    /// <summary>One step towards clear; the last one hides the picture.</summary>
-    /// <returns>Whether there are more.</returns>
+    /// <summary>Makes one step towards transparent. The last step hides the picture.</summary>
+    /// <returns>Whether there are more steps.</returns>
     public bool SetFadeInColor()
     {
         Show(tint + (target - tint) * Step);
@@ -50,7 +50,7 @@ public sealed class CS3DImage : PictureQuad
         return false;
     }
 
-    /// <summary>One step towards dark, where the picture stays.</summary>
+    /// <summary>Makes one step towards dark. The picture stays visible.</summary>
     /// <inheritdoc cref="SetFadeInColor"/>
     public bool SetFadeOutColor()
     {

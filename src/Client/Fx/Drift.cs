@@ -1,17 +1,17 @@
 namespace Larkon.Client;
 
-/// <summary>Carries its object slowly to the right, and in again on the left.</summary>
+/// <summary>Moves its object slowly to the right. At the end it appears again on the left.</summary>
 public sealed class Drift : Behaviour
 {
     float? place;
 
-    /// <summary>World units in a second.</summary>
+    /// <summary>World units per second.</summary>
     public float Speed { get; set; }
 
-    /// <summary>How far from the middle the object turns up and goes.</summary>
+    /// <summary>The distance from the middle at which the object disappears and appears.</summary>
     public float Reach { get; set; }
 
-    /// <summary>The object moves on when it has come so far: large soft things need not be painted for less than a point of the screen.</summary>
+    /// <summary>The smallest distance to move at once. Large soft pictures needn't be painted again for less than a pixel.</summary>
     public float Step { get; set; }
 
     protected override void OnFrame()

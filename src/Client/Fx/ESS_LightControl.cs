@@ -1,14 +1,14 @@
 namespace Larkon.Client;
 
-/// <summary>Lets the light of its object flicker like lightning after pauses of chance, with a bolt each time.</summary>
+/// <summary>Makes the light of its object flash like lightning, with a bolt each time, after random pauses.</summary>
 public sealed class ESS_LightControl : Behaviour
 {
     const float Brighter = 2.5f;
 
-    /// <summary>The last bolt has faded by then.</summary>
+    /// <summary>Seconds after which a bolt is removed.</summary>
     const double LongestBolt = 2;
 
-    float? own;
+    float? normalIntensity;
     double start;
     double end;
     int frames;
@@ -18,7 +18,7 @@ public sealed class ESS_LightControl : Behaviour
 
     public float MaxInterval { get; set; } = 3;
 
-    /// <summary>Seconds that a flash takes.</summary>
+    /// <summary>Seconds for which a flash lasts.</summary>
     public float MinDuration { get; set; } = 0.2f;
 
     public float MaxDuration { get; set; } = 0.5f;
@@ -28,36 +28,36 @@ public sealed class ESS_LightControl : Behaviour
 
     protected override void OnEnabled()
     {
-        own ??= Owner.Get<SceneLight>()?.Intensity;
-        Plan();
+        normalIntensity ??= Owner.Get<SceneLight>()?.Intensity;
+        BookFlash();
     }
 
     protected override void OnFrame()
     {
-        if (own is not { } intensity || Owner.Get<SceneLight>() is not { } light)
+        if (normalIntensity is not { } intensity || Owner.Get<SceneLight>() is not { } light)
             return;
         var now = Game.Current.Time.Now;
         if (now > end)
         {
             light.Intensity = intensity;
-            Plan();
+            BookFlash();
         }
         else if (now > start)
         {
             if (frames == 0)
-                Strike();
+                ShowBolt();
             light.Intensity = frames++ % 2 == 0 ? intensity + Brighter : intensity;
         }
     }
 
-    void Plan()
+    void BookFlash()
     {
         start = Game.Current.Time.Now + Between(MinInterval, MaxInterval);
         end = start + Between(MinDuration, MaxDuration);
         frames = 0;
     }
 
-    void Strike()
+    void ShowBolt()
     {
         if (Game.Current.Templates.TryBuild(LightningObj) is not { } bolt)
             return;

@@ -1,6 +1,6 @@
 namespace Larkon.Client;
 
-/// <summary>Groups that stand in a row slide together, and back to where each of them was.</summary>
+/// <summary>Moves groups in a row to one place, and back to where they were.</summary>
 public abstract class GatherMove : Behaviour
 {
     readonly List<(PnxGroup Group, float Home)> places = [];
@@ -13,7 +13,7 @@ public abstract class GatherMove : Behaviour
 
     protected IReadOnlyList<(PnxGroup Group, float Home)> Places => places;
 
-    /// <summary>Where all of them meet.</summary>
+    /// <summary>The x at which the groups meet.</summary>
     protected abstract float End { get; }
 
     protected override void OnStarted() =>
@@ -29,7 +29,7 @@ public abstract class GatherMove : Behaviour
     {
         foreach (var (group, home) in places)
         {
-            // They may not have set out yet.
+            // The groups may still wait for their movement to begin.
             group.Owner.CancelTweens();
             if (group.Rect.X != home)
                 Move(group, group.Rect.X, home, "easeOutSine", delay);

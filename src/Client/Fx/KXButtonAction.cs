@@ -2,24 +2,24 @@ using System.Numerics;
 
 namespace Larkon.Client;
 
-/// <summary>Lets a button move and grow while the pointer rests on it, and go back when that leaves or clicks it.</summary>
+/// <summary>Moves and enlarges a button while the pointer is on it. When the pointer leaves or clicks, the button moves back.</summary>
 public sealed class KXButtonAction : Behaviour
 {
     Tween? move;
-    Rect rest;
+    Rect initialRect;
 
-    /// <summary>How far the button moves, in the units of its window.</summary>
+    /// <summary>How far the button moves, in window coordinates.</summary>
     public Vector2 Offset { get; set; }
 
-    /// <summary>How many times as large it becomes.</summary>
+    /// <summary>The factor by which the button grows.</summary>
     public Vector2 Scale { get; set; } = Vector2.One;
 
-    /// <summary>The point that stays in place while it grows.</summary>
+    /// <summary>The point of the button that stays in place while it grows.</summary>
     public Alignment ScaleAnchor { get; set; } = Alignment.MiddleCentre;
 
     public float Duration { get; set; } = 1;
 
-    /// <summary>The name of the movement's curve.</summary>
+    /// <summary>The name of the easing function.</summary>
     public string MoveType { get; set; } = "easeInQuad";
 
     PnxButtonBase? Button => Owner.Get<PnxButtonBase>();
@@ -31,7 +31,7 @@ public sealed class KXButtonAction : Behaviour
             Log.Error($"'{Owner.Name}' is not a button, and can't answer to the pointer.");
             return;
         }
-        rest = button.Rect;
+        initialRect = button.Rect;
         button.MouseOver += (_, _) =>
         {
             if (button.Enabled)
@@ -43,15 +43,15 @@ public sealed class KXButtonAction : Behaviour
 
     public void MoveHover()
     {
-        var size = rest.Size * Scale;
+        var size = initialRect.Size * Scale;
         var anchor = new Vector2((int)ScaleAnchor % 3, (int)ScaleAnchor / 3) / 2;
-        Go(new Rect(rest.Position + Offset + (rest.Size - size) * anchor, size));
+        MoveTo(new Rect(initialRect.Position + Offset + (initialRect.Size - size) * anchor, size));
     }
 
-    public void MoveOut() => Go(rest);
+    public void MoveOut() => MoveTo(initialRect);
 
-    /// <summary>From wherever the button is now.</summary>
-    void Go(Rect to)
+    /// <summary>Moves the button from its present place.</summary>
+    void MoveTo(Rect to)
     {
         move?.Cancel();
         if (Button is not { } button || button.Rect == to)

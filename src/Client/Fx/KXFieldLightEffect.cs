@@ -1,6 +1,6 @@
 namespace Larkon.Client;
 
-/// <summary>The light over a battlefield, which changes with the weather. Below city walls it is darker.</summary>
+/// <summary>The light of a battlefield, which depends on the weather. Below city walls it is darker.</summary>
 public sealed class KXFieldLightEffect : Behaviour
 {
     public Color FieldClearColor { get; set; } = new(56, 67, 73);
@@ -9,7 +9,7 @@ public sealed class KXFieldLightEffect : Behaviour
 
     public Color RainColor { get; set; } = Color.White;
 
-    /// <summary>Lights the field as under a clear sky, or as in rain and snow.</summary>
+    /// <summary>Lights the field as under a clear sky, or if false, as in rain and snow.</summary>
     public void ShowLight(bool isShow)
     {
         if (Owner.Get<SceneLight>() is not { } light || !CSBattleObjectMgr.Instance.BackgroundGO.Exists())

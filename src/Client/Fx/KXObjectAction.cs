@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Larkon.Client;
 
-/// <summary>Turns the thing that it sits on: fast at first, and then as far as it runs.</summary>
+/// <summary>Rotates its object: first fast, then until it stops.</summary>
 public sealed class KXObjectAction : Behaviour
 {
-    /// <summary>Ten rounds, in ten seconds.</summary>
+    /// <summary>Ten turns in ten seconds.</summary>
     public void Setp_01() => Turn(-10 * 360, 10);
 
-    /// <summary>From wherever it is, a little more than one round.</summary>
+    /// <summary>A little more than one turn, from the present angle.</summary>
     public void Setp_02()
     {
         Owner.CancelTweens();

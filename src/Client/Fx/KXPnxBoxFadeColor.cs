@@ -1,20 +1,20 @@
 namespace Larkon.Client;
 
-/// <summary>Lets the box that it sits on appear or fade within a second, or do both by turns.</summary>
+/// <summary>Fades its box in or out within a second, or both in turn.</summary>
 public sealed class KXPnxBoxFadeColor : Behaviour
 {
     const double Seconds = 1;
 
-    /// <summary>Whether it turns back at the end, again and again.</summary>
+    /// <summary>Whether to fade in and out again and again.</summary>
     public bool IsRepeat { get; set; }
 
-    /// <summary>Whether the box fades first.</summary>
+    /// <summary>Whether to begin by fading out.</summary>
     public bool IsReves { get; set; }
 
-    /// <summary>Pictures that the box can show instead of its own.</summary>
+    /// <summary>Pictures for <see cref="FadeColor(int)"/>.</summary>
     public Texture[] TextureList { get; set; } = [];
 
-    /// <summary>The same with one of <see cref="TextureList"/>.</summary>
+    /// <summary>Shows a picture of <see cref="TextureList"/> and fades it.</summary>
     public void FadeColor(int index)
     {
         if ((uint)index < (uint)TextureList.Length)

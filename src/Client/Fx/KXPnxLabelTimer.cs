@@ -2,17 +2,15 @@ using ZPGUIManager;
 
 namespace Larkon.Client;
 
-/// <summary>
-/// Lets the label that it sits on show its time anew, again and again. When there is nothing left to show, the group around it goes, or the window.
-/// </summary>
+/// <summary>Updates the time on its label at intervals. When the text is empty, the group around the label is hidden, or its window closed.</summary>
 public sealed class KXPnxLabelTimer : Behaviour
 {
     double next;
 
-    /// <summary>Seconds from one look at the clock to the next.</summary>
+    /// <summary>Seconds between two updates.</summary>
     public double DelayTime { get; set; } = 1;
 
-    /// <summary>Whether the window is there for nothing but the time.</summary>
+    /// <summary>Whether to close the window. Otherwise only the group is hidden.</summary>
     public bool ClosesWindow { get; set; }
 
     protected override void OnStarted() => next = Game.Current.Time.Now + DelayTime;
@@ -27,7 +25,7 @@ public sealed class KXPnxLabelTimer : Behaviour
             Free();
     }
 
-    /// <summary>The time is over, whatever is left of it.</summary>
+    /// <summary>Ends the display, even if there is time left.</summary>
     public void Free()
     {
         var label = Owner.Get<PnxLabel>();

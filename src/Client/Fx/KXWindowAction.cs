@@ -4,8 +4,8 @@ using ZPGUIManager;
 namespace Larkon.Client;
 
 /// <summary>
-/// Lets a window slide in when it opens and out when it closes. Positions are those of the upper left corner in the design; a
-/// window stays where its template puts it when there is no target.
+/// Slides a window in when it opens, and out when it closes. Positions are those of its upper left
+/// corner, in design units. Without a target, the window slides to the position in its template.
 /// </summary>
 public class KXWindowAction : Behaviour, IWindowFarewell
 {
@@ -21,17 +21,15 @@ public class KXWindowAction : Behaviour, IWindowFarewell
 
     public float Duration { get; set; } = 1;
 
-    /// <summary>The name of the movement's curve.</summary>
+    /// <summary>The name of the easing function.</summary>
     public string MoveType { get; set; } = "easeInQuad";
 
-    /// <summary>Whether the window is still on its way, or about to be.</summary>
+    /// <summary>Whether the window is moving or about to move.</summary>
     public bool IsMoving => !HasStarted || slide is { IsRunning: true };
 
     PnxWindow? Window => Owner.Get<PnxWindow>();
 
-    /// <summary>
-    /// The window moves out first, from wherever it is, and is closed then. One whose way out was cut short closes at the next request.
-    /// </summary>
+    /// <summary>Slides the window out from its present position, and then closes it. If the movement was interrupted, the next request closes it.</summary>
     public virtual bool Delays()
     {
         if (isLeaving)
@@ -43,7 +41,7 @@ public class KXWindowAction : Behaviour, IWindowFarewell
 
     protected override void OnCreated() => WaitAtStart();
 
-    /// <summary>The window is never seen in its place before it slides there.</summary>
+    /// <summary>Moves the window to its start position, so that it isn't visible in its place before it slides there.</summary>
     protected void WaitAtStart()
     {
         if (Window is not { } window)

@@ -1,9 +1,9 @@
 namespace Larkon.Client;
 
-/// <summary>Tints the light of its object for a while, as lightning or a fire does it.</summary>
+/// <summary>Changes the colour of its light for a moment, as lightning or a fire does.</summary>
 public sealed class LightController : Behaviour
 {
-    /// <summary>Leads the light to a colour. At the end it has its own one again.</summary>
+    /// <summary>Changes the light to a colour. At the end it has its own colour again.</summary>
     public void ColorTo(Color color, double seconds, string ease = "easeOutExpo")
     {
         if (Owner.Get<SceneLight>() is not { } light)

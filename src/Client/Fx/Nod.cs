@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Larkon.Client;
 
-/// <summary>Moves its object to and fro, as a sign that wants to be seen.</summary>
+/// <summary>Moves its object to and fro, to draw attention to it.</summary>
 public sealed class Nod : Behaviour
 {
     const double Seconds = 1.1;
 
     Vector3 start;
 
-    /// <summary>How far it goes.</summary>
+    /// <summary>How far the object moves.</summary>
     public Vector3 Way { get; set; }
 
     protected override void OnStarted()

@@ -1,11 +1,11 @@
 namespace Larkon.Client;
 
-/// <summary>The two boards of the public office: for the affairs of the realm and for battle.</summary>
+/// <summary>The two boards of privileges in the public office: for administration and for battle.</summary>
 public enum StipendType { AFFAIR, BATTLE, DEFAULT }
 
 /// <summary>
-/// Which level each tech of the public office has. The last digit of a tech's id is its level; the player holds a buff for it, and
-/// the boards follow the buffs.
+/// The privileges of the public office ("StipendTech") and their levels. The last digit of a
+/// privilege's id is its level. The player has a buff for each, from which the boards are updated.
 /// </summary>
 public sealed class CSStipendInfo : IAccountState
 {
@@ -23,13 +23,13 @@ public sealed class CSStipendInfo : IAccountState
 
     public static CSStipendInfo Instance => Singleton<CSStipendInfo>.Instance;
 
-    /// <summary>The levels that the player has on a board, all together.</summary>
+    /// <summary>The sum of all levels on the board.</summary>
     public long AccUsingAffairCount => held[(int)StipendType.AFFAIR].Sum(stipend => stipend % 10);
 
     /// <inheritdoc cref="AccUsingAffairCount"/>
     public long AccUsingBattleCount => held[(int)StipendType.BATTLE].Sum(stipend => stipend % 10);
 
-    /// <summary>Learns from the tables where each tech stands.</summary>
+    /// <summary>Reads the place of each privilege from the tables.</summary>
     public void Init_LoadData()
     {
         stipendOfBuff.Clear();
@@ -43,24 +43,24 @@ public sealed class CSStipendInfo : IAccountState
         }
     }
 
-    /// <summary>Puts every tech back to level 0.</summary>
+    /// <summary>Sets all privileges to level 0.</summary>
     public void Init_StipendDic()
     {
         for (var board = 0; board < held.Length; board++)
             techs[board].CopyTo(held[board], 0);
     }
 
-    /// <summary>The player has won the buff of a tech, or lost it.</summary>
+    /// <summary>Called when the player gets or loses the buff of a privilege.</summary>
     public void UpdateStipendByBuffID(long buff, bool isReset)
     {
         if (stipendOfBuff.TryGetValue(buff, out var stipend) && Place(held, stipend) is { IsEmpty: false } place)
             place[0] = isReset ? stipend / 10 * 10 : stipend;
     }
 
-    /// <summary>The level that the player has of each tech on a board, by its place; 0 where there is no tech.</summary>
+    /// <summary>The privileges on a board by place. The last digit of each id is the present level. 0 means an empty place.</summary>
     public IReadOnlyList<long> GetStipendTechDic(StipendType type) => held[(int)type];
 
-    /// <summary>Where a tech stands on its board; empty when it has no place.</summary>
+    /// <summary>The place of a privilege on its board; empty if it has none.</summary>
     static Span<long> Place(long[][] boards, long stipend)
     {
         var tables = CSVDataParser.Instance.Tables;

@@ -1,8 +1,7 @@
 namespace Larkon.Client;
 
 /// <summary>
-/// The values that the servers send outside of records: what they tell at login, and the parameters of the command that follows.
-/// A value stays until somebody takes it or a new one comes.
+/// Values that the servers send outside of records: data at login, and parameters for the following command. A value is kept until it is taken out or replaced.
 /// </summary>
 public sealed partial class GlobalVar : GameConstants
 {
@@ -12,9 +11,9 @@ public sealed partial class GlobalVar : GameConstants
 
     public void UpdateMyVarOne(long var, long value) => varMyDataHashTable[var] = value;
 
-    /// <summary>Takes a value out; 0 and false when there is none.</summary>
+    /// <summary>Takes a value out. Returns false if there is none.</summary>
     public bool PopMyVar(long var, out long val) => varMyDataHashTable.Remove(var, out val);
 
-    /// <summary>Reads a value and leaves it; 0 and false when there is none.</summary>
+    /// <summary>Reads a value without taking it out. Returns false if there is none.</summary>
     public bool GetMyVar(long var, out long val) => varMyDataHashTable.TryGetValue(var, out val);
 }

@@ -1,6 +1,6 @@
 namespace Larkon.Client;
 
-/// <summary>The flags from which a guild chooses its banner, eight on a page.</summary>
+/// <summary>The flags from which a guild can choose, eight on a page.</summary>
 public sealed class GuildFlagInven
 {
     const int OpenPageGuildFlagInven = 8;
@@ -9,14 +9,14 @@ public sealed class GuildFlagInven
 
     public PageDataInven<long> Flags { get; } = new(OpenPageGuildFlagInven);
 
-    /// <summary>Reads the flags anew and opens the first page.</summary>
+    /// <summary>Reads the flags again and opens the first page.</summary>
     public void InitGuildFlagInven()
     {
         Flags.SetData(GetFlagList());
         Flags.GetItemList(RequestPageType.RPType_First);
     }
 
-    /// <summary>The table counts them from 1 on; what stands behind a gap is not on offer.</summary>
+    /// <summary>The flags in the table, from row 1 to the first missing row.</summary>
     static IEnumerable<long> GetFlagList()
     {
         for (var key = 1; CSVDataParser.Instance.GetCSVIntData("GuildFlag", "GFG_ID", key) is > 0 and var flag; key++)

@@ -1,46 +1,43 @@
 namespace Larkon.Client;
 
-/// <summary>
-/// What the rules over the tables ask about the player's own things and the names that players gave. The player's state answers
-/// once there is one.
-/// </summary>
+/// <summary>Gives the rules access to the player's data, and to names that players have chosen. Without a player, <see cref="NoPlayer"/> answers.</summary>
 public interface IRulesHost
 {
     bool IsGM { get; }
 
     bool IsHavingVIPbuf { get; }
 
-    /// <summary>How many items the player carries.</summary>
+    /// <summary>The number of items that the player has.</summary>
     int ItemCount { get; }
 
-    /// <summary>A value of the player's state or of the server's, or <see cref="Sentinel.ErrorValue"/>; the key says of which record.</summary>
+    /// <summary>A value of the player or of the server, or <see cref="Sentinel.ErrorValue"/>. The key selects the record.</summary>
     long GetPlayerData(long var, long key = 0);
 
-    /// <summary>The row of "Commander" for one of the player's own commanders; 0 when there is none with this id.</summary>
+    /// <summary>The row of "Commander" for one of the player's commanders, or 0.</summary>
     long GetOriginCMDID(long commander);
 
-    /// <summary>Any commander that the client knows, the player's own first.</summary>
+    /// <summary>A commander that the client knows. The player's own ones are searched first.</summary>
     IVarRecord? GetCommander(long commander);
 
-    /// <summary>Who stands in the main positions of a formation, by the ids that all versions of a commander share.</summary>
+    /// <summary>The commanders in the main positions of a formation, by the ids that all versions of a commander share.</summary>
     IReadOnlyCollection<long> GetCmdFormIDListOnFormation(long formation);
 
     /// <summary>The same for the support positions.</summary>
     IReadOnlyCollection<long> GetCmdFormIDListOnSupport(long formation);
 
-    /// <summary>An item of the player's, or one that somebody else wears.</summary>
+    /// <summary>An item of the player, or one that another player's commander wears.</summary>
     IVarRecord? GetItemByEID_All(long item);
 
-    /// <summary>The first of the player's items that are of this kind.</summary>
+    /// <summary>The player's first item of this kind.</summary>
     IVarRecord? GetItemByID(long itemID);
 
     /// <summary>The item that is offered in an entry of the trade market.</summary>
     IVarRecord? FindTradeItem(long trade);
 
-    /// <summary>A buff of the commander who fights on one side of the present battle.</summary>
+    /// <summary>A buff of the commander on one side of the present battle.</summary>
     IVarRecord? FindBattleBuff(bool isLeft, long buff);
 
-    /// <summary>Whether the mission that stands for buying something once is done.</summary>
+    /// <summary>Whether the player has bought something that can be bought only once. The mission stands for the purchase.</summary>
     bool Is_QuestCom_OnceItem(long quest);
 
     string? GetPlayerName(string var, long account);

@@ -1,6 +1,6 @@
 namespace Larkon.Client;
 
-/// <summary>The answers while nobody is logged in: there is nothing.</summary>
+/// <summary>Answers the questions of the rules while no player is logged in.</summary>
 class NoPlayer : IRulesHost
 {
     public virtual bool IsGM => CSPlayer.IsGMAtLogin;

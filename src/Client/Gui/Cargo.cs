@@ -3,39 +3,38 @@ using System.Numerics;
 namespace Larkon.Client;
 
 /// <summary>
-/// What the player carries with the pointer from one control to another: an item out of a bag, a commander out of a list. Places
-/// that take it light up, over others it says no, and when nobody takes it, it goes back. It stays known until the next one, so
-/// that whoever receives it can ask where it came from.
+/// An item or commander that the player drags from one control to another. Controls that take it are highlighted.
+/// It stays known after the drop, so that the code of the receiving control can ask where it came from.
 /// </summary>
-/// <param name="Source">The list, or the control itself.</param>
-/// <param name="Index">The place in the list.</param>
+/// <param name="Source">The list, or the dragged control itself.</param>
+/// <param name="Index">The index in the list.</param>
 public sealed record Cargo(PnxControl Source, int Index, SortingData Data, Texture? Picture)
 {
     const float PictureSize = 48;
     const float SignSize = 20;
-    const double WayBack = 0.15;
+    const double ReturnSeconds = 0.15;
 
     static readonly Color Carried = Color.White.WithAlpha(0.85f);
 
     IPointerTarget? handle;
     Vector2 home;
-    Vector2 fallen;
-    double fallenAt = double.NegativeInfinity;
+    Vector2 releasedPosition;
+    double releasedAt = double.NegativeInfinity;
 
-    /// <summary>What is carried now, or was carried last.</summary>
+    /// <summary>The cargo that is dragged now, or was dragged last.</summary>
     public static Cargo? Current => PnxFormsManager.Instance.Cargo;
 
     bool IsCarried => handle != null && handle == Game.Current.Router.Dragged;
 
-    /// <param name="handle">What was pressed: the cargo is on its way as long as that is dragged.</param>
+    /// <param name="handle">The pressed control. The cargo is on its way while the router drags this control.</param>
     internal static void Take(PnxControl handle, PnxControl source, int index, SortingData data, Texture? picture) =>
         PnxFormsManager.Instance.Cargo = new Cargo(source, index, data, picture) { handle = handle, home = handle.CurViewPosition.Centre };
 
-    /// <summary>What the player holds is on its way from now on, however little he has moved.</summary>
+    /// <summary>Begins to drag the pressed control at once, even if the pointer has hardly moved.</summary>
     [DelayedCall("SetIconDragState")]
     static void SetIconDragState() => Game.Current.Router.BeginDrag();
 
-    /// <summary>He loses it, and it goes back.</summary>
+    /// <summary>Ends the drag. The cargo returns to its source.</summary>
     [DelayedCall("SetReleaseDragState")]
     static void ReleaseDragState()
     {
@@ -43,31 +42,31 @@ public sealed record Cargo(PnxControl Source, int Index, SortingData Data, Textu
             Game.Current.Router.LetGo();
     }
 
-    /// <summary>What is dragged now is no cargo.</summary>
+    /// <summary>For drags that carry nothing, such as scrolling with a finger.</summary>
     internal static void Forget() => PnxFormsManager.Instance.Cargo = null;
 
-    /// <summary>Whether a place would take what is on its way now.</summary>
+    /// <summary>Whether the cargo is being dragged and this control would take it.</summary>
     internal static bool IsWelcome(PnxControl place, int index = 0) =>
         place is { IsMReleaseDetecting: true, Enabled: true } && Current is { IsCarried: true } && Fits(place, index);
 
     /// <summary>
-    /// Whether this event brings the cargo; others end drags of scroll bars, windows and texts. Where it does not fit it goes back,
-    /// and whoever owns the place can say why.
+    /// Whether a drop event brings the cargo, and does not end the drag of a scroll bar, a window or a
+    /// text. Also true if the cargo doesn't fit: it returns then, and the code of the control can say why.
     /// </summary>
     internal static bool Arrives(in PointerEvent e, PnxControl place, int index = 0)
     {
         if (!place.IsMReleaseDetecting || Current is not { handle: { } carried } cargo || carried != e.Dragged)
             return false;
         if (Fits(place, index))
-            cargo.fallenAt = double.NegativeInfinity;
+            cargo.releasedAt = double.NegativeInfinity;
         return true;
     }
 
-    /// <summary>The player has let go. Unless somebody takes the cargo in the same moment, it goes back.</summary>
+    /// <summary>The player has released the cargo: it returns to its source, unless <see cref="Arrives"/> finds that the control below takes it.</summary>
     internal static void LetGo(IPointerTarget handle, Vector2 at)
     {
         if (Current is { } cargo && cargo.handle == handle)
-            (cargo.fallen, cargo.fallenAt) = (at, Game.Current.Time.Real);
+            (cargo.releasedPosition, cargo.releasedAt) = (at, Game.Current.Time.Real);
     }
 
     internal void Draw(Canvas canvas)
@@ -81,15 +80,15 @@ public sealed record Cargo(PnxControl Source, int Index, SortingData Data, Textu
             if (IsRefused(at) && ImgFactory.LoadImage("Img/icons/no") is { } no)
                 canvas.Picture(no, new Rect(at + new Vector2(PictureSize / 2 - SignSize / 2), new Vector2(SignSize)), Color.White);
         }
-        else if ((Game.Current.Time.Real - fallenAt) / WayBack is >= 0 and < 1 and var gone)
+        else if ((Game.Current.Time.Real - releasedAt) / ReturnSeconds is >= 0 and < 1 and var progress)
         {
-            DrawAt(canvas, Vector2.Lerp(fallen, home, (float)(gone * (2 - gone))));
+            DrawAt(canvas, Vector2.Lerp(releasedPosition, home, (float)(progress * (2 - progress))));
         }
     }
 
     static bool Fits(PnxControl place, int index) => place.Takes?.Invoke(place, index) != false;
 
-    /// <summary>Over a window that would not take it here. Beside all windows, and where it came from, there is nothing to refuse.</summary>
+    /// <summary>Whether the control below the pointer refuses the cargo. Outside of all windows and over its source nothing is refused.</summary>
     static bool IsRefused(Vector2 at)
     {
         if (PnxFormsManager.Instance.Hit(at) is not PnxControl under)

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Larkon.Client;
 
-/// <summary>What lies in front: lower values cover higher ones. News are read while somebody speaks.</summary>
+/// <summary>The layers of windows and controls, from front to back. News are in front even of dialogs.</summary>
 public enum GUIDepth { News, MostTop, Top, Middle, Bottom }
 
-/// <summary>While a modal window is open, the modeless ones take no input.</summary>
+/// <summary>While a modal window is open, modeless windows take no input.</summary>
 public enum FormModes { Modal, Modeless }
 
 public enum MouseButton { Left, Middle, Right }
@@ -13,7 +13,7 @@ public enum MouseButton { Left, Middle, Right }
 /// <param name="Position">The pointer on the virtual screen.</param>
 public sealed record ClickEventArgs(MouseButton MouseButton, Vector2 Position = default)
 {
-    /// <summary>Seconds since the previous click on the same control, if there was none elsewhere in between. Otherwise infinite, as for keys.</summary>
+    /// <summary>Seconds since the previous click, if that was on the same control. Otherwise infinite, also for keys.</summary>
     public double SinceLast { get; init; } = double.PositiveInfinity;
 
     internal static ClickEventArgs Of(in PointerEvent e) => new(e.Button switch
@@ -27,12 +27,11 @@ public sealed record ClickEventArgs(MouseButton MouseButton, Vector2 Position = 
 
 public delegate void MouseEventHandler(PnxControl sender, ClickEventArgs e);
 
-/// <summary>A value that a player or the code has really changed.</summary>
+/// <summary>Handles a change of a control's value, by the player or by code. It is not called if the new value equals the old one.</summary>
 public delegate void ValueChangedEventHandler(PnxControl sender, object? value);
 
-/// <summary>A control that a player sets to something: a toggle, a slider, a list to choose from.</summary>
+/// <summary>A control that a player sets to a value: a toggle, a slider, a list.</summary>
 public interface IValueControl
 {
-    /// <summary>Raised once for every real change.</summary>
     event ValueChangedEventHandler? ValueChanged;
 }

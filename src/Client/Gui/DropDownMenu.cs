@@ -1,6 +1,6 @@
 namespace Larkon.Client;
 
-/// <summary>The menu of a drop-down list: as wide as its texts, as high as the screen allows.</summary>
+/// <summary>Builds the menu of a drop-down list. It is as wide as its texts and at most as high as the screen.</summary>
 static class DropDownMenu
 {
     const float Distance = 2;
@@ -35,7 +35,7 @@ static class DropDownMenu
     static float Widest(PnxDropDownList list, Style entry) =>
         list.Items.Select(item => TextLayout.WidthOf(item.Value, entry.FontSize, entry.Bold)).DefaultIfEmpty().Max() + entry.Padding.Across + ScrollBar.Width;
 
-    /// <summary>Puts the menu below the list or above it, wherever it fits better, and makes it no longer than the screen.</summary>
+    /// <summary>Puts the menu below or above the list, wherever there is more room, and keeps it on the screen.</summary>
     static void Place(PnxGroup menu, PnxDropDownList list)
     {
         var needed = menu.Owner.Children.Select(child => child.Get<DropDownEntry>()!.Rect).Aggregate(default(Rect), (all, next) => all.Union(next));
@@ -55,7 +55,7 @@ static class DropDownMenu
     }
 }
 
-/// <summary>One line of the menu.</summary>
+/// <summary>An entry of the menu.</summary>
 sealed class DropDownEntry : PnxControl
 {
     protected override string TypeName => "MenuEntry";

@@ -1,6 +1,6 @@
 namespace Larkon.Client;
 
-/// <summary>Steps through a few pictures or colours for as long as it runs; the first step comes after one full period.</summary>
+/// <summary>Shows pictures or colours one after the other, again and again, until it is stopped. The second one comes after one full period.</summary>
 sealed class FrameCycle(Component owner, Action<int> show)
 {
     Routine? running;
@@ -11,7 +11,7 @@ sealed class FrameCycle(Component owner, Action<int> show)
         running = owner.Run(Play(count, seconds, delay));
     }
 
-    /// <summary>Stops and shows the first one again.</summary>
+    /// <summary>Stops and shows the first picture or colour again.</summary>
     public void Stop()
     {
         running?.Stop();

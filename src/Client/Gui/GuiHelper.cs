@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Larkon.Client;
 
-/// <summary>Lines in any direction, in a colour or along a picture.</summary>
+/// <summary>Draws lines in any direction, in a colour or with a picture.</summary>
 public static class GuiHelper
 {
     public static void DrawLine(Canvas canvas, Vector2 start, Vector2 end, Color color, int thickness = 1) =>
@@ -11,7 +11,7 @@ public static class GuiHelper
     public static void DrawLineStretched(Canvas canvas, Vector2 start, Vector2 end, Texture texture, int thickness = 1) =>
         Stretch(canvas, start, end, texture, Color.White, thickness);
 
-    /// <summary>Repeats the picture in its own size, as far as the line reaches.</summary>
+    /// <summary>Repeats the picture at its own size along the line.</summary>
     public static void DrawLine(Canvas canvas, Vector2 start, Vector2 end, Texture texture, int thickness = 1)
     {
         var line = LayAcross(canvas, start, end, thickness);
@@ -32,7 +32,7 @@ public static class GuiHelper
         canvas.Restore();
     }
 
-    /// <summary>Turns the canvas about the line's start until its <see cref="Canvas.Restore"/>, so that the line lies across.</summary>
+    /// <summary>Rotates the canvas so that the line is horizontal, until the caller restores it. Returns the line's rectangle.</summary>
     static Rect LayAcross(Canvas canvas, Vector2 start, Vector2 end, int thickness)
     {
         thickness = Math.Max(1, thickness);

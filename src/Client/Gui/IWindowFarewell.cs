@@ -1,10 +1,8 @@
 namespace Larkon.Client;
 
-/// <summary>A behaviour on a window that wants to do something before it closes, such as sliding out.</summary>
+/// <summary>A component of a window that does something before the window closes, such as sliding out.</summary>
 public interface IWindowFarewell
 {
-    /// <summary>
-    /// Asked at each request to close. True holds the window back; the behaviour then closes it itself and answers false.
-    /// </summary>
+    /// <summary>Called at each request to close the window. True keeps it open for now; the component later closes it itself, and then returns false.</summary>
     bool Delays();
 }

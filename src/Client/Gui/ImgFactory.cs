@@ -1,14 +1,14 @@
 namespace Larkon.Client;
 
-/// <summary>Pictures by their paths. One that is missing is reported once, and another one of its kind stands in for it.</summary>
+/// <summary>Loads pictures by path. A missing picture is reported once and replaced by a substitute of its kind.</summary>
 public static class ImgFactory
 {
     static readonly Texture Nothing = Texture.OfColor("missing", Color.Clear);
 
-    /// <summary>Ends the path that is made of an empty cell.</summary>
+    /// <summary>The end of a path that was made from an empty cell of a table.</summary>
     const string NoPicture = "/-";
 
-    /// <summary>What stands in for a picture by a part of its path.</summary>
+    /// <summary>Substitutes for missing pictures, by a part of the path.</summary>
     static readonly (string Part, string Instead)[] Substitutes =
     [
         ("/Portrait_MR/", "StartView/Image/CMD_00000_MR"), ("/Portrait_FR/", "StartView/Image/CMD_00000_FR"),
@@ -25,11 +25,11 @@ public static class ImgFactory
         return Find(Array.Find(Substitutes, one => path.Contains(one.Part, StringComparison.Ordinal)).Instead) ?? Nothing;
     }
 
-    /// <summary>The picture that a cell names; none when the cell is missing.</summary>
+    /// <summary>Loads the picture that a table's cell names; null if the cell is missing.</summary>
     public static Texture? GetImageFromCSV(string tableName, string fieldName, long key) =>
         CSVDataParser.Instance.GetCSVData(tableName, fieldName, key) is { } path ? LoadImage("Img/" + path) : null;
 
-    /// <summary>Tables name some portraits with a folder too many. What the phone layout has no copy of is that of the desktop.</summary>
+    /// <summary>Some tables name a folder too many for portraits. If the phone layout has no picture of its own, the desktop's is used.</summary>
     static Texture? Find(string path)
     {
         if (path.Contains("Img/Portrait_", StringComparison.Ordinal))

@@ -4,26 +4,26 @@ public sealed class ListItem(long key, string value, bool selected = false)
 {
     public long Key { get; } = key;
 
-    /// <summary>The text that the player reads.</summary>
+    /// <summary>The text shown to the player.</summary>
     public string Value { get; } = value;
 
-    /// <summary>Setting it tells nobody: so a list is filled with its present choice.</summary>
+    /// <summary>Setting it raises no event, for use while a list is filled.</summary>
     public bool Selected { get; set; } = selected;
 }
 
 public enum ListSelectionMode { None, One, Multiple }
 
-/// <summary>A control with a short list of texts to choose from, each with a key.</summary>
+/// <summary>A control with a short list of texts to choose from. Each has a key.</summary>
 public abstract class ListControl : PnxControl, IValueControl
 {
     readonly List<ListItem> items = [];
 
-    /// <summary>Raised once for every entry that the player or the code chose or freed.</summary>
+    /// <summary>Raised for each entry that the player or code selects or deselects.</summary>
     public event ValueChangedEventHandler? ValueChanged;
 
     public IReadOnlyList<ListItem> Items => items;
 
-    /// <summary>Another mode, unless it allows several, begins without a choice.</summary>
+    /// <summary>Setting another mode than <see cref="ListSelectionMode.Multiple"/> clears the selection.</summary>
     public ListSelectionMode ListSelectionMode
     {
         get;
@@ -44,32 +44,32 @@ public abstract class ListControl : PnxControl, IValueControl
         return item;
     }
 
-    /// <summary>Removes all entries and tells nobody.</summary>
+    /// <summary>Removes all entries without an event.</summary>
     public virtual void Clear() => items.Clear();
 
-    /// <param name="except">Stays as it is.</param>
+    /// <param name="except">An entry that keeps its state.</param>
     public void ClearSelection(ListItem? except = null) => Set(item => item == except && item.Selected);
 
     /// <inheritdoc cref="ClearSelection"/>
     public void SelectAll(ListItem? except = null) => Set(item => item != except || item.Selected);
 
-    /// <summary>Frees all entries and tells nobody.</summary>
+    /// <summary>Deselects all entries without an event.</summary>
     public void SetSelectedAllFree() => items.ForEach(item => item.Selected = false);
 
-    /// <summary>Chooses what is not chosen and frees the rest, where several entries may be.</summary>
+    /// <summary>Inverts the selection if several entries may be selected; otherwise does nothing.</summary>
     public void InvertSelection()
     {
         if (ListSelectionMode == ListSelectionMode.Multiple)
             Set(item => !item.Selected);
     }
 
-    /// <summary>The key of the first chosen entry, or the number for "none".</summary>
+    /// <summary>The key of the first selected entry, or <see cref="GlobalVar.NonSelectedValue"/>.</summary>
     public long GetSelectedKeyLong() => items.Find(item => item.Selected)?.Key ?? GlobalVar.NonSelectedValue;
 
-    /// <summary>The text of the first chosen entry, or none.</summary>
+    /// <summary>The text of the first selected entry, or null.</summary>
     public string? GetSelectedKeyValue() => items.Find(item => item.Selected)?.Value;
 
-    /// <summary>The texts of all chosen entries.</summary>
+    /// <summary>The texts of all selected entries, separated by commas.</summary>
     public string GetSelectedCaption()
     {
         var caption = "";
@@ -81,14 +81,14 @@ public abstract class ListControl : PnxControl, IValueControl
         return caption;
     }
 
-    /// <summary>Chooses the entry with a key, as if the player had clicked it.</summary>
+    /// <summary>Selects the entry with this key, as a click would.</summary>
     public void Select(long key)
     {
         if (items.Find(item => item.Key == key) is { } found)
             Select(found);
     }
 
-    /// <summary>Makes this the only choice.</summary>
+    /// <summary>Selects this entry and deselects all others.</summary>
     protected void Select(ListItem chosen)
     {
         if (chosen.Selected)

@@ -1,11 +1,11 @@
 namespace Larkon.Client;
 
-/// <summary>A box with a background, perhaps a text, perhaps see-through.</summary>
+/// <summary>A box with a background and an optional text. It can be half transparent.</summary>
 public class PnxBox : PnxControl
 {
     protected override string TypeName => "Box";
 
-    /// <summary>The box's own background; no picture is none.</summary>
+    /// <summary>The picture of the background; null for none.</summary>
     public override Texture? Image
     {
         get => Style.Normal.Background;
@@ -29,7 +29,7 @@ public class PnxBox : PnxControl
     }
 }
 
-/// <summary>A box that goes through some pictures.</summary>
+/// <summary>A box that shows several pictures one after the other.</summary>
 public class PnxAniBox : PnxControl
 {
     FrameCycle? frames;
@@ -42,7 +42,7 @@ public class PnxAniBox : PnxControl
 
     public bool IsPlayAni { get; set; }
 
-    /// <summary>The pictures replace the background; otherwise what lies on it.</summary>
+    /// <summary>Whether the pictures replace the background. Otherwise they are drawn on it.</summary>
     public bool IsBGAni { get; set; } = true;
 
     public void StartBoxAni() => StartBoxAni(0, AniSwitchingTime);
@@ -54,7 +54,7 @@ public class PnxAniBox : PnxControl
         frames.Start(PTextureList.Length, seconds, delay);
     }
 
-    /// <summary>Stops with no picture shown.</summary>
+    /// <summary>Stops and shows no picture.</summary>
     public void StopBoxAni()
     {
         IsPlayAni = false;

@@ -2,16 +2,16 @@ using System.Numerics;
 
 namespace Larkon.Client;
 
-/// <summary>What all buttons share: their looks, their sounds and one event for one click.</summary>
+/// <summary>The base of all buttons: their looks, their sounds and the click event.</summary>
 public abstract class PnxButtonBase : PnxControl
 {
-    const double LightSeconds = 0.08;
+    const double HoverFadeSeconds = 0.08;
     const float HourglassSize = 24;
 
     bool justClicked;
-    double lightChangedAt = double.NegativeInfinity;
+    double hoverChangedAt = double.NegativeInfinity;
 
-    /// <summary>Raised once for every click that counts.</summary>
+    /// <summary>Raised for each click, unless the button's last request is still under way.</summary>
     public event MouseEventHandler? ButtonClick;
 
     public SoundClip? ClickAudioClip { get; set; }
@@ -20,13 +20,13 @@ public abstract class PnxButtonBase : PnxControl
 
     public TextEffect TextEffect { get; set; } = TextEffect.Shadow;
 
-    /// <summary>The picture lies in the middle at this size; 0 stretches it over the button.</summary>
+    /// <summary>The size of the picture, which is centred; 0 stretches it over the button.</summary>
     public float IconSize { get; set; }
 
-    /// <summary>How far a picture of its own size lies from the left edge; 0 leaves it in the middle.</summary>
+    /// <summary>The distance of a picture with <see cref="IconSize"/> from the left edge; 0 centres it.</summary>
     public float IconIndent { get; set; }
 
-    /// <summary>How far a picture of its own size lies above the middle.</summary>
+    /// <summary>How far a picture with <see cref="IconSize"/> is moved up from the middle.</summary>
     public float IconRise { get; set; }
 
     /// <summary>Free parameters for the code of a window.</summary>
@@ -38,16 +38,16 @@ public abstract class PnxButtonBase : PnxControl
 
     protected internal override bool TakesPress => true;
 
-    /// <summary>Does what a click does.</summary>
+    /// <summary>Runs the button's action without a click.</summary>
     public virtual void MakeButtonClick(ClickEventArgs e) => ButtonClick?.Invoke(this, e);
 
     protected internal override void Init()
     {
         ClickAudioClip ??= Sounds.Click;
-        MouseOut += (_, _) => lightChangedAt = Game.Current.Time.Real;
+        MouseOut += (_, _) => hoverChangedAt = Game.Current.Time.Real;
         MouseOver += (_, _) =>
         {
-            lightChangedAt = Game.Current.Time.Real;
+            hoverChangedAt = Game.Current.Time.Real;
             if (!justClicked && HoverAudioClip != null)
                 Sounds.PlayOnce(HoverAudioClip);
             justClicked = false;
@@ -76,13 +76,13 @@ public abstract class PnxButtonBase : PnxControl
             canvas.Picture(ImgFactory.LoadImage("Img/icons/hourglass"), new Rect(Rect.Centre - new Vector2(size / 2), new Vector2(size)), Color.White);
             return;
         }
-        var light = Enabled && !press.IsPressed ? Light : 0;
-        var look = !Enabled ? Style.Disabled : press.IsPressed ? Style.Active : light == 1 ? Style.Hover : Style.Normal;
+        var hoverOpacity = Enabled && !press.IsPressed ? HoverOpacity : 0;
+        var look = !Enabled ? Style.Disabled : press.IsPressed ? Style.Active : hoverOpacity == 1 ? Style.Hover : Style.Normal;
         DrawBackground(canvas, look);
-        if (light is > 0 and < 1)
+        if (hoverOpacity is > 0 and < 1)
         {
             canvas.Save();
-            canvas.Tint(Color.White.WithAlpha(light));
+            canvas.Tint(Color.White.WithAlpha(hoverOpacity));
             DrawBackground(canvas, Style.Hover);
             canvas.Restore();
         }
@@ -92,12 +92,12 @@ public abstract class PnxButtonBase : PnxControl
         DrawText(canvas, Text, room, look.TextColor, TextEffect, Markup.Tags | Markup.Braces);
     }
 
-    /// <summary>How far the light under the pointer has come, or gone.</summary>
-    float Light
+    /// <summary>The opacity of the hover look, from 0 to 1: it fades in and out.</summary>
+    float HoverOpacity
     {
         get
         {
-            var part = (float)Math.Clamp((Game.Current.Time.Real - lightChangedAt) / LightSeconds, 0, 1);
+            var part = (float)Math.Clamp((Game.Current.Time.Real - hoverChangedAt) / HoverFadeSeconds, 0, 1);
             return press.IsOver ? part : 1 - part;
         }
     }
@@ -109,22 +109,22 @@ public abstract class PnxButtonBase : PnxControl
     }
 }
 
-/// <summary>The button of nearly every window.</summary>
+/// <summary>The ordinary button.</summary>
 public class PnxButton : PnxButtonBase
 {
     protected override string TypeName => "Button";
 
-    /// <summary>Enter in a field of the window does what this button does.</summary>
+    /// <summary>Whether Enter in a text field of the window clicks this button.</summary>
     public bool IsConfirm { get; set; }
 
-    /// <summary>The button is the title of a list's column and sorts by it.</summary>
+    /// <summary>Whether the button is the title of a list's column, and sorts the list by it.</summary>
     public bool IsGridTitle { get; set; }
 
     public int GridIndex { get; set; }
 
     public SortType GridSortType { get; set; } = SortType.StringType;
 
-    /// <summary>Seconds for which the button rests after each click; 0 for none.</summary>
+    /// <summary>Seconds for which the button is disabled after each click; 0 for none.</summary>
     public float AutoDisableTime { get; set; }
 
     public override void MakeButtonClick(ClickEventArgs e)
@@ -137,7 +137,7 @@ public class PnxButton : PnxButtonBase
     }
 }
 
-/// <summary>A button whose background goes through some pictures.</summary>
+/// <summary>A button whose background shows several pictures one after the other.</summary>
 public class PnxAniButton : PnxButtonBase
 {
     FrameCycle? frames;
@@ -161,7 +161,7 @@ public class PnxAniButton : PnxButtonBase
         frames.Start(TextureList.Length, seconds ?? AniSwitchingTime, delay);
     }
 
-    /// <summary>Stops with the first picture.</summary>
+    /// <summary>Stops and shows the first picture.</summary>
     public void StopBtnAni()
     {
         IsPlayAni = false;
@@ -177,7 +177,7 @@ public class PnxAniButton : PnxButtonBase
     }
 }
 
-/// <summary>A button that goes on while it is held.</summary>
+/// <summary>A button that repeats its click while it is held.</summary>
 public class PnxRepeatButton : PnxButtonBase
 {
     protected override string TypeName => "RepeatButton";

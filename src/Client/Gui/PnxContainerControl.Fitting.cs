@@ -1,21 +1,21 @@
 namespace Larkon.Client;
 
 /// <summary>
-/// Containers that are as high as what they have to tell. Their controls stand in rows: a text that takes more lines pushes the
-/// rows below it down, and a row with nothing in it closes up.
+/// Containers that adapt their height to their content. A text that needs more lines
+/// pushes the rows of controls below it down, and a row without content takes no room.
 /// </summary>
 public abstract partial class PnxContainerControl
 {
-    /// <summary>The container fits itself to its content whenever its window is filled.</summary>
+    /// <summary>Whether the container adapts its height each time its window is filled.</summary>
     public bool IsFitting { get; set; }
 
-    /// <summary>Gives every row the room that it needs now, and the container that of all.</summary>
+    /// <summary>Gives each row the height that its content needs now, and the container that of all rows.</summary>
     public void FitContent()
     {
         var controls = new List<PnxControl>();
         foreach (var child in ChildControls)
         {
-            if (child.InitRect is not { Width: 0, Height: 0 }) // What the template doesn't place lies around one of the others.
+            if (child.InitRect is not { Width: 0, Height: 0 }) // Code places controls without a size around others.
                 controls.Add(child);
         }
         controls.Sort(static (a, b) => a.InitRect.Y.CompareTo(b.InitRect.Y));
@@ -42,7 +42,7 @@ public abstract partial class PnxContainerControl
         ForceSetSize(Rect.Width, InitRect.Height + moved);
     }
 
-    /// <summary>How high a control has to be; nothing for one that has nothing to tell.</summary>
+    /// <summary>The height that a control needs now; 0 if it has nothing to show.</summary>
     static float RoomFor(PnxControl control)
     {
         switch (control)
@@ -62,7 +62,7 @@ public abstract partial class PnxContainerControl
         }
     }
 
-    /// <summary>Rules and frames alone tell nothing.</summary>
+    /// <summary>Whether anything but boxes has content. Boxes are only lines and frames.</summary>
     bool HasSomethingToTell
     {
         get

@@ -1,6 +1,6 @@
 namespace Larkon.Client;
 
-/// <summary>What is chosen in the lists of a window, by their names. A missing list is one in which nothing is chosen.</summary>
+/// <summary>Reads and changes the selection in lists of the window, by their names. If a list is missing, nothing is selected.</summary>
 public abstract partial class PnxContainerControl
 {
     public long GetSelectedKeyValueInTable(string table) => KeyOf(GetControlByType<PnxSlotList>(table));
@@ -8,7 +8,7 @@ public abstract partial class PnxContainerControl
     public SortingData? GetSelectedItemInTable(string table) =>
         GetControlByType<PnxTextureTable>(table) is { } found ? found.GetSortData(found.FirstSelected) : null;
 
-    /// <summary>The chosen key. When there is none, the first cell with something in it is chosen first.</summary>
+    /// <summary>The selected key. If nothing is selected, first selects the first cell with a key above 0.</summary>
     public long GetDefaultSelectedKeyValueInTable(string table)
     {
         var found = GetControlByType<PnxTextureTable>(table);
@@ -19,14 +19,14 @@ public abstract partial class PnxContainerControl
 
     public long GetSelectedGridGroupValue(string grid) => KeyOf(GetControlByType<PnxSlotList>(grid));
 
-    /// <summary>Chooses the row of a key as a click does it; an unknown key chooses the first row.</summary>
+    /// <summary>Selects only the row with this key, or the first row if none has it.</summary>
     public void SelectGridGroupByKeyValue(string grid, long key)
     {
         if (GetControlByType<PnxGridGroup>(grid) is { } found)
             found.ChooseOnly(found.GetRowByKeyValue(key));
     }
 
-    /// <summary>Chooses the row of a key, or without one the first row, if nothing is chosen yet.</summary>
+    /// <summary>Selects the row with this key. A negative key selects the first row if nothing is selected.</summary>
     public void SetSelectedGridGroupDefaultKeyValue(string grid, long key)
     {
         if (key >= 0)

@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace Larkon.Client;
 
-/// <summary>Finding controls by name and type, making and deleting them, and the small changes that window code makes by name.</summary>
+/// <summary>Finds, adds, deletes and changes controls by name and type.</summary>
 public abstract partial class PnxContainerControl
 {
-    /// <summary>The first control of this type and name anywhere below, hidden ones included.</summary>
+    /// <summary>The first control of this type and name anywhere below, including hidden ones. Null finds any name.</summary>
     public T? GetControlByType<T>(string? name = null) where T : class
     {
         if (name is null)
@@ -29,10 +29,10 @@ public abstract partial class PnxContainerControl
 
     public List<T> GetControlByTypes<T>() where T : class => Owner.AllBelow<T>();
 
-    /// <summary>The whole number that stands in a field; 0 for nothing, and for what is no number.</summary>
+    /// <summary>The whole number in a text field; 0 if it is empty or contains something else.</summary>
     public long GetNumber(string field) => long.TryParse(GetControl(field)?.Text, CultureInfo.InvariantCulture, out var number) ? number : 0;
 
-    /// <summary>Makes a control as the last child. The window manager binds its handlers through <see cref="PnxWindow.ControlAdded"/>.</summary>
+    /// <summary>Adds a control as the last child. The window manager binds its handlers through <see cref="PnxWindow.ControlAdded"/>.</summary>
     public T AddControl<T>(string name, Rect rect = default, Style? style = null) where T : PnxControl, new()
     {
         var made = SceneObject.Build(name, Owner, built =>
@@ -78,16 +78,16 @@ public abstract partial class PnxContainerControl
     public void SetDelayHidableControl<T>(string name, bool flag, float delay) where T : PnxControl =>
         With<T>(name, control => control.SetDelayHidable(flag, delay));
 
-    /// <summary>Whether a toggle is on; one that is missing is off.</summary>
+    /// <summary>Whether a toggle is on; false if it is missing.</summary>
     public bool GetTglValue(string name) => GetControlByType<PnxToggle>(name)?.Value == true;
 
-    /// <summary>Turns a toggle over without a word to those who listen to it.</summary>
+    /// <summary>Sets a toggle without raising its event.</summary>
     public void SetToggleValue(string name, bool flag) => With<PnxToggle>(name, toggle => toggle.SetValueWithoutEvent(flag));
 
-    /// <summary>Turns a toggle over as a click does it.</summary>
+    /// <summary>Sets a toggle and raises its event, as a click does.</summary>
     public void SetToggleValueEvent(string name, bool flag) => With<PnxToggle>(name, toggle => toggle.Value = flag);
 
-    /// <summary>The first toggle besides this one that is on: the tab from which the player comes.</summary>
+    /// <summary>The first other toggle that is on: the tab that was open before.</summary>
     public PnxToggle? GetPreviousToggle(PnxToggle toggle) => GetControlByTypes<PnxToggle>().Find(other => other != toggle && other.Value);
 
     public bool IsEnableControl<T>(string name) where T : PnxControl => GetControlByType<T>(name)?.Enabled == true;

@@ -2,37 +2,37 @@ using System.Numerics;
 
 namespace Larkon.Client;
 
-/// <summary>A control that holds others: those on the objects right below its own.</summary>
+/// <summary>A control that holds other controls: those on the child objects of its own object.</summary>
 public abstract partial class PnxContainerControl : PnxControl
 {
     static readonly GUIDepth[] BackToFront = [GUIDepth.Bottom, GUIDepth.Middle, GUIDepth.Top, GUIDepth.MostTop, GUIDepth.News];
 
     readonly Scroller scroller = new();
     readonly ScrollBar bar;
-    float sideways;
+    float horizontalOffset;
 
     protected PnxContainerControl() => bar = new ScrollBar(scroller);
 
-    /// <summary>Whether the children can be more than fits, and move up and down.</summary>
+    /// <summary>Whether the content may be higher than the control and can be scrolled.</summary>
     public bool IsScrollView { get; set; }
 
-    /// <summary>How much room the children need; nothing means as far as the lowest one reaches.</summary>
+    /// <summary>The height of the content; 0 for the lower end of the lowest child.</summary>
     public float ContentHeight { get; set; }
 
-    /// <summary>How far the children are moved, within what can be reached. Bar, wheel and finger move them up and down, only code to the side.</summary>
+    /// <summary>How far the content is scrolled. Scroll bar, wheel and finger scroll it vertically, only code does horizontally.</summary>
     public Vector2 ScrollPosition
     {
-        get => IsScrollView ? new Vector2(sideways, scroller.Offset) : Vector2.Zero;
+        get => IsScrollView ? new Vector2(horizontalOffset, scroller.Offset) : Vector2.Zero;
         set
         {
-            sideways = Math.Max(0, value.X);
+            horizontalOffset = Math.Max(0, value.X);
             Measure();
             scroller.Offset = value.Y;
             OnScrolled();
         }
     }
 
-    /// <summary>Moves the children just as far as it takes to show this piece of the content.</summary>
+    /// <summary>Scrolls just as far as needed to show this piece of the content.</summary>
     public void ScrollTo(float start, float length)
     {
         Measure();
@@ -40,23 +40,23 @@ public abstract partial class PnxContainerControl : PnxControl
         OnScrolled();
     }
 
-    /// <summary>Whether there is more than fits, and so a bar at the right edge.</summary>
+    /// <summary>Whether the content is higher than the control, which then has a scroll bar at its right edge.</summary>
     protected internal bool HasBar => IsScrollView && scroller.CanScroll;
 
-    /// <summary>How far one notch of the wheel goes.</summary>
+    /// <summary>How far one notch of the wheel scrolls.</summary>
     protected float WheelStep { get => scroller.Notch; set => scroller.Notch = value; }
 
-    /// <summary>A finger pulls the children along, long ones faster than it goes itself.</summary>
+    /// <summary>Scrolls with a finger. Long content moves faster than the finger.</summary>
     internal void DragContent(float by)
     {
         Measure();
         ScrollPosition -= new Vector2(0, by * Math.Max(scroller.Content / scroller.View, 1));
     }
 
-    /// <summary>The children have moved, or may have.</summary>
+    /// <summary>Called when the content has moved or may have moved.</summary>
     protected virtual void OnScrolled() { }
 
-    /// <summary>Draws the children in their own frame, back layers first. In a scroll view only those that can be seen.</summary>
+    /// <summary>Draws the children in the coordinates of the content, back layers first. In a scroll view only visible ones are drawn.</summary>
     protected void DrawChildren(Canvas canvas)
     {
         if (IsScrollView)
@@ -78,7 +78,7 @@ public abstract partial class PnxContainerControl : PnxControl
             bar.Draw(canvas, Rect);
     }
 
-    /// <summary>The frontmost control of a rank at a point of the parent's frame.</summary>
+    /// <summary>The frontmost control with this rank at a point in the parent's coordinates, or null.</summary>
     internal virtual PnxControl? Hit(Vector2 point, PointerRank rank)
     {
         if (!Rect.Contains(point))
@@ -117,7 +117,7 @@ public abstract partial class PnxContainerControl : PnxControl
     bool IsInView(PnxControl child) => !IsScrollView
         || (child.Rect.Bottom >= scroller.Offset && child.Rect.Y <= scroller.Offset + Rect.Height);
 
-    /// <summary>Compares the room that the children need with the room that there is.</summary>
+    /// <summary>Tells the scroller the height of the control and of its content.</summary>
     protected void Measure()
     {
         var height = ContentHeight;
@@ -127,8 +127,8 @@ public abstract partial class PnxContainerControl : PnxControl
                 height = Math.Max(height, child.Rect.Bottom);
         }
         scroller.Resize(Rect.Height, height);
-        if (sideways > 0)
-            sideways = Math.Min(sideways, Math.Max(0, RightEnd() - Rect.Width));
+        if (horizontalOffset > 0)
+            horizontalOffset = Math.Min(horizontalOffset, Math.Max(0, RightEnd() - Rect.Width));
     }
 
     float RightEnd()

@@ -2,19 +2,19 @@ using System.Numerics;
 
 namespace Larkon.Client;
 
-/// <summary>The controls right below this one.</summary>
+/// <summary>The controls directly below this one.</summary>
 public abstract partial class PnxControl
 {
     /// <summary>
-    /// Walks the controls on the child objects, in their order, also while the whole window is hidden. What has no control, or is switched off by itself,
-    /// is passed over.
+    /// Enumerates the controls on the child objects in order, also while the whole window is
+    /// hidden. Objects without a control, and those switched off themselves, are skipped.
     /// </summary>
     public ChildEnumerator ChildControls => new(Owner);
 
-    /// <summary>Whether the control lies at a point of its parent's frame.</summary>
+    /// <summary>Whether the control covers a point in its parent's coordinates.</summary>
     protected internal virtual bool Covers(Vector2 point) => Rect.Contains(point);
 
-    /// <summary>Children may come and go during the walk: what is gone is skipped.</summary>
+    /// <summary>Children may be added or removed during the loop. The one after a removed child may be skipped.</summary>
     public struct ChildEnumerator(SceneObject parent)
     {
         int next;

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Larkon.Client;
 
-/// <summary>Drawing: the look for the present state, the background, and texts that are laid out once.</summary>
+/// <summary>Draws background and text in the look of the present state. Texts are laid out only when they change.</summary>
 public abstract partial class PnxControl
 {
     static readonly Color HalfDark = new(0, 0, 0, 128);
 
-    /// <summary>Draws the control with everything inside. The canvas counts in the parent's units.</summary>
+    /// <summary>Draws the control with everything inside, in the coordinates of its parent.</summary>
     public void Draw(Canvas canvas)
     {
         if (!Visible)
@@ -19,7 +19,7 @@ public abstract partial class PnxControl
             DrawWelcome(canvas);
     }
 
-    /// <summary>Something that the player carries fits here.</summary>
+    /// <summary>Draws the frame around a control that takes the dragged cargo.</summary>
     protected void DrawWelcome(Canvas canvas)
     {
         if (Game.Current.Templates.Skin.Find("Welcome") is { Normal.Background: { } light } frame)
@@ -34,13 +34,13 @@ public abstract partial class PnxControl
             canvas.Sliced(background, Style.Border, Rect, Tint);
     }
 
-    /// <summary>The control's own colour, paler while it is disabled and has no look of its own for that.</summary>
+    /// <summary>The colour for the background. It is fainter while the control is disabled, unless the style has a disabled look.</summary>
     protected Color Tint => Style.Disabled.IsSet ? Color : IconTint;
 
-    /// <summary>The colour of what lies on the background: that may have a look for the dark, but a sign only fades.</summary>
+    /// <summary>The colour for the picture on the background. It is fainter while the control is disabled and has no <see cref="DisableImage"/>.</summary>
     protected Color IconTint => Enabled || DisableImage != null ? Color : Color.Times(Color.White.WithAlpha(Style.FadedTo));
 
-    /// <summary>Writes a text into a rectangle as the style says.</summary>
+    /// <summary>Draws a text in a rectangle, aligned as the style says.</summary>
     protected void DrawText(Canvas canvas, string text, Rect room, Color color, TextEffect effect = TextEffect.Normal, Markup markup = Markup.None)
     {
         if (text.Length == 0 || color.A == 0)
@@ -52,7 +52,7 @@ public abstract partial class PnxControl
         DrawLines(canvas, lines, at, color, effect);
     }
 
-    /// <summary>Writes what is laid out, with its border or shadow.</summary>
+    /// <summary>Draws a laid-out text with its border or shadow.</summary>
     protected void DrawLines(Canvas canvas, TextLayout lines, Vector2 at, Color color, TextEffect effect)
     {
         if (effect == TextEffect.Shadow)
@@ -60,16 +60,16 @@ public abstract partial class PnxControl
         canvas.Text(lines, at, color, effect == TextEffect.Border ? Math.Max(1, Style.Outline) : Style.Outline, EffectColor);
     }
 
-    /// <summary>The colour of what is done to a text. Without one its border and shadow are dark, and lines are as the letters.</summary>
+    /// <summary>The colour of the text's border, shadow or line. If null, border and shadow are dark, and a line has the colour of the text.</summary>
     public Color? EffectColor { get; set; }
 
-    /// <summary>A player has typed the text: no letter in it is a sign for colours or the like.</summary>
+    /// <summary>Whether a player has typed the text. Markup in it is shown literally then.</summary>
     public bool IsTextTyped { get; set; }
 
-    /// <summary>A list gives its labels those of the row that they show.</summary>
+    /// <summary>The laid-out text. A list keeps it with each row, and sets it when the label shows another row.</summary>
     internal KnownLines? KnownText { private get; set; }
 
-    /// <summary>The text as it stands in this width. Kept until text, style or width change.</summary>
+    /// <summary>Lays out the text at this width. The result is kept until text, style or width change.</summary>
     protected TextLayout Layout(string text, float width, Markup markup = Markup.None)
     {
         if (IsTextTyped)
@@ -77,23 +77,23 @@ public abstract partial class PnxControl
         return (KnownText ??= new KnownLines()).Of(text, FormatFor(width, markup));
     }
 
-    /// <summary>How high the control has to be to show this text in this width, padding included.</summary>
+    /// <summary>The height that the control needs to show this text at this width, including padding.</summary>
     public float HeightFor(string text, float width) =>
         TextLayout.Of(text, FormatFor(width - Style.Padding.Across, IsTextTyped ? Markup.None : Markup.Tags | Markup.Braces)).Size.Y + Style.Padding.Down;
 
-    /// <summary>How high the control has to be to show its text: as in its template, and more for each further line.</summary>
+    /// <summary>The height that the control needs for its text: that of its template, and more for each further line.</summary>
     internal float RoomForText
     {
         get
         {
             var lines = Layout(Text, Rect.Width - Style.Padding.Across, Markup.Tags | Markup.Braces);
-            // A paragraph is drawn with room for several lines, anything else for one.
+            // Templates of paragraphs have room for several lines, all others for one.
             var planned = Style.LineHeight > 0 ? Math.Max(1, MathF.Floor(InitRect.Height / Style.LineHeight)) : 1;
             return InitRect.Height + lines.Size.Y - planned * lines.Lines[0].Height;
         }
     }
 
-    /// <summary>The room that a text takes in these letters, in lines of at most this width.</summary>
+    /// <summary>The size of a text in this style, with lines of at most this width.</summary>
     public Vector2 Measure(string text, float width) =>
         TextLayout.Of(text, FormatFor(width, IsTextTyped ? Markup.None : Markup.Tags | Markup.Braces) with { Width = 0 }).Size;
 

@@ -1,32 +1,32 @@
 namespace Larkon.Client;
 
-/// <summary>What the pointer does to a control. One click is one event, on the release over the same control.</summary>
+/// <summary>Handles the pointer. A press and a release on the same control are one click event.</summary>
 public abstract partial class PnxControl : IDragSource
 {
     protected Pressable press;
     bool clickDetecting = true;
     double pressedAt;
 
-    /// <summary>Raised when the pointer comes and goes, also on a disabled control.</summary>
+    /// <summary>Raised when the pointer enters the control, also if it is disabled.</summary>
     public event MouseEventHandler? MouseOver;
 
     public event MouseEventHandler? MouseOut;
 
-    /// <summary>The right button went down.</summary>
+    /// <summary>Raised when the right button is pressed.</summary>
     public event MouseEventHandler? MouseClick;
 
-    /// <summary>A whole click of the left or the right button.</summary>
+    /// <summary>Raised after a click of the left or the right button.</summary>
     public event MouseEventHandler? MouseClicked;
 
     public event MouseEventHandler? MouseDoubleClicked;
 
-    /// <summary>Something that was dragged from elsewhere was let go here.</summary>
+    /// <summary>Raised when cargo was dropped on the control.</summary>
     public event MouseEventHandler? MouseReleased;
 
-    /// <summary>A control that lets itself be dragged begins to move.</summary>
+    /// <summary>Raised when the player begins to drag the control.</summary>
     public event MouseEventHandler? MouseDragStart;
 
-    /// <summary>Whether the control takes clicks. Setting it also sets everything inside.</summary>
+    /// <summary>Whether the control takes clicks. Setting it also sets all controls inside.</summary>
     public bool IsClickDetecting
     {
         get => clickDetecting;
@@ -40,31 +40,31 @@ public abstract partial class PnxControl : IDragSource
 
     public bool IsDragDetecting { get; set; }
 
-    /// <summary>Texts, pictures and empty ground do nothing themselves: a mouse that pulls them pulls the window. A finger may only have slipped.</summary>
+    /// <summary>Whether dragging the control moves its window: texts, pictures and empty areas. Not on phones, where the finger may have slipped.</summary>
     bool IsHandle => !GlobalConfig.Instance.IsMobile && !TakesPress && !IsDragDetecting
         && this is PnxLabel or PnxBox or PnxAniBox or PnxDrawTexture or PnxGroup && Owner.GetAbove<PnxSlot>() is null;
 
-    /// <summary>Whether something can be dropped here.</summary>
+    /// <summary>Whether cargo can be dropped on the control.</summary>
     public bool IsMReleaseDetecting { get; set; }
 
-    /// <summary>Asked whether the control takes what is carried now; a list is asked for each of its places.</summary>
+    /// <summary>Asked whether the control takes the present cargo. A list is asked for each of its entries, by index.</summary>
     public Func<PnxControl, int, bool>? Takes { get; set; }
 
-    /// <summary>Buttons, fields and their like take a press even where a mere label or picture lies over them.</summary>
+    /// <summary>Whether the control reacts to presses, as buttons and text fields do. It gets them even where a label or picture lies over it.</summary>
     protected internal virtual bool TakesPress => false;
 
-    /// <summary>The pointer does something here, such as bringing up a tip, or letting something go.</summary>
+    /// <summary>Whether window code handles pointer events of the control, such as showing a tooltip or taking cargo.</summary>
     internal bool IsServed { get; set; }
 
-    /// <summary>The pointer hears what the control is there for.</summary>
+    /// <summary>Whether the control has a tooltip.</summary>
     internal bool IsTold { get; set; }
 
-    /// <summary>Which controls are found first where several lie over each other.</summary>
+    /// <summary>Decides which of several overlapping controls gets the pointer.</summary>
     internal PointerRank Rank => TakesPress ? PointerRank.Pressable
         : IsServed || IsMReleaseDetecting ? PointerRank.Served
         : IsTold ? PointerRank.Told : PointerRank.Idle;
 
-    /// <summary>Whether keys mean the control, if it has the focus. Behind a modal window they mean nothing.</summary>
+    /// <summary>Whether keys reach the control while it has the focus. Behind a modal window they don't.</summary>
     protected bool HearsKeys => Enabled && ParentWindow?.IsGUIActive != false;
 
     IPointerTarget? IPointerTarget.Outer => Parent;
@@ -77,7 +77,7 @@ public abstract partial class PnxControl : IDragSource
 
     bool IDragSource.IsClick(bool afterDrag) => !(afterDrag && UnderFinger is not null) && !IsOnlyRead && IsClick(afterDrag);
 
-    /// <summary>A finger that stays wants to read the tip, and does nothing else.</summary>
+    /// <summary>Whether a finger has rested on the control to read its tooltip. Its release is no click then.</summary>
     internal bool IsOnlyRead
     {
         get
@@ -87,10 +87,10 @@ public abstract partial class PnxControl : IDragSource
         }
     }
 
-    /// <summary>Whether a drag takes the control, or what it shows, away from its place.</summary>
+    /// <summary>Whether a drag carries the control or its content away, and doesn't scroll.</summary>
     protected virtual bool CanBeCarried => IsDragDetecting;
 
-    /// <summary>The list that a finger moves from here. A mouse has its wheel.</summary>
+    /// <summary>The list that a finger scrolls from here; null with a mouse, which has a wheel.</summary>
     PnxContainerControl? UnderFinger
     {
         get
@@ -104,7 +104,7 @@ public abstract partial class PnxControl : IDragSource
         }
     }
 
-    /// <summary>Whether a press that ends on the control is a click, also when the pointer moved about in between.</summary>
+    /// <summary>Whether press and release on the control are a click. <paramref name="afterDrag"/>: whether the pointer moved about in between.</summary>
     protected virtual bool IsClick(bool afterDrag) => !afterDrag || !IsDragDetecting;
 
     bool IPointerTarget.OnPointer(in PointerEvent e)
@@ -112,7 +112,7 @@ public abstract partial class PnxControl : IDragSource
         press.OnPointer(e);
         if (e.Act == PointerAct.Press)
             pressedAt = Game.Current.Time.Real;
-        // What is carried from one window to another must not cover the place where it belongs.
+        // While something is carried to another window, its own window must not come forward and cover the target.
         if (e.Act == PointerAct.Wheel || e.Act == (CanBeCarried ? PointerAct.Click : PointerAct.Press))
             ParentWindow?.ComeForward();
         if (e.Act is PointerAct.Over or PointerAct.Out)
@@ -133,8 +133,8 @@ public abstract partial class PnxControl : IDragSource
         return Enabled && OnInput(e);
     }
 
-    /// <summary>Hears what happens to an enabled control.</summary>
-    /// <returns>Whether a turn of the wheel was used.</returns>
+    /// <summary>Handles an event of an enabled control.</summary>
+    /// <returns>Whether a wheel event was used.</returns>
     protected virtual bool OnInput(in PointerEvent e)
     {
         var args = ClickEventArgs.Of(e);
@@ -163,6 +163,6 @@ public abstract partial class PnxControl : IDragSource
         return false;
     }
 
-    /// <summary>A whole click on an enabled control.</summary>
+    /// <summary>Handles a click on an enabled control.</summary>
     protected virtual void OnClick(ClickEventArgs e) => MouseClicked?.Invoke(this, e);
 }

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Larkon.Client;
 
-/// <summary>Moving and measuring a control. All of it counts in screen units and acts at once.</summary>
+/// <summary>Moves and resizes a control. All values are in screen units and take effect at once.</summary>
 public abstract partial class PnxControl
 {
-    /// <summary>The rectangle on the screen, with everything scrolled as it is now.</summary>
+    /// <summary>The rectangle on the screen, as everything is scrolled now.</summary>
     public Rect CurViewPosition => Rect.Moved(ScreenOffset);
 
     public Vector2 AbsoluteLocation => CurViewPosition.Position;

@@ -1,6 +1,6 @@
 namespace Larkon.Client;
 
-/// <summary>Showing and enabling, also later.</summary>
+/// <summary>Shows and enables controls, at once or after a delay.</summary>
 public abstract partial class PnxControl
 {
     bool enabled = true;
@@ -8,10 +8,7 @@ public abstract partial class PnxControl
     (bool Flag, double At)? pendingEnable;
     (bool Flag, double At)? pendingShow;
 
-    /// <summary>
-    /// Whether the control reacts, which it never does while its window rests. Setting it also sets everything inside, and replaces a
-    /// delayed change.
-    /// </summary>
+    /// <summary>Whether the control reacts; false while its window is resting. Setting it also sets all controls inside and cancels a delayed change.</summary>
     public bool Enabled
     {
         get => enabled && ParentWindow is not { IsResting: true };
@@ -24,12 +21,12 @@ public abstract partial class PnxControl
         }
     }
 
-    /// <summary>Whether the control reacts as soon as its window does.</summary>
+    /// <summary><see cref="Enabled"/>, whether or not the window is resting.</summary>
     internal bool EnabledItself => enabled;
 
     /// <summary>
-    /// Whether the control is there, as far as it is up to itself: it is seen when everything around it is there too (<see cref="IsShown"/>).
-    /// What is inside keeps its own flags.
+    /// Whether the control itself is visible. It is seen only if everything around it is
+    /// visible, too: see <see cref="IsShown"/>. Setting it doesn't change the controls inside.
     /// </summary>
     public bool Visible
     {
@@ -45,13 +42,13 @@ public abstract partial class PnxControl
     /// <summary>Whether the control and everything around it is visible.</summary>
     public bool IsShown => Visible && Owner.IsActive && Parent is not { IsShown: false };
 
-    /// <summary>Whoever has filled the container while the control was hidden fills it as soon as it is shown.</summary>
+    /// <summary>Set while the control still has to be filled because it was hidden when its container was filled. Called when the control is shown.</summary>
     internal Action<PnxControl>? FillWhenShown { get; set; }
 
-    /// <summary>There is nothing to show now. Unlike a hidden control, a blank one is asked again when its window is filled.</summary>
+    /// <summary>Hides the control because it has nothing to show. Unlike other hidden controls, it is asked again when its window is filled.</summary>
     public bool IsBlank { get; set; }
 
-    /// <summary>Gives the control another value, and tells it when it is really another one.</summary>
+    /// <summary>Sets a value and raises the event if it differs from the old one.</summary>
     protected void Change<T>(ref T value, T next, ValueChangedEventHandler? hear) where T : IEquatable<T>
     {
         if (value.Equals(next))
@@ -60,16 +57,16 @@ public abstract partial class PnxControl
         hear?.Invoke(this, next);
     }
 
-    /// <summary>Shows and enables, or hides and disables. What is inside is enabled or disabled too.</summary>
+    /// <summary>Shows and enables, or hides and disables. Controls inside are only enabled or disabled.</summary>
     public void SetHidableControl(bool flag) => (Enabled, Visible) = (flag, flag);
 
-    /// <summary>Enables or disables after some seconds. A later call replaces this one, a direct change cancels it.</summary>
+    /// <summary>Enables or disables after some seconds. A later call replaces this one, and setting <see cref="Enabled"/> cancels it.</summary>
     public void SetDelayEnable(bool flag, float delay) => pendingEnable = (flag, Game.Current.Time.Now + delay);
 
     /// <summary>Shows and enables, or hides and disables, after some seconds.</summary>
     public void SetDelayHidable(bool flag, float delay) => pendingShow = (flag, Game.Current.Time.Now + delay);
 
-    /// <summary>Applies the delayed changes that are due. The form asks its controls once a frame.</summary>
+    /// <summary>Applies the delayed changes that are due. The form calls it in each frame.</summary>
     internal void ApplyDelayed(double now)
     {
         if (pendingEnable is { } enable && now >= enable.At)

@@ -3,46 +3,45 @@ using System.Numerics;
 namespace Larkon.Client;
 
 /// <summary>
-/// The base of all controls of a window. Each is a component on an object of its own, whose name is the control's name; the
-/// objects' tree is the controls' tree. A control draws itself and hears events; it never reads input while it draws.
+/// The base of all controls of a window. Each is a component on an object of its own, from which it has its
+/// name and its parent. A control draws itself and handles events; it never reads input while it draws.
 /// </summary>
 public abstract partial class PnxControl : Component
 {
     Style? style;
 
-    /// <summary>Where a control stands in its parent. Templates write design units, which become screen units when it is made.</summary>
+    /// <summary>The rectangle inside the parent. Templates use design units, which are converted to screen units when the control is created.</summary>
     public Rect Rect { get; set; }
 
     public Vector2 Location => Rect.Position;
 
     public Vector2 Size => Rect.Size;
 
-    /// <summary>The rectangle as it was when the control was made.</summary>
+    /// <summary>The rectangle when the control was created.</summary>
     public Rect InitRect { get; private set; }
 
     /// <summary>The layer inside the parent.</summary>
     public GUIDepth DrawOrderInWindow { get; set; } = GUIDepth.Middle;
 
-    /// <summary>The control's own look. Without one in the template it is a copy of the skin's style for its type.</summary>
+    /// <summary>The control's own style. If the template has none, it is a copy of the skin's style for this type of control.</summary>
     public Style Style
     {
         get => style ??= DefaultStyle();
         set => style = value;
     }
 
-    /// <summary>The name of the skin's style for this kind of control.</summary>
+    /// <summary>The name of the skin's style for this type of control.</summary>
     protected abstract string TypeName { get; }
 
-    /// <summary>What the control shows: a text, a picture, or both.</summary>
     public virtual string Text { get; set; } = "";
 
-    /// <summary>The picture that the control shows now; "no picture" is none.</summary>
+    /// <summary>The picture that the control shows; null for none.</summary>
     public virtual Texture? Image { get; set; }
 
-    /// <summary>The picture of the template, which <see cref="SetImageToOrigin"/> brings back.</summary>
+    /// <summary>The picture of the template, which <see cref="SetImageToOrigin"/> restores.</summary>
     public Texture? InitialImage { get; private set; }
 
-    /// <summary>A background while the control is enabled, and one while it is not.</summary>
+    /// <summary>The background while the control is enabled, and <see cref="DisableImage"/> while it is disabled. Null leaves the present one.</summary>
     public Texture? NormalImage { get; set; }
 
     public Texture? DisableImage { get; set; }
@@ -51,23 +50,23 @@ public abstract partial class PnxControl : Component
 
     public string ToolTip { get; set; } = "";
 
-    /// <summary>What the window manager has bound to the control: a var id and a value, which handlers read back.</summary>
+    /// <summary>The id of the var that the window manager has bound to the control, for use by handlers. <see cref="VarKeyValue"/> is its value.</summary>
     public long VarKeyName { get; set; }
 
     public long VarKeyValue { get; set; }
 
-    /// <summary>What the control showed when it was last asked for its content.</summary>
+    /// <summary>What the control showed after it was last asked for its content. If it shows something else now, code has changed it since.</summary>
     internal (string Text, Texture? Image)? Answer { get; set; }
 
-    /// <summary>A free place for whoever made the control.</summary>
+    /// <summary>Free for use by the code that created the control.</summary>
     public object? Tag { get; set; }
 
     public string Name => Owner.Name;
 
-    /// <summary>The control on the object above, or none.</summary>
+    /// <summary>The control on the parent object, or null.</summary>
     public PnxControl? Parent => Owner.Parent?.Get<PnxControl>();
 
-    /// <summary>The window around the control; a window is its own.</summary>
+    /// <summary>The window that the control is in. For a window, itself.</summary>
     public PnxWindow? ParentWindow => Owner.GetAbove<PnxWindow>();
 
     public void SetImageToOrigin() => Image = InitialImage;

@@ -4,7 +4,7 @@ namespace Larkon.Client;
 
 public enum ScaleMode { StretchToFill, ScaleAndCrop, ScaleToFit }
 
-/// <summary>A picture: scaled, mirrored or turned. Icons of items and skills are made of it.</summary>
+/// <summary>A picture that can be scaled, mirrored and rotated, such as the icon of an item or skill.</summary>
 public class PnxDrawTexture : PnxControl
 {
     float angle;
@@ -14,10 +14,10 @@ public class PnxDrawTexture : PnxControl
 
     public ScaleMode ScaleMode { get; set; }
 
-    /// <summary>How many times as wide as high the picture is taken to be when it is scaled; 0 for its own shape.</summary>
+    /// <summary>Width divided by height, as assumed when the picture is scaled; 0 for its own ratio.</summary>
     public float ImageAspect { get; set; }
 
-    /// <summary>An object with a figure that moves here in place of the picture.</summary>
+    /// <summary>An object whose animated sprite is shown in place of the picture.</summary>
     public SceneObject? SpriteObject
     {
         get;
@@ -34,14 +34,14 @@ public class PnxDrawTexture : PnxControl
 
     public bool IsRotation { get; set; }
 
-    /// <summary>Degrees, clockwise on the screen.</summary>
+    /// <summary>The rotation in degrees, clockwise.</summary>
     public float RotAngle
     {
         get => angle;
         set => angle = value > 360 ? value % 360 : value;
     }
 
-    /// <summary>The point to turn about, in the parent's frame.</summary>
+    /// <summary>The centre of the rotation, in the parent's coordinates.</summary>
     public Vector2 PrivotPoint { get; set; }
 
     protected override void DoDraw(Canvas canvas)

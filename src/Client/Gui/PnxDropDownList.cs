@@ -4,10 +4,7 @@ namespace Larkon.Client;
 
 public enum DropDownDirection { Dwon, Up, Right }
 
-/// <summary>
-/// A field that shows the chosen entry and opens a menu of all entries. The menu lies over every window and closes with a press
-/// anywhere else.
-/// </summary>
+/// <summary>A field that shows the selected entry and opens a menu of all entries over all windows. A press anywhere else closes the menu.</summary>
 public sealed class PnxDropDownList : ListControl, IKeyTarget
 {
     PnxGroup? menu;
@@ -16,23 +13,23 @@ public sealed class PnxDropDownList : ListControl, IKeyTarget
 
     protected override string TypeName => "DropDownList";
 
-    /// <summary>Where the menu opens. One that has no room there opens on the other side.</summary>
+    /// <summary>The side on which the menu opens. Without enough room there, it opens on the side that has more.</summary>
     public DropDownDirection Direction { get; set; }
 
-    /// <summary>The look of each entry: a style of the skin.</summary>
+    /// <summary>The skin's style for the entries.</summary>
     public string DropDownStyle { get; set; } = "MenuEntry";
 
-    /// <summary>A menu of more than <see cref="ExtendCont"/> entries has two columns.</summary>
+    /// <summary>Whether a menu of more than <see cref="ExtendCont"/> entries has two columns.</summary>
     public bool IsExtendCont { get; set; }
 
     public int ExtendCont { get; set; } = 10;
 
-    /// <summary>The second column stands to the right of the first.</summary>
+    /// <summary>Whether the second column is to the right of the first.</summary>
     public bool IsExtendRight { get; set; } = true;
 
     internal bool HasTwoColumns => IsExtendCont && Items.Count > ExtendCont;
 
-    /// <summary>The control around this one is as high as the menu needs it while that is open, and twice as wide for two columns.</summary>
+    /// <summary>Whether the parent is resized while the menu is open: to <see cref="ParentaMaxHeight"/>, and to twice its width for two columns.</summary>
     public bool IsParentResizingHegiht { get; set; }
 
     public float ParentMinHeight { get; set; } = 32;
@@ -41,7 +38,7 @@ public sealed class PnxDropDownList : ListControl, IKeyTarget
 
     protected internal override bool TakesPress => true;
 
-    /// <summary>Shows the choice; what is written to it is lost.</summary>
+    /// <summary>The text of the selected entry. Setting it has no effect.</summary>
     public override string Text
     {
         get => GetSelectedCaption();
@@ -83,7 +80,7 @@ public sealed class PnxDropDownList : ListControl, IKeyTarget
         around.Rect = around.Rect with { Width = isOpen && HasTwoColumns ? 2 * width : width, Height = isOpen ? ParentaMaxHeight : ParentMinHeight };
     }
 
-    /// <summary>A choice by the player: it counts, and the menu closes.</summary>
+    /// <summary>Selects an entry that the player has clicked, and closes the menu.</summary>
     internal void Choose(ListItem item)
     {
         DropDown = false;
@@ -91,7 +88,7 @@ public sealed class PnxDropDownList : ListControl, IKeyTarget
             Select(item);
     }
 
-    /// <summary>Draws the open menu; the canvas counts in the window's units.</summary>
+    /// <summary>Draws the open menu, in the window's coordinates.</summary>
     internal void DrawMenu(Canvas canvas)
     {
         canvas.Translate(CurViewPosition.X, CurViewPosition.Y);
@@ -110,7 +107,7 @@ public sealed class PnxDropDownList : ListControl, IKeyTarget
             DropDown = false;
     }
 
-    /// <summary>The arrows go through the entries, with the menu open or closed. Escape closes the menu and brings back the choice with which it opened.</summary>
+    /// <summary>Up and down change the selection, whether the menu is open or closed. Escape closes the menu and restores the selection with which it opened.</summary>
     void IKeyTarget.OnKey(in InputEvent e)
     {
         if (e.Kind != InputKind.KeyDown || !HearsKeys || Items.Count == 0)

@@ -6,15 +6,15 @@ namespace Larkon.Client;
 public enum TextAligment { Left, Center, Right }
 
 /// <summary>
-/// A text with its own small markup, for speech that appears letter by letter: #rrggbbaa begins a colour and #! ends it, #x is
-/// bold, #n and #i are plain, ## is a #. What follows a broken sign is not shown yet.
+/// A text with its own markup, for speech that appears letter by letter: #rrggbbaa begins a colour and #!
+/// ends it, #x begins bold, #n and #i end it, ## is a #. An incomplete code and all after it are not shown.
 /// </summary>
 public class PnxFancyLabel : PnxControl
 {
     readonly Scroller view = new();
     readonly ScrollBar bar;
-    string written = "";
-    string read = "";
+    string original = "";
+    string converted = "";
 
     public PnxFancyLabel() => bar = new ScrollBar(view);
 
@@ -24,8 +24,8 @@ public class PnxFancyLabel : PnxControl
 
     public override string Text
     {
-        get => written;
-        set => (written, read) = (value ?? "", Read(TypedText.Quote(value ?? "")));
+        get => original;
+        set => (original, converted) = (value ?? "", ToCommonMarkup(TypedText.Quote(value ?? "")));
     }
 
     protected override bool OnInput(in PointerEvent e) => bar.OnPointer(e, CurViewPosition) || base.OnInput(e);
@@ -35,7 +35,7 @@ public class PnxFancyLabel : PnxControl
 
     protected override void DoDraw(Canvas canvas)
     {
-        var lines = Layout(read, Rect.Width - Style.Padding.Across, Markup.Braces | Markup.Tags);
+        var lines = Layout(converted, Rect.Width - Style.Padding.Across, Markup.Braces | Markup.Tags);
         view.Resize(Rect.Height - Style.Padding.Down, lines.Size.Y);
         canvas.Save();
         canvas.ClipTo(Rect);
@@ -44,8 +44,8 @@ public class PnxFancyLabel : PnxControl
         bar.Draw(canvas, Rect);
     }
 
-    /// <summary>Puts the signs into the words of the common markup.</summary>
-    static string Read(string text)
+    /// <summary>Converts the text to the common markup.</summary>
+    static string ToCommonMarkup(string text)
     {
         var result = new StringBuilder();
         for (var i = 0; i < text.Length; i++)
@@ -56,9 +56,9 @@ public class PnxFancyLabel : PnxControl
                     return result.ToString();
                 case '#':
                     i++;
-                    if (Sign(text[i]) is { } sign)
+                    if (MarkupOf(text[i]) is { } common)
                     {
-                        result.Append(sign);
+                        result.Append(common);
                         break;
                     }
                     if (i + 8 > text.Length || !Color.TryParse(text.AsSpan(i, 8), out var color))
@@ -74,7 +74,7 @@ public class PnxFancyLabel : PnxControl
         return result.ToString();
     }
 
-    static string? Sign(char letter) => letter switch
+    static string? MarkupOf(char letter) => letter switch
     {
         '#' => "#",
         '!' => "{C ?}",

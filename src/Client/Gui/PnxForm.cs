@@ -3,14 +3,14 @@ using System.Numerics;
 namespace Larkon.Client;
 
 /// <summary>
-/// The root of an opened window template. Its object is named after the template's path and carries position, rotation and
-/// scale of the whole window; below it lies the one <see cref="PnxWindow"/>.
+/// The root of an open window. Its object is named after the template's path, and has the
+/// position, rotation and scale of the whole window. The only <see cref="PnxWindow"/> is below it.
 /// </summary>
 public sealed class PnxForm : Component
 {
     PnxWindow? window;
 
-    /// <summary>The layer among all windows. Within one, what was opened or focused last is in front.</summary>
+    /// <summary>The layer among all windows. Within a layer, the window that was opened or focused last is in front.</summary>
     public GUIDepth FormDepth
     {
         get;
@@ -21,7 +21,7 @@ public sealed class PnxForm : Component
         }
     } = GUIDepth.Middle;
 
-    /// <summary>Whether it tells about something else. No window ever comes in front of it.</summary>
+    /// <summary>Whether the window is a tooltip, which stays in front of all other windows.</summary>
     public bool IsTip
     {
         get;
@@ -34,27 +34,27 @@ public sealed class PnxForm : Component
 
     public bool Visible { get; set; } = true;
 
-    /// <summary>When it opened, in real seconds.</summary>
+    /// <summary>When the window opened, in real seconds.</summary>
     internal double Since { get; } = Game.Current.Time.Real;
 
-    /// <summary>Whether there was nothing like it before. A window without a frame goes on with what was there, as the next line of a talk does.</summary>
+    /// <summary>False for a refilled window, and for one without a frame, which continues what was there, like the next line of a conversation.</summary>
     internal bool IsNew { get; set; }
 
-    /// <summary>The window's picture takes a moment to come.</summary>
+    /// <summary>Whether the window's opening animation has not ended yet.</summary>
     internal bool IsComing { get; set; }
 
-    /// <summary>The step of its first picture.</summary>
+    /// <summary>The step in which the opening animation began; null until the window is first drawn.</summary>
     internal long? Came { get; set; }
 
-    /// <summary>Another window had darkened what is behind this one.</summary>
+    /// <summary>Whether a window that closes just now had already darkened the background.</summary>
     internal bool CameInTheDark { get; set; }
 
-    /// <summary>The window as it was last drawn.</summary>
+    /// <summary>The commands with which the window was last drawn.</summary>
     internal WindowMotion.Part Drawn { get; set; }
 
     public PnxWindow? SingleWindow => window.Exists() ? window : window = FindWindow();
 
-    /// <summary>Leads from the window's frame to the screen.</summary>
+    /// <summary>Converts from the window's coordinates to the screen.</summary>
     public Matrix3x2 Transform
     {
         get
@@ -64,10 +64,10 @@ public sealed class PnxForm : Component
         }
     }
 
-    /// <summary>Gives a form its window that comes from no template.</summary>
+    /// <summary>Adds the window to a form that has no template.</summary>
     public PnxWindow AddWindow() => window = new SceneObject("SingleWindow", Owner).Add<PnxWindow>();
 
-    /// <summary>Shows the window, and lets nothing else be used until it is gone.</summary>
+    /// <summary>Shows the window, and blocks all modeless windows until it closes.</summary>
     public void ShowModal()
     {
         SingleWindow?.FormMode = FormModes.Modal;

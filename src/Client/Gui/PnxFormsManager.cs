@@ -3,12 +3,12 @@ using System.Numerics;
 namespace Larkon.Client;
 
 /// <summary>
-/// All open windows in the order in which they cover each other: by layer, modal ones before the others, then by what was
-/// opened or focused last. It draws them and finds what lies under the pointer.
+/// Draws all open windows and finds the control below the pointer. Windows are ordered by layer,
+/// then modal ones are in front of modeless ones, then those that were opened or focused last.
 /// </summary>
 public sealed class PnxFormsManager : IScreen, IPointerLayer
 {
-    /// <summary>Lies over everything that a modal window locks, and over the map and its bars where a large window covers pieces of them.</summary>
+    /// <summary>Darkens everything behind a modal window, and the map behind a large window.</summary>
     static readonly Color Veil = new(10, 6, 5, 120);
 
     readonly List<PnxForm> forms = [];
@@ -26,12 +26,12 @@ public sealed class PnxFormsManager : IScreen, IPointerLayer
 
     public static PnxFormsManager Instance => Singleton<PnxFormsManager>.Instance;
 
-    /// <summary>How windows come and go.</summary>
+    /// <summary>Animates windows that open and close.</summary>
     internal WindowMotion Motion { get; }
 
     internal Cargo? Cargo { get; set; }
 
-    /// <summary>The drop-down list whose menu lies over all windows.</summary>
+    /// <summary>The drop-down list whose menu is open over all windows, or null.</summary>
     public PnxDropDownList? OpenedDropDown
     {
         get => field is { DropDown: true, Enabled: true } && IsSeen(field) ? field : null;
@@ -43,7 +43,7 @@ public sealed class PnxFormsManager : IScreen, IPointerLayer
         }
     }
 
-    /// <summary>The window that the pointer was last in.</summary>
+    /// <summary>The window that the pointer entered last, or null.</summary>
     internal PnxWindow? Entered
     {
         get;
@@ -91,7 +91,7 @@ public sealed class PnxFormsManager : IScreen, IPointerLayer
         {
             if (form.Owner.IsActive && form.Visible && form.SingleWindow is { } window && IsAround(form) == isAround)
             {
-                // The map lies in the dark behind large windows, but not what stands beside them.
+                // A large window darkens the map, but no other windows: the dark is drawn behind the first framed one.
                 var isFirstWindow = !isVeiled && !window.IsClosing && (window.CoversMap || window.Frame == WindowFrame.Framed);
                 isVeiled |= isFirstWindow;
                 var isDark = isFirstWindow || window is { FormMode: FormModes.Modal, IsClosing: false };
@@ -116,7 +116,7 @@ public sealed class PnxFormsManager : IScreen, IPointerLayer
         return false;
     }
 
-    /// <summary>Whether something that the player has opened lies where a window would be. What no click hits only shows something in passing.</summary>
+    /// <summary>Whether another open window would overlap this one. Windows that take no clicks only show something in passing and don't count.</summary>
     internal bool IsCovering(PnxWindow window)
     {
         foreach (var form in forms)
@@ -174,7 +174,7 @@ public sealed class PnxFormsManager : IScreen, IPointerLayer
 
     static PnxForm FormOf(PnxControl control) => control.Owner.GetAbove<PnxForm>()!;
 
-    /// <summary>Whether nothing around a control is hidden, closing, or blocked by a modal window.</summary>
+    /// <summary>Whether a control is visible, and its window neither closing nor blocked by a modal one.</summary>
     static bool IsSeen(PnxControl control) =>
         control.IsShown && control.ParentWindow is { IsClosing: false, IsGUIActive: true } && FormOf(control).Visible;
 
@@ -183,7 +183,7 @@ public sealed class PnxFormsManager : IScreen, IPointerLayer
     static int Rank(PnxForm form) =>
         form.IsTip ? int.MaxValue : (GUIDepth.Bottom - form.FormDepth) * 2 + (form.SingleWindow?.FormMode == FormModes.Modal ? 1 : 0);
 
-    /// <summary>What always lies around the map is of the lowest layer. Screens of widgets can lie in front of it.</summary>
+    /// <summary>The windows around the map, which have the lowest layer. Screens of widgets can lie between them and the other windows.</summary>
     sealed class Around(PnxFormsManager all) : IScreen, IPointerLayer
     {
         public void Draw(Canvas canvas) => all.Draw(canvas, isAround: true);
@@ -191,7 +191,7 @@ public sealed class PnxFormsManager : IScreen, IPointerLayer
         public IPointerTarget? Hit(Vector2 point) => all.Hit(point, isAround: true);
     }
 
-    /// <summary>What the pointer finds in place of a window that a modal one holds back: it neither answers nor lets it through.</summary>
+    /// <summary>Gets the pointer in place of everything that a modal window blocks, and ignores it.</summary>
     sealed class Blocked : IPointerTarget
     {
         public bool IsAlive => true;

@@ -3,8 +3,8 @@ namespace Larkon.Client;
 public enum GaugeTextViewMode { None, CurrentValue, All, CurrentValuePer, CurrentValueWithoutDisplay, OnlyText }
 
 /// <summary>
-/// A bar that shows how much of something there is, with its number, and moves to a new value in its time. A label inside it writes the
-/// number in its own style.
+/// A bar that shows a value between two limits, and the number. It can move to a new
+/// value in some seconds. If there is a label inside, the number is drawn in its style.
 /// </summary>
 public class PnxGauge : PnxControl
 {
@@ -20,22 +20,22 @@ public class PnxGauge : PnxControl
 
     protected override string TypeName => "Gauge";
 
-    /// <summary>The pictures of the bar, from full to empty; the level chooses one.</summary>
+    /// <summary>The pictures of the bar, from full to empty. The value decides which one is shown.</summary>
     public Texture[] GaugeTexture { get; set; } = [];
 
-    /// <summary>The corners of the bar's picture that keep their size.</summary>
+    /// <summary>The sides of the bar's picture that keep their size.</summary>
     public Edges GaugeBorder { get; set; } = new(3, 0, 3, 0);
 
     public float BorderSize { get; set; } = 2;
 
     public bool IsReverse { get; set; }
 
-    /// <summary>The pictures count whole cells: the first one shows up to its last cell.</summary>
+    /// <summary>Whether the pictures show whole cells. A value between two pictures is then shown as the fuller one.</summary>
     public bool IsCell { get; set; }
 
     public GaugeTextViewMode TextViewOption { get; set; } = GaugeTextViewMode.All;
 
-    /// <summary>The number has the whole gauge for itself, not just the filled part.</summary>
+    /// <summary>Whether the number is placed in the whole gauge. Otherwise it is placed in the filled part.</summary>
     public bool IsTextUsingOutPosition { get; set; } = true;
 
     public float Max_Value
@@ -58,7 +58,7 @@ public class PnxGauge : PnxControl
         }
     }
 
-    /// <summary>Always between the limits. Setting it during a movement changes where that ends.</summary>
+    /// <summary>The value, always between the limits. Setting it while the bar moves changes where the movement ends.</summary>
     public float CurrentValue
     {
         get => GetRangeValue(value);
@@ -76,10 +76,10 @@ public class PnxGauge : PnxControl
 
     public float GetRangeValue(float wanted) => Math.Min(Math.Max(wanted, minimum), maximum);
 
-    /// <summary>The text of the mode that shows just a text.</summary>
+    /// <summary>Sets the text for <see cref="GaugeTextViewMode.OnlyText"/>.</summary>
     public void ForceSetText(string text) => Text = text;
 
-    /// <summary>Moves to a value. One that is on its way already turns from where it is.</summary>
+    /// <summary>Moves to a value. If the bar is moving already, it continues from where it is, without the delay.</summary>
     public void UpdateCurValueWithAni(float delay, float seconds, float wanted)
     {
         if (moving is not { IsRunning: true })
@@ -88,7 +88,7 @@ public class PnxGauge : PnxControl
             MoveTo(GetRangeValue(wanted), 0, seconds);
     }
 
-    /// <summary>Ends a movement where it is.</summary>
+    /// <summary>Stops a movement where it is.</summary>
     public void ReSetValue() => moving?.Cancel();
 
     protected internal override void Init() => label = Owner.FirstBelow<PnxLabel>();
@@ -156,7 +156,7 @@ public class PnxNumAniBox : PnxBox
 
     protected override string TypeName => "NumAniBox";
 
-    /// <summary>What stands behind the number.</summary>
+    /// <summary>The text behind the number.</summary>
     public string AddString { get; set; } = "";
 
     public int CurrentValue

@@ -1,23 +1,23 @@
 namespace Larkon.Client;
 
-/// <summary>The rows behind the list. Changes show with <see cref="ReMakeTable"/>.</summary>
+/// <summary>The rows of the list. Changes are shown by <see cref="ReMakeTable"/>.</summary>
 public partial class PnxGridGroup
 {
     public PnxGridGroup() => Data = new SortTable(MakeRow);
 
-    /// <summary>A cell for each column of each row.</summary>
+    /// <summary>The rows, with a cell for each column.</summary>
     public SortTable Data { get; }
 
-    /// <summary>The var that the keys of the rows belong to.</summary>
+    /// <summary>The id of the var that the rows' keys belong to.</summary>
     public long IntKeyVarName { get; set; }
 
-    /// <summary>Gives what to show for a column, the key of a row, and the row.</summary>
+    /// <summary>Returns the content of a cell for a column, the key of a row, and the row.</summary>
     internal Func<int, long, int, ControlContent>? ColumnText { get; set; }
 
     protected override IEnumerable<KeyValuePair<int, SortingData>> Known =>
         Data.Made.Select(row => KeyValuePair.Create(row.Key, row.Value[0]));
 
-    /// <summary>Shows one row for each key.</summary>
+    /// <summary>Replaces the rows by one for each key.</summary>
     public override void Fill(IReadOnlyList<long> keys, long keyVar)
     {
         IntKeyVarName = keyVar;
@@ -27,8 +27,8 @@ public partial class PnxGridGroup
             FitToRows();
     }
 
-    /// <summary>Puts a text into a cell; a row past the end becomes the next one.</summary>
-    /// <returns>The row that the cell is in, or -1 when there is no such column.</returns>
+    /// <summary>Sets the text of a cell. A row number past the end adds a row.</summary>
+    /// <returns>The row of the cell, or -1 if the column doesn't exist.</returns>
     public int AddData(int row, int column, string? text, long keyValue, SortingDataType stype = SortingDataType.SDT_Normal)
     {
         if (row < 0 || (uint)column >= (uint)GridItemColumn.Length)
@@ -38,8 +38,8 @@ public partial class PnxGridGroup
         return Data.AddData(row, column, Cell(text, keyValue, stype));
     }
 
-    /// <summary>Adds a row whose texts are still to come.</summary>
-    /// <returns>Where it is.</returns>
+    /// <summary>Adds a row without texts.</summary>
+    /// <returns>The number of the row.</returns>
     public int PushNewRow(long keyValue)
     {
         var row = Data.RowSize;
@@ -59,23 +59,23 @@ public partial class PnxGridGroup
 
     public void ClearData() => Data.Reset();
 
-    /// <summary>The first cell of a row: its key and its state.</summary>
+    /// <summary>The first cell of a row. It holds the row's key and state.</summary>
     public override SortingData? GetSortData(int row) => GetSortData(row, 0);
 
     public SortingData? GetSortData(int row, int column) => (uint)column < (uint)GridItemColumn.Length ? Data[row, column] : null;
 
-    /// <summary>The first row with this key; an unknown key leads to row 0.</summary>
+    /// <summary>The first row with this key, or 0 if there is none.</summary>
     public int GetRowByKeyValue(long keyValue) => Math.Max(0, GetRowByPar2(keyValue));
 
     /// <summary>The first row with this key, or -1.</summary>
     public int GetRowByPar2(long keyValue) => Data.GetDataByKeyValue(keyValue, out var row, out _) ? row : -1;
 
-    /// <summary>Sorts the rows by a column, up or down as the last time.</summary>
+    /// <summary>Sorts the rows by a column, in the same direction as the last time.</summary>
     public void SortData(int column, SortType sortType) => Data.Sort(column, sortType);
 
     public void SortData(int column, SortType sortType, bool isUpDir) => Data.Sort(column, sortType, isUpDir);
 
-    /// <summary>Asks anew what some rows say. They keep their keys, and stay chosen.</summary>
+    /// <summary>Asks for the texts of some rows again. The rows keep their keys and stay selected.</summary>
     internal void ReadAnew(params IEnumerable<int> rows)
     {
         foreach (var row in rows)

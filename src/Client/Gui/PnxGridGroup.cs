@@ -3,12 +3,12 @@ using System.Numerics;
 namespace Larkon.Client;
 
 /// <summary>
-/// A list of rows with columns: letters, missions, rankings. Each row stands for a key; the texts of its columns are asked for when
-/// it comes into view or when the list is sorted by them. A text that ends with "PIC#" is a picture.
+/// A list with columns, such as letters, missions or rankings. Each row has a key. Its texts are requested when
+/// it becomes visible or the list is sorted by them. A text that ends with "PIC#" is the path of a picture.
 /// </summary>
 public partial class PnxGridGroup : PnxSlotList
 {
-    /// <summary>Stands behind the text of a cell that is a picture.</summary>
+    /// <summary>Marks the text of a cell as the path of a picture.</summary>
     const string PictureMark = "PIC#";
 
     const float BarRoom = ScrollBar.Width + 4;
@@ -22,10 +22,10 @@ public partial class PnxGridGroup : PnxSlotList
     /// <summary>The width of each column.</summary>
     public int[] GridItemColumn { get; set; } = [];
 
-    /// <summary>How the texts of the columns stand; columns without an entry are as the row's style says.</summary>
+    /// <summary>The alignment of each column's texts. Columns without an entry have that of the row's style.</summary>
     public Alignment[] ColumnAlignment { get; set; } = [];
 
-    /// <summary>Gaps between columns and between rows.</summary>
+    /// <summary>The gap between two columns; <see cref="HGapSize"/> is the one between two rows.</summary>
     public float WGapSize { get; set; }
 
     public float HGapSize { get; set; } = 1;
@@ -34,13 +34,13 @@ public partial class PnxGridGroup : PnxSlotList
 
     public int TopMargin { get; set; }
 
-    /// <summary>Other lists make themselves and their window as high as their rows.</summary>
+    /// <summary>Whether the list keeps its height. Otherwise it makes itself and its window as high as its rows.</summary>
     public bool IsFixedHeight { get; set; } = true;
 
-    /// <summary>The look of a row and of its texts.</summary>
+    /// <summary>The skin's style for rows and their texts.</summary>
     public string RowStyle { get; set; } = "Row";
 
-    /// <summary>A row came into view or changed its state: here its texts get colours of their own.</summary>
+    /// <summary>Raised when a row becomes visible or changes its state. Handlers can give its texts colours of their own.</summary>
     public event SlotEventHandler? RowShown;
 
     public override int SlotCount => GridItemColumn.Length == 0 ? 0 : Data.RowSize;
@@ -55,7 +55,7 @@ public partial class PnxGridGroup : PnxSlotList
 
     Vector2 RowSize => new(Rect.Width - LeftMargin * 2 - (HasBar ? BarRoom : 0), MainScreenController.Instance.GetYLength(GridItemHeight));
 
-    /// <summary>The text of a cell that can be seen.</summary>
+    /// <summary>The label of a cell, or null if the cell is not visible.</summary>
     public PnxLabel? GetChild(int row, int column) => GetSlot(row)?.Owner.Children.ElementAtOrDefault(column)?.Get<PnxLabel>();
 
     protected internal override void Init() => WheelStep = Pitch * 3;

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Larkon.Client;
 
-/// <summary>A plain frame for other controls, shown, hidden, emptied and refilled as a whole.</summary>
+/// <summary>A container to show, hide, empty or refill several controls together.</summary>
 public class PnxGroup : PnxContainerControl
 {
     protected override string TypeName => "Group";
 
-    /// <summary>How broad the group is seen, from 0 to 1: a card that turns.</summary>
+    /// <summary>The width at which the group is drawn, from 0 to 1, for cards that turn over.</summary>
     public float Breadth { get; set; } = 1;
 
     /// <summary>Deletes everything inside; the group itself stays.</summary>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Larkon.Client;
 
-/// <summary>The rich mode: a long text with links behind a view that stays at its end, unless somebody has scrolled up.</summary>
+/// <summary>Rich mode: a long text with links that can be scrolled. New text scrolls it to its end, unless the player has scrolled up.</summary>
 public partial class PnxLabel
 {
     const float ScrollBarRoom = 20;
@@ -10,26 +10,26 @@ public partial class PnxLabel
     readonly Scroller view = new();
     readonly ScrollBar bar;
     string text = "";
-    string shown = "";
-    bool toEnd = true;
+    string shownText = "";
+    bool scrollsToEnd = true;
 
     public PnxLabel() => bar = new ScrollBar(view);
 
-    /// <summary>The text has markup, links, and can be scrolled.</summary>
+    /// <summary>Whether the text has markup and links, and can be scrolled.</summary>
     public bool IsUsingFancy { get; set; }
 
-    /// <summary>A plain text that is longer than its place begins at its top and can be scrolled.</summary>
+    /// <summary>Whether a plain text that is higher than the label can be scrolled.</summary>
     public bool IsRichTextScroll { get; set; }
 
     bool IsScrolled => IsUsingFancy || IsRichTextScroll;
 
-    /// <summary>A rich text that grows beyond this many letters loses its oldest lines.</summary>
+    /// <summary>The number of characters above which a rich text loses its oldest lines.</summary>
     public int MaxStringLength { get; set; } = 3000;
 
-    /// <summary>How much of the beginning goes at least when that happens.</summary>
+    /// <summary>How many characters are then removed at least.</summary>
     public int PreFixStringLength { get; set; } = 200;
 
-    /// <summary>A name, an item or a commander in the text was clicked. The window manager asks the server about it.</summary>
+    /// <summary>Raised when the player clicks a name, an item or a commander in the text. The window manager asks the server about it.</summary>
     public event Action<PnxLabel, TextLink>? TextLinkClicked;
 
     public Scroller View => view;
@@ -47,7 +47,7 @@ public partial class PnxLabel
         }
     }
 
-    public void SetScrollBottom() => toEnd = true;
+    public void SetScrollBottom() => scrollsToEnd = true;
 
     void DrawRich(Canvas canvas)
     {
@@ -63,26 +63,26 @@ public partial class PnxLabel
 
     TextLayout RichLayout()
     {
-        if (IsUsingFancy && !ReferenceEquals(shown, text))
-            KeepPlace();
+        if (IsUsingFancy && !ReferenceEquals(shownText, text))
+            KeepLinesInView();
         var lines = Layout(text, Rect.Width - Style.Padding.Across, Markup.Braces | Markup.Tags);
         view.Resize(Rect.Height - Style.Padding.Down, lines.Size.Y, follow: IsUsingFancy);
-        if (toEnd && IsUsingFancy)
+        if (scrollsToEnd && IsUsingFancy)
             view.Offset = view.Furthest;
-        toEnd = false;
+        scrollsToEnd = false;
         return lines;
     }
 
-    /// <summary>Whoever has scrolled up goes on reading where he is, also when the oldest lines have gone.</summary>
-    void KeepPlace()
+    /// <summary>Keeps the same lines in view if the player has scrolled up, also when the oldest lines were removed.</summary>
+    void KeepLinesInView()
     {
-        if (!view.IsAtEnd && !text.StartsWith(shown, StringComparison.Ordinal))
-            view.Offset -= HeightFor(shown[..GoneFrom(shown, text)], Rect.Width) - Style.Padding.Down;
-        shown = text;
+        if (!view.IsAtEnd && !text.StartsWith(shownText, StringComparison.Ordinal))
+            view.Offset -= HeightFor(shownText[..RemovedLength(shownText, text)], Rect.Width) - Style.Padding.Down;
+        shownText = text;
     }
 
-    /// <summary>How much of the beginning of a text is missing in a newer one. Whole lines go.</summary>
-    static int GoneFrom(string old, string now)
+    /// <summary>How many characters at the beginning of the old text are missing in the new one. Only whole lines are removed.</summary>
+    static int RemovedLength(string old, string now)
     {
         for (var end = old.IndexOf('\n'); end >= 0; end = old.IndexOf('\n', end + 1))
         {
@@ -94,7 +94,7 @@ public partial class PnxLabel
 
     static TextFormat RichFormat(TextFormat format) => format with { Wrap = format.Width - ScrollBarRoom, LinkColor = GradeOf };
 
-    /// <summary>Items and commanders have the colours of their grades.</summary>
+    /// <summary>The colour of a link to an item or commander: that of its grade.</summary>
     static Color? GradeOf(TextLink link) => link.Kind switch
     {
         "ITM" => CSItemBasicInfo.Instance.GetItemColor(link.Origin),
@@ -102,7 +102,7 @@ public partial class PnxLabel
         _ => null,
     };
 
-    /// <summary>What the pointer would click on.</summary>
+    /// <summary>The link under the pointer, or null.</summary>
     public TextLink? HoveredLink => Game.Current.Router.Over == this ? LinkAt(Game.Current.Input.Pointer) : null;
 
     TextLink? LinkAt(Vector2 pointer) => IsUsingFancy ? RichLayout().LinkAt(pointer - AbsoluteLocation + Rect.Position - RichOrigin) : null;

@@ -2,9 +2,7 @@ using System.Numerics;
 
 namespace Larkon.Client;
 
-/// <summary>
-/// A text: plain, or in rich mode with colours, links and a view that follows its end. It can shrink to fit and blink.
-/// </summary>
+/// <summary>A text, either plain or in rich mode with links and scrolling. It can shrink to fit its width, and blink.</summary>
 public partial class PnxLabel : PnxControl
 {
     FrameCycle? twinkle;
@@ -12,22 +10,22 @@ public partial class PnxLabel : PnxControl
 
     protected override string TypeName => "Label";
 
-    /// <summary>A numeric text is shown as it is, not grouped like an amount. Read by whoever binds data.</summary>
+    /// <summary>Whether a number is shown as it is, without separators as in an amount. The window manager reads this.</summary>
     public bool IsOnlyString { get; set; }
 
     public TextEffect TextEffectType { get; set; }
 
-    /// <summary>Makes the letters as small as it takes to fit into the width.</summary>
+    /// <summary>Whether the letters become as small as needed to fit the width.</summary>
     public bool ShrinkContent { get; set; }
 
-    /// <summary>The colours that a blinking text goes through, and how long each stays.</summary>
+    /// <summary>The colours of a blinking text. Each is shown for <see cref="TextAniSwitchingTime"/> seconds.</summary>
     public Color[] TextAniColor { get; set; } = [];
 
     public float TextAniSwitchingTime { get; set; } = 0.4f;
 
     public bool IsTextTwinkle { get; set; }
 
-    /// <summary>An underlined text leads somewhere, and so do the links in a rich one.</summary>
+    /// <summary>An underlined text can be clicked, and so can the links and the scroll bar of a rich one.</summary>
     protected internal override bool TakesPress => TextEffectType == TextEffect.UnderLine || IsScrolled;
 
     public void StartTextAni() => StartTextAni(0, TextAniSwitchingTime);
@@ -43,7 +41,7 @@ public partial class PnxLabel : PnxControl
         twinkle.Start(TextAniColor.Length, seconds, delay);
     }
 
-    /// <summary>Stops with the first colour.</summary>
+    /// <summary>Stops and shows the first colour.</summary>
     public void StopTextAni()
     {
         IsTextTwinkle = false;
@@ -82,7 +80,7 @@ public partial class PnxLabel : PnxControl
         return needed <= width ? format : format with { Size = Math.Max(1, MathF.Floor(Style.FontSize * width / needed)) };
     }
 
-    /// <summary>How wide the text is without what only colours it. That is asked for in each frame.</summary>
+    /// <summary>The width of the text in one line. It is kept, as each frame needs it.</summary>
     float WidthInOneLine(in TextFormat format)
     {
         var asked = (Text, format.Size, format.Bold, format.Markup);

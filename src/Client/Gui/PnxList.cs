@@ -1,6 +1,6 @@
 namespace Larkon.Client;
 
-/// <summary>Three words drawn by the one control inside, to try out how a control looks as the row of a list.</summary>
+/// <summary>Draws three words with the control inside, to test how that looks as the row of a list.</summary>
 public class PnxList : PnxControl
 {
     static readonly string[] Words = ["orange", "apple", "lemon"];

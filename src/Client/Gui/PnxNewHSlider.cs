@@ -1,6 +1,6 @@
 namespace Larkon.Client;
 
-/// <summary>A whole number with a button for one less, a slider, and a button for one more. It rests until it is activated.</summary>
+/// <summary>A whole number with a slider and buttons for one less and one more. It can't be changed until it is activated.</summary>
 public class PnxNewHSlider : PnxSliderBase, IValueControl
 {
     const float ButtonWidth = 24;
@@ -13,12 +13,12 @@ public class PnxNewHSlider : PnxSliderBase, IValueControl
 
     protected override string TypeName => "HorizontalSlider";
 
-    /// <summary>The player moved the slider or pressed one of its buttons, or the code asked for it.</summary>
+    /// <summary>Raised when the player changes the value, or when <see cref="SetValue"/> is told to.</summary>
     public event ValueChangedEventHandler? ValueChanged;
 
     public int Value => value;
 
-    /// <summary>Nothing changes the value of a slider that is not activated.</summary>
+    /// <summary>Whether the value can be changed, by the player or by code. Setting it to false first resets the value to the minimum.</summary>
     public bool IsActivated
     {
         get => isActivated;

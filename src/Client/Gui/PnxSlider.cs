@@ -2,12 +2,11 @@ namespace Larkon.Client;
 
 public enum ValueType { Integer, Float }
 
-/// <summary>A number between two ends that the player moves.</summary>
+/// <summary>A slider for a number between two limits.</summary>
 public abstract class PnxValueSlider : PnxSliderBase, IValueControl
 {
     float value;
 
-    /// <summary>Raised once for every real change.</summary>
     public event ValueChangedEventHandler? ValueChanged;
 
     public float Value
@@ -16,13 +15,13 @@ public abstract class PnxValueSlider : PnxSliderBase, IValueControl
         set => Change(ref this.value, value, ValueChanged);
     }
 
-    /// <summary>The handle of a whole number stands on whole numbers only.</summary>
+    /// <summary>Whether the handle is only shown at whole numbers.</summary>
     public ValueType ValueType { get; set; } = ValueType.Float;
 
-    /// <summary>The values at the left or upper end and at the other.</summary>
+    /// <summary>The values at the left or upper end, and at the other end.</summary>
     protected abstract (float From, float To) Ends { get; }
 
-    /// <summary>How far the wheel or a key moves it.</summary>
+    /// <summary>The change by one notch of the wheel or one press of a key.</summary>
     protected virtual float SmallStep => ValueType == ValueType.Integer ? 1 : Math.Abs(Ends.To - Ends.From) / 20;
 
     protected override float Place
@@ -67,12 +66,12 @@ public class PnxVerticalSlider : PnxSlider
     protected override (float From, float To) Ends => (Max, Min);
 }
 
-/// <summary>A bar beside something long: its handle is as large as the part that can be seen.</summary>
+/// <summary>A scroll bar. Its handle is as long as the visible part of the content.</summary>
 public abstract class PnxScrollbar : PnxValueSlider
 {
     const float LeastHandle = 40;
 
-    /// <summary>How much of the whole can be seen; the value ends that much before the end.</summary>
+    /// <summary>The visible part of the content. The largest value is that much below the end.</summary>
     public float VisibleSize { get; set; }
 
     protected abstract (float From, float To) Whole { get; }
@@ -83,7 +82,7 @@ public abstract class PnxScrollbar : PnxValueSlider
     protected override float HandleLength =>
         Math.Clamp(Track.Width * VisibleSize / Math.Max(1, Math.Abs(Whole.To - Whole.From)), Math.Min(LeastHandle, Track.Width), Track.Width);
 
-    /// <summary>The pictures of a bar stand upright.</summary>
+    /// <summary>The skin only has pictures for vertical bars, so horizontal ones are drawn with x and y exchanged.</summary>
     protected override void DoDraw(Canvas canvas)
     {
         canvas.Save();

@@ -3,38 +3,38 @@ using System.Numerics;
 namespace Larkon.Client;
 
 /// <summary>
-/// A handle on a track, moved by pointer, wheel and keys. What its place means is the business of the controls made of it.
-/// Everything is worked out and drawn as if it lay across; an upright one is the same with x and y exchanged.
+/// A handle on a track, moved by pointer, wheel and keys. Subclasses define what its position means.
+/// Everything is calculated and drawn as for a horizontal slider; for a vertical one x and y are exchanged.
 /// </summary>
 public abstract class PnxSliderBase : PnxControl, IKeyTarget
 {
     /// <summary>Exchanges x and y.</summary>
     protected static readonly Matrix3x2 Exchanged = new(0, 1, 1, 0, 0, 0);
 
-    /// <summary>How far left of the pointer the handle begins while it is dragged.</summary>
-    float? held;
+    /// <summary>How far the pointer is from the handle's left edge while it drags the handle; otherwise null.</summary>
+    float? grabOffset;
 
     protected virtual bool IsUpright => false;
 
-    /// <summary>Where the handle stands: 0 at the left or upper end, 1 at the other.</summary>
+    /// <summary>The position of the handle, from 0 at the left or upper end to 1 at the other end.</summary>
     protected abstract float Place { get; }
 
-    /// <summary>The look of the handle, by the name of its style.</summary>
+    /// <summary>The skin's style for the handle.</summary>
     protected virtual string HandleStyle => "SliderHandle";
 
     protected virtual float HandleLength => 16;
 
     protected internal override bool TakesPress => true;
 
-    /// <summary>The track, lying across.</summary>
+    /// <summary>The track, as if the slider was horizontal.</summary>
     protected virtual Rect Track => IsUpright ? Exchange(Rect) : Rect;
 
     protected Rect Handle => Track with { X = Track.X + Place * (Track.Width - HandleLength), Width = HandleLength };
 
-    /// <summary>The player has put the handle to this place between 0 and 1.</summary>
+    /// <summary>Called when the player moves the handle to this position between 0 and 1.</summary>
     protected abstract void MoveTo(float place);
 
-    /// <summary>The player has turned the wheel or pressed a key: so many small steps to the right or down.</summary>
+    /// <summary>Called when the player turns the wheel or presses a key. Positive steps lead right or down.</summary>
     protected abstract void Step(int steps);
 
     protected static Rect Exchange(Rect rect) => new(rect.Y, rect.X, rect.Height, rect.Width);
@@ -56,14 +56,14 @@ public abstract class PnxSliderBase : PnxControl, IKeyTarget
                 Step(e.Wheel > 0 == IsUpright ? -1 : 1);
                 return true;
             case PointerAct.Press when e.Button == PointerButton.Left && Track.Contains(Lying(e.Position)):
-                held = at >= Handle.X && at < Handle.Right ? at - Handle.X : HandleLength / 2;
+                grabOffset = at >= Handle.X && at < Handle.Right ? at - Handle.X : HandleLength / 2;
                 Drag(at);
                 break;
-            case PointerAct.Drag when held != null:
+            case PointerAct.Drag when grabOffset != null:
                 Drag(at);
                 break;
             case PointerAct.Release:
-                held = null;
+                grabOffset = null;
                 break;
         }
         return base.OnInput(e);
@@ -72,7 +72,7 @@ public abstract class PnxSliderBase : PnxControl, IKeyTarget
     void Drag(float at)
     {
         var room = Track.Width - HandleLength;
-        if (held is { } grabbed && room > 0 && Math.Clamp((at - grabbed - Track.X) / room, 0, 1) is var place && place != Place)
+        if (grabOffset is { } grabbed && room > 0 && Math.Clamp((at - grabbed - Track.X) / room, 0, 1) is var place && place != Place)
             MoveTo(place);
     }
 
@@ -106,11 +106,11 @@ public abstract class PnxSliderBase : PnxControl, IKeyTarget
             canvas.Transform(Exchanged);
         DrawTrack(canvas, Track, Handle);
         if (Game.Current.Templates.Skin.Find(HandleStyle) is { } style)
-            canvas.Sliced((held != null || press.IsOver ? style.Hover : style.Normal).Shown ?? Texture.White, style.Border, Handle, Tint);
+            canvas.Sliced((grabOffset != null || press.IsOver ? style.Hover : style.Normal).Shown ?? Texture.White, style.Border, Handle, Tint);
         canvas.Restore();
     }
 
-    /// <summary>The trough, and in the "on" state of the style what fills it up to the handle.</summary>
+    /// <summary>Draws the track and its filled part, whose picture is that of the style's "on" state.</summary>
     protected virtual void DrawTrack(Canvas canvas, Rect track, Rect handle)
     {
         if (Style.Normal.Background is not { } trough)

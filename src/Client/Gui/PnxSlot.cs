@@ -2,28 +2,25 @@ using System.Numerics;
 
 namespace Larkon.Client;
 
-/// <summary>
-/// One place of a list: a row of a grid or a cell of an icon table, with whatever controls its template has. When the list
-/// moves on, the same slot shows another place.
-/// </summary>
+/// <summary>A row of a list or a cell of an icon table, with the controls of its template. Scrolling uses the slot again for other entries.</summary>
 public class PnxSlot : PnxGroup
 {
     static readonly Color Faded = Color.White.WithAlpha(0.35f);
 
-    bool isPulled;
+    bool scrollsList;
 
     protected override string TypeName => "Cell";
 
-    /// <summary>The place in the list that the slot shows now, or -1.</summary>
+    /// <summary>The index of the entry that the slot shows now, or -1.</summary>
     public int Index { get; internal set; } = -1;
 
-    /// <summary>What the list knows about this place.</summary>
+    /// <summary>The data of that entry.</summary>
     public SortingData Data { get; internal set; } = new();
 
-    /// <summary>Hovering and choosing change the slot's background, as in a list. Otherwise they lie over its content, as on an icon.</summary>
+    /// <summary>Whether hovering and selecting change the background, as in a list. Otherwise their look is drawn over the content, as on an icon.</summary>
     public bool IsRow { get; set; }
 
-    /// <summary>The whole slot is there for the button in it: a click beside that is meant for it.</summary>
+    /// <summary>Whether a click anywhere on the slot presses the button in it.</summary>
     public bool IsButton { get; set; }
 
     protected internal override bool TakesPress => true;
@@ -32,7 +29,7 @@ public class PnxSlot : PnxGroup
 
     PnxSlotList? List => Parent as PnxSlotList;
 
-    /// <summary>An empty slot is just a slot: none of its controls is there.</summary>
+    /// <summary>The pointer finds no controls in an empty slot.</summary>
     internal override PnxControl? Hit(Vector2 point, PointerRank rank) => !Data.IsHavingData ? null
         : IsButton && rank == PointerRank.Pressable && Rect.Contains(point) ? GetControlByType<PnxButton>()
         : base.Hit(point, rank);
@@ -43,24 +40,24 @@ public class PnxSlot : PnxGroup
         MouseOut += (_, _) => List?.PointTo(null);
     }
 
-    /// <summary>Letting go after a drag is a drop, even over the slot itself.</summary>
-    protected override bool CanBeCarried => List?.IsDragDetecting == true && !isPulled;
+    /// <summary>A release after a drag is a drop and no click, even over the slot itself.</summary>
+    protected override bool CanBeCarried => List?.IsDragDetecting == true && !scrollsList;
 
     protected override bool IsClick(bool afterDrag) => !afterDrag || !CanBeCarried;
 
     protected override bool OnInput(in PointerEvent e)
     {
         if (e.Act is PointerAct.Press or PointerAct.DragStart)
-            isPulled = e.Act == PointerAct.DragStart && IsPull(e.Moved);
-        if (isPulled && e.Act == PointerAct.DragStart)
+            scrollsList = e.Act == PointerAct.DragStart && IsScroll(e.Moved);
+        if (scrollsList && e.Act == PointerAct.DragStart)
             Cargo.Forget();
         else
             List?.OnSlotInput(this, e);
         return false;
     }
 
-    /// <summary>A finger that goes up or down moves a long list; to the side it takes something out of it.</summary>
-    bool IsPull(Vector2 way) => GlobalConfig.Instance.IsMobile && List is { HasBar: true } && Math.Abs(way.Y) > Math.Abs(way.X);
+    /// <summary>Whether a finger scrolls the list: it does so when moved up or down. To the side it drags the entry out of the list.</summary>
+    bool IsScroll(Vector2 way) => GlobalConfig.Instance.IsMobile && List is { HasBar: true } && Math.Abs(way.Y) > Math.Abs(way.X);
 
     protected override void DoDraw(Canvas canvas)
     {

@@ -1,6 +1,6 @@
 namespace Larkon.Client;
 
-/// <summary>What pointer and keys do to the places of a list.</summary>
+/// <summary>Handles pointer and keys for the entries of a list.</summary>
 public abstract partial class PnxSlotList : IKeyTarget
 {
     const double BetweenUses = 0.5;
@@ -8,41 +8,39 @@ public abstract partial class PnxSlotList : IKeyTarget
     double nextUse;
     (int Index, SortingData Data)? pointed;
 
-    /// <summary>The pointer came to a place that can be used, or another thing came to lie under it.</summary>
+    /// <summary>Raised when the pointer enters a usable entry, or when another entry appears under it.</summary>
     public event SlotEventHandler? SlotEntered;
 
     public event SlotEventHandler? SlotLeft;
 
-    /// <summary>Any click on a place with something in it, whether it changes the choice or not.</summary>
+    /// <summary>Raised for each click on an entry that isn't empty, whether or not it changes the selection.</summary>
     public event SlotEventHandler? SlotTouched;
 
-    /// <summary>A double click, or a click of the right button, on a place with something in it.</summary>
+    /// <summary>Raised for a double click or a right click on an entry that isn't empty.</summary>
     public event SlotEventHandler? SlotDoubleClicked;
 
-    /// <summary>The player has begun to carry something away.</summary>
+    /// <summary>Raised when the player begins to drag an entry.</summary>
     public event SlotEventHandler? SlotLifted;
 
-    /// <summary>Something that the player carried was let go here.</summary>
+    /// <summary>Raised when cargo was dropped on an entry.</summary>
     public event SlotEventHandler? SlotDropped;
 
-    /// <summary>
-    /// What happens to a thing again and again while the right button is held on it, until it answers with false. The release is no click then.
-    /// </summary>
+    /// <summary>Called again and again while the right button is held on an entry, until it returns false. The release is no click then.</summary>
     public Func<int, SortingData, bool>? GoesOn { get; set; }
 
-    /// <summary>The control in each slot whose picture follows the pointer when the slot's content is carried away.</summary>
+    /// <summary>The name of the control in each slot whose picture follows the pointer while the entry is dragged.</summary>
     public string CarriedPicture { get; set; } = "";
 
-    /// <summary>What one of the places takes can be let go over any of them, and goes to its own.</summary>
+    /// <summary>Whether cargo that belongs to one of the entries can be dropped on any of them.</summary>
     public bool IsSorting { get; set; }
 
-    /// <summary>The slot under the pointer; that may also lie on a button in it.</summary>
+    /// <summary>The slot under the pointer, also if the pointer is on a button in it.</summary>
     internal PnxSlot? Pointed { get; private set; }
 
-    /// <summary>The place that the pointer came to last; at first the first one.</summary>
+    /// <summary>The index of the entry that the pointer entered last; 0 at first.</summary>
     protected int LastFocused { get; private set; }
 
-    /// <summary>What lies in it is carried away, never the list: between two things a finger moves it.</summary>
+    /// <summary>Only entries are dragged, never the list itself: between them a finger scrolls it.</summary>
     protected override bool CanBeCarried => IsBarHeld;
 
     protected virtual bool IsChoosing(MouseButton button) => button == MouseButton.Left;
@@ -104,7 +102,7 @@ public abstract partial class PnxSlotList : IKeyTarget
             SlotTouched?.Invoke(this, index, data);
         if (button == MouseButton.Right && data.IsHavingData)
             SlotDoubleClicked?.Invoke(this, index, data);
-        // Whoever has heard of that may have closed the list, or filled it anew.
+        // An event handler may have closed the list or refilled it.
         if (!IsAlive || GetSortData(index) != data)
             return;
         if (!IsChoosing(button) || !CanChoose(index, data) || (IsSelected(index) && SelectionMode == SelectionMode.Toggle))
@@ -117,7 +115,7 @@ public abstract partial class PnxSlotList : IKeyTarget
 
     void IKeyTarget.OnFocus(bool has) { }
 
-    /// <summary>The keys move the choice, and the view with it; a list without choice just scrolls.</summary>
+    /// <summary>The keys move the selection and scroll to it. A list without selection is only scrolled.</summary>
     void IKeyTarget.OnKey(in InputEvent e)
     {
         if (e.Kind != InputKind.KeyDown || !HearsKeys || SlotCount == 0)

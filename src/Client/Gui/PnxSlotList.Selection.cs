@@ -1,24 +1,24 @@
 namespace Larkon.Client;
 
-/// <summary>What a click on a place of a list does to the choice.</summary>
+/// <summary>How a click on an entry changes the selection of its list.</summary>
 public enum SelectionMode
 {
-    /// <summary>Nothing is ever chosen; a click is just a click.</summary>
+    /// <summary>Nothing can be selected. A click only raises events.</summary>
     NONE,
-    /// <summary>One at most: a second click frees it.</summary>
+    /// <summary>One entry or none. A second click deselects it.</summary>
     ONE,
-    /// <summary>Any number.</summary>
+    /// <summary>Any number of entries.</summary>
     MULTIPLE,
-    /// <summary>One, and always one once something was chosen.</summary>
+    /// <summary>One entry. A second click leaves it selected.</summary>
     Toggle,
 }
 
 public delegate void SlotEventHandler(PnxSlotList list, int index, SortingData data);
 
-/// <summary>What is chosen. The choice belongs to the data: it stays while the list scrolls and goes with the next filling.</summary>
+/// <summary>The selected entries. The state is kept in the data: it survives scrolling, but not the next filling.</summary>
 public abstract partial class PnxSlotList
 {
-    /// <summary>What is to be chosen again, by its key and its third number.</summary>
+    /// <summary>The entries to select again after the next filling, by key and <see cref="SortingData.Par3"/>.</summary>
     List<(long Key, long Place)> kept = [];
 
     public SelectionMode SelectionMode
@@ -27,32 +27,32 @@ public abstract partial class PnxSlotList
         set;
     }
 
-    /// <summary>While Control is held, a click adds to the choice.</summary>
+    /// <summary>Whether a click adds to the selection while Control is held.</summary>
     public bool ControlAdds { get; set; }
 
-    /// <summary>Empty places can be chosen as well.</summary>
+    /// <summary>Whether empty entries can be selected.</summary>
     public bool IsEmptySelectFlag { get; set; }
 
-    /// <summary>Asked before a click chooses or frees a place.</summary>
+    /// <summary>Asked before a click selects or deselects an entry.</summary>
     public Func<PnxSlotList, SortingData, bool>? MayChoose { get; set; }
 
-    /// <summary>A place was chosen, or clicked in a list without choice.</summary>
+    /// <summary>Raised when an entry was selected, or clicked in a list without selection.</summary>
     public event SlotEventHandler? SlotClicked;
 
-    /// <summary>A place is no longer chosen.</summary>
+    /// <summary>Raised when an entry was deselected.</summary>
     public event SlotEventHandler? SlotUnselected;
 
-    /// <summary>Where everything is that was looked at or changed; all else is as it was filled.</summary>
+    /// <summary>The data of all entries that were read or changed since the last filling, by index. All others are in their normal state.</summary>
     protected abstract IEnumerable<KeyValuePair<int, SortingData>> Known { get; }
 
-    /// <summary>The chosen places from the first to the last.</summary>
+    /// <summary>The indexes of the selected entries, in ascending order.</summary>
     public List<int> SelectedIndexes =>
         [.. Known.Where(one => one.Value.Stype == SortingDataType.SDT_Selected).Select(one => one.Key).Order()];
 
-    /// <summary>The first chosen place, or -1.</summary>
+    /// <summary>The index of the first selected entry, or -1.</summary>
     public int FirstSelected => SelectedIndexes is [var first, ..] ? first : -1;
 
-    /// <summary>The key of the first chosen place, or the number for "none".</summary>
+    /// <summary>The key of the first selected entry, or <see cref="GlobalVar.NonSelectedValue"/>.</summary>
     public long SelectedKey => GetSortData(FirstSelected)?.KeyValue ?? GlobalVar.NonSelectedValue;
 
     public List<SortingData> GetSelectedItemList() => SelectedIndexes.ConvertAll(index => GetSortData(index)!);
@@ -61,7 +61,7 @@ public abstract partial class PnxSlotList
 
     public virtual bool IsImpossible(int index) => GetSortData(index)?.Stype == SortingDataType.SDT_Impossible;
 
-    /// <summary>Nobody can use this place until <see cref="SetPossibleAll"/>.</summary>
+    /// <summary>Makes an entry unusable until <see cref="SetPossibleAll"/>.</summary>
     public void SetImpossible(int index) => GetSortData(index)?.Stype = SortingDataType.SDT_Impossible;
 
     public void SetPossibleAll()
@@ -73,42 +73,42 @@ public abstract partial class PnxSlotList
         }
     }
 
-    /// <summary>Does to a place what a click does to it.</summary>
+    /// <summary>Selects or deselects an entry, as a click would.</summary>
     public void Choose(int index)
     {
-        if (GetSortData(index) is { } data && Turn(index, data))
+        if (GetSortData(index) is { } data && ToggleSelection(index, data))
             SlotClicked?.Invoke(this, index, data);
     }
 
-    /// <summary>Chooses or frees a place as a click does it, and tells nobody of the click.</summary>
+    /// <summary>Selects or deselects an entry, as a click would, but without raising <see cref="SlotClicked"/>.</summary>
     public void ChooseWithoutEvent(int index)
     {
         if (SelectionMode != SelectionMode.NONE && GetSortData(index) is { } data)
-            Turn(index, data);
+            ToggleSelection(index, data);
     }
 
-    /// <summary>Makes a place the only chosen one, whatever a click would do.</summary>
+    /// <summary>Selects only this entry, whatever the <see cref="SelectionMode"/>.</summary>
     public void ChooseOnly(int index, bool raiseEvent = true)
     {
         if (GetSortData(index) is not { } data)
             return;
         data.Stype = SortingDataType.SDT_Selected;
         OnStateChanged(index);
-        FreeAllBut(index);
+        DeselectAllBut(index);
         if (raiseEvent)
             SlotClicked?.Invoke(this, index, data);
     }
 
-    public void DeSelectItemAll() => FreeAllBut(-1);
+    public void DeSelectItemAll() => DeselectAllBut(-1);
 
-    /// <summary>Until the answer is disposed of, whatever fills the list anew leaves chosen what is chosen now.</summary>
+    /// <summary>If the list is refilled before the result is disposed of, the same entries are selected again.</summary>
     internal IDisposable KeepChoice()
     {
         kept = GetSelectedItemList().ConvertAll(one => (one.KeyValue, one.Par3));
         return new Choice(this);
     }
 
-    /// <summary>The list has other data: what was chosen in the old ones is so in these.</summary>
+    /// <summary>Selects the entries that were selected before the list was refilled.</summary>
     void ChooseKept()
     {
         foreach (var old in kept)
@@ -119,11 +119,11 @@ public abstract partial class PnxSlotList
         kept = [];
     }
 
-    /// <summary>A place looks different now that its state has changed.</summary>
+    /// <summary>Called when an entry's state has changed, and with it its look.</summary>
     protected virtual void OnStateChanged(int index) { }
 
-    /// <returns>Whether the place is chosen now, or there is no choice in this list.</returns>
-    bool Turn(int index, SortingData data)
+    /// <returns>Whether the entry is selected now, or the list has no selection.</returns>
+    bool ToggleSelection(int index, SortingData data)
     {
         if (SelectionMode == SelectionMode.NONE)
             return true;
@@ -132,26 +132,26 @@ public abstract partial class PnxSlotList
         if (data.Stype == SortingDataType.SDT_Selected)
         {
             if (SelectionMode != SelectionMode.Toggle)
-                Free(index, data);
+                Deselect(index, data);
             return SelectionMode == SelectionMode.Toggle;
         }
         data.Stype = SortingDataType.SDT_Selected;
         OnStateChanged(index);
         if (SelectionMode != SelectionMode.MULTIPLE)
-            FreeAllBut(index);
+            DeselectAllBut(index);
         return true;
     }
 
-    void FreeAllBut(int kept)
+    void DeselectAllBut(int kept)
     {
         foreach (var index in SelectedIndexes)
         {
             if (index != kept && GetSortData(index) is { } data)
-                Free(index, data);
+                Deselect(index, data);
         }
     }
 
-    void Free(int index, SortingData data)
+    void Deselect(int index, SortingData data)
     {
         data.Stype = SortingDataType.SDT_Normal;
         OnStateChanged(index);

@@ -1,8 +1,8 @@
 namespace Larkon.Client;
 
 /// <summary>
-/// What lists and icon tables share: any number of places behind a view, of which only those that can be seen have controls.
-/// A control that leaves the view at one end comes back at the other with the next place.
+/// The base of lists and icon tables: any number of entries, of which only the visible
+/// ones have a control. A slot that is scrolled out at one end is used again at the other.
 /// </summary>
 public abstract partial class PnxSlotList : PnxContainerControl, IRowList
 {
@@ -11,34 +11,34 @@ public abstract partial class PnxSlotList : PnxContainerControl, IRowList
 
     protected PnxSlotList() => IsScrollView = true;
 
-    /// <summary>How many places there are, seen or not.</summary>
+    /// <summary>The number of entries, visible or not.</summary>
     public abstract int SlotCount { get; }
 
-    /// <summary>How many lie side by side.</summary>
+    /// <summary>The number of entries side by side.</summary>
     protected abstract int Across { get; }
 
-    /// <summary>From one line of places to the next.</summary>
+    /// <summary>The distance from one row of entries to the next.</summary>
     protected abstract float Pitch { get; }
 
-    /// <summary>What of that lies between the two.</summary>
+    /// <summary>The part of <see cref="Pitch"/> that is the gap between two rows.</summary>
     protected abstract float Between { get; }
 
-    /// <summary>Where the first line begins.</summary>
+    /// <summary>Where the first row begins.</summary>
     protected abstract float Top { get; }
 
     public abstract void Fill(IReadOnlyList<long> keys, long keyVar);
 
-    /// <summary>What stands in a place; outside of the list there is nothing.</summary>
+    /// <summary>The data of an entry; null outside of the list.</summary>
     public abstract SortingData? GetSortData(int index);
 
-    /// <summary>The control of a place, as long as that can be seen.</summary>
+    /// <summary>The slot that shows an entry, or null if the entry is not visible.</summary>
     public PnxSlot? GetSlot(int index) =>
         index >= 0 && slots.Count > 0 && slots[index % slots.Count] is var slot && slot.Index == index ? slot : null;
 
-    /// <summary>All controls of places that can be seen, in their order.</summary>
+    /// <summary>The slots of all visible entries, in order.</summary>
     public IEnumerable<PnxSlot> SlotsInView => slots.Where(static slot => slot.Index >= 0).OrderBy(static slot => slot.Index);
 
-    /// <summary>The first place where something lies that is meant, or -1.</summary>
+    /// <summary>The index of the first matching entry, or -1.</summary>
     public int IndexOf(Predicate<SortingData> isMeant)
     {
         for (var index = 0; index < SlotCount; index++)
@@ -49,8 +49,8 @@ public abstract partial class PnxSlotList : PnxContainerControl, IRowList
         return -1;
     }
 
-    /// <summary>Moves the view to the first place where something lies that is meant.</summary>
-    /// <returns>The control of that place, if there is one.</returns>
+    /// <summary>Scrolls to the first matching entry.</summary>
+    /// <returns>Its slot, or null if no entry matches.</returns>
     public PnxSlot? TurnTo(Predicate<SortingData> isMeant)
     {
         var index = IndexOf(isMeant);
@@ -58,28 +58,28 @@ public abstract partial class PnxSlotList : PnxContainerControl, IRowList
         return GetSlot(index);
     }
 
-    /// <summary>Moves the view until this place can be seen whole.</summary>
+    /// <summary>Scrolls just as far as needed to show all of an entry.</summary>
     public void ScrollTo(int index)
     {
         if ((uint)index < (uint)SlotCount)
             ScrollTo(Top + index / Across * Pitch, Pitch);
     }
 
-    /// <summary>A copy of the template, or whatever else a place looks like.</summary>
+    /// <summary>Creates a slot, such as a copy of the template.</summary>
     protected abstract PnxSlot MakeSlot();
 
     protected abstract Rect PlaceOf(int index);
 
     protected abstract string NameOf(int index);
 
-    /// <summary>Fills a slot with what now stands in its place.</summary>
+    /// <summary>Fills a slot with the data of its present entry.</summary>
     protected abstract void Bind(PnxSlot slot);
 
-    /// <summary>Shows the data as they are now, without moving the view.</summary>
+    /// <summary>Shows the data as they are now, without scrolling.</summary>
     public void Refresh() => Arrange(isNew: true);
 
-    /// <summary>Shows new data so that the first thing in view that is still there stays where it was.</summary>
-    /// <param name="find">Where a key is now, or -1.</param>
+    /// <summary>Shows new data. The first visible entry that still exists stays in its place on the screen.</summary>
+    /// <param name="find">Returns the new index of a key, or -1.</param>
     protected void RefreshInPlace(Func<long, int> find)
     {
         ChooseKept();
@@ -110,7 +110,7 @@ public abstract partial class PnxSlotList : PnxContainerControl, IRowList
     {
         var lines = (SlotCount + Across - 1) / Across;
         var height = Math.Max(1, Top + lines * Pitch);
-        // There is nothing to scroll for when only the gap after the last line has no room.
+        // The list needs no scroll bar if only the gap after the last row doesn't fit.
         ContentHeight = height - Between <= Rect.Height ? Math.Min(height, Rect.Height) : height;
         Measure();
         var from = Math.Max(0, (int)((ScrollPosition.Y - Top) / Pitch)) * Across;
@@ -140,7 +140,7 @@ public abstract partial class PnxSlotList : PnxContainerControl, IRowList
         PointTo(slots.Find(slot => slot.Index >= 0 && slot.IsUnderPointer));
     }
 
-    /// <summary>A list that is scrolled up and down makes no names anew.</summary>
+    /// <summary>The name for the slot of an entry. It is kept, so that scrolling creates no new texts.</summary>
     string KnownName(int index)
     {
         while (names.Count <= index)

@@ -2,14 +2,14 @@ using System.Globalization;
 
 namespace Larkon.Client;
 
-/// <summary>A field of one line: a name, a search text, or a number within limits.</summary>
+/// <summary>A text field of one line, also for numbers within limits.</summary>
 public class PnxTextField : PnxTextInput
 {
     public PnxTextField() => MaxLenght = 25;
 
     protected override string TypeName => "TextField";
 
-    /// <summary>Only whole numbers between the limits, and never less than 0.</summary>
+    /// <summary>Whether the field only takes whole numbers from 0 to <see cref="MaxValue"/>.</summary>
     public bool IsIntField
     {
         get => Editor.Takes != null;
@@ -18,10 +18,10 @@ public class PnxTextField : PnxTextInput
 
     public int MaxValue { get; set; } = 1_000_000;
 
-    /// <summary>Counts when it is above 0, and not before the player has done with the field: the first figure may be a small one.</summary>
+    /// <summary>The smallest number. It is only applied when the player has finished typing, as the first digits may be a smaller one.</summary>
     public int MinValue { get; set; }
 
-    /// <summary>Only letters, as the table of texts has them.</summary>
+    /// <summary>Whether the field only takes letters, as defined in the tables.</summary>
     public bool IsOnlyAlpabet { get; set; }
 
     protected override string Allowed(string typed)
@@ -33,7 +33,7 @@ public class PnxTextField : PnxTextInput
         if (!long.TryParse(typed, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number)
             && !long.TryParse(string.Concat(typed.Where(char.IsAsciiDigit)), out number))
             return Text == typed ? "" : Text;
-        // Zeros in front stay until the player has done: he may be about to change the first figure.
+        // Leading zeros stay until the player has finished: he may be about to change the first digit.
         return number <= MaxValue && typed.All(char.IsAsciiDigit) ? typed : Math.Max(0, Math.Min(number, MaxValue)).ToString(CultureInfo.InvariantCulture);
     }
 
@@ -43,7 +43,7 @@ public class PnxTextField : PnxTextInput
             .ToString(CultureInfo.InvariantCulture);
 }
 
-/// <summary>A field that shows dots for what is typed and never lets it be copied.</summary>
+/// <summary>A text field that shows dots in place of its text, which can't be copied.</summary>
 public class PnxPasswordField : PnxTextInput
 {
     string dots = "";
@@ -59,7 +59,7 @@ public class PnxPasswordField : PnxTextInput
     protected override string Shown => dots.Length == Text.Length ? dots : dots = new string('\u2022', Text.Length);
 }
 
-/// <summary>A field of several lines.</summary>
+/// <summary>A text field of several lines.</summary>
 public class PnxTextArea : PnxTextInput
 {
     public PnxTextArea()
@@ -72,7 +72,7 @@ public class PnxTextArea : PnxTextInput
 
     protected override bool IsWrapped => true;
 
-    /// <summary>Whether Enter begins a new line. Otherwise it does what it does in any field.</summary>
+    /// <summary>Whether Enter begins a new line. Otherwise it submits the text, as in other fields.</summary>
     public bool IsNextLine { get => Editor.IsMultiLine; set => Editor.IsMultiLine = value; }
 
     protected override TextFormat FormatFor(float width, Markup markup) => base.FormatFor(width, markup) with { Wrap = width };

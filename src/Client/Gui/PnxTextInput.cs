@@ -2,24 +2,24 @@ using System.Numerics;
 
 namespace Larkon.Client;
 
-/// <summary>What all fields to type in share: caret, selection, focus, and one event for each real change.</summary>
+/// <summary>The base of all text fields: caret, selection, focus and events.</summary>
 public abstract class PnxTextInput : PnxControl, ITypingTarget
 {
     static readonly Color Marked = new(0xc8, 0x98, 0x4e, 110);
 
     readonly TextEditor editor = new();
-    float shift;
-    string told = "";
+    float scrolled;
+    string lastText = "";
 
     protected PnxTextInput()
     {
         editor.Changed += () =>
         {
             editor.Text = Allowed(editor.Text);
-            if (editor.Text == told)
+            if (editor.Text == lastText)
                 return;
-            told = editor.Text;
-            TextChanged?.Invoke(this, told);
+            lastText = editor.Text;
+            TextChanged?.Invoke(this, lastText);
         };
         editor.Submitted += () =>
         {
@@ -28,10 +28,10 @@ public abstract class PnxTextInput : PnxControl, ITypingTarget
         };
     }
 
-    /// <summary>Raised once for every real change, typed or assigned.</summary>
+    /// <summary>Raised for each change of the text, typed or assigned.</summary>
     public event ValueChangedEventHandler? TextChanged;
 
-    /// <summary>The player pressed Enter in a field of one line.</summary>
+    /// <summary>Raised when the player presses Enter in a field of one line.</summary>
     public event ValueChangedEventHandler? EnterPressed;
 
     public override string Text
@@ -53,7 +53,7 @@ public abstract class PnxTextInput : PnxControl, ITypingTarget
         set => editor.MaxLength = value < 0 ? 80 : value;
     }
 
-    /// <summary>Shown as long as the field is empty.</summary>
+    /// <summary>The text that is shown while the field is empty.</summary>
     public string Hint { get; set; } = "";
 
     protected internal override bool TakesPress => true;
@@ -62,15 +62,15 @@ public abstract class PnxTextInput : PnxControl, ITypingTarget
 
     bool HasFocus => Enabled && Game.Current.Router.Typing == this;
 
-    /// <summary>Whether a long text goes on below, and not to the right.</summary>
+    /// <summary>Whether a long text is wrapped. Otherwise it is scrolled sideways.</summary>
     protected virtual bool IsWrapped => false;
 
-    /// <summary>What stands in the field: the text, or a mask for it.</summary>
+    /// <summary>What the field displays: the text, or dots in its place.</summary>
     protected virtual string Shown => editor.Text;
 
     public void SetFocus() => Game.Current.Router.KeyTarget = this;
 
-    /// <summary>Lets the player type in place of what stands there; a longer text goes on.</summary>
+    /// <summary>Gives the field the focus. Typing replaces the text of a single line, and continues one of several lines.</summary>
     internal void BeginTyping()
     {
         SetFocus();
@@ -96,13 +96,13 @@ public abstract class PnxTextInput : PnxControl, ITypingTarget
         if (!HearsKeys)
             return;
         if (e is { Kind: InputKind.KeyDown, Key: Key.Tab })
-            GoOn(e.WithShift ? -1 : 1);
+            FocusNextField(e.WithShift ? -1 : 1);
         else
             editor.OnInput(e, IsWrapped ? NextLine : null, IsWrapped ? EndsOfLine : null);
     }
 
-    /// <summary>To the window's next field, or back, with everything in it marked: what is typed now takes its place.</summary>
-    void GoOn(int direction)
+    /// <summary>Gives the focus to the next or previous field of the window, and selects its text so that typing replaces it.</summary>
+    void FocusNextField(int direction)
     {
         var fields = ParentWindow?.GetControlByTypes<PnxTextInput>().FindAll(static field => field is { Enabled: true, IsShown: true });
         if (fields is not { Count: > 1 })
@@ -112,10 +112,10 @@ public abstract class PnxTextInput : PnxControl, ITypingTarget
         next.editor.SelectAll();
     }
 
-    /// <summary>What may stand in the field of a text that somebody typed or assigned.</summary>
+    /// <summary>Returns as much of a typed or assigned text as the field accepts.</summary>
     protected virtual string Allowed(string typed) => typed;
 
-    /// <summary>What stands in the field when the player has done with it.</summary>
+    /// <summary>Returns the final text when the player has finished typing.</summary>
     protected virtual string Finished(string typed) => typed;
 
     protected override bool IsClick(bool afterDrag) => !afterDrag;
@@ -157,11 +157,11 @@ public abstract class PnxTextInput : PnxControl, ITypingTarget
 
     bool IsEmpty => Shown.Length == 0 && editor.Composing.Length == 0;
 
-    /// <summary>The text with what is being composed in it, or the hint.</summary>
+    /// <summary>The laid-out text with the part that is being composed, or the hint.</summary>
     TextLayout Lines() =>
         Layout(IsEmpty ? Hint : editor.Composing.Length == 0 ? Shown : Shown.Insert(editor.Caret, editor.Composing), Room.Width);
 
-    /// <summary>Where the text begins: moved so that the caret can be seen.</summary>
+    /// <summary>Where the text begins. It is scrolled so that the caret is visible.</summary>
     Vector2 Origin(TextLayout lines)
     {
         var room = Room;
@@ -169,11 +169,11 @@ public abstract class PnxTextInput : PnxControl, ITypingTarget
         if (IsWrapped)
         {
             var height = lines.LineOf(editor.Caret).Height;
-            shift = Math.Clamp(shift, Math.Max(0, caret.Y + height - room.Height), Math.Max(0, caret.Y));
-            return new Vector2(room.X, room.Y - shift);
+            scrolled = Math.Clamp(scrolled, Math.Max(0, caret.Y + height - room.Height), Math.Max(0, caret.Y));
+            return new Vector2(room.X, room.Y - scrolled);
         }
-        shift = Math.Clamp(shift, Math.Max(0, caret.X - room.Width), Math.Max(0, caret.X));
-        return new Vector2(room.X - shift, MathF.Round(room.Y + (room.Height - lines.Size.Y) / 2));
+        scrolled = Math.Clamp(scrolled, Math.Max(0, caret.X - room.Width), Math.Max(0, caret.X));
+        return new Vector2(room.X - scrolled, MathF.Round(room.Y + (room.Height - lines.Size.Y) / 2));
     }
 
     void DrawCaret(Canvas canvas)
@@ -200,7 +200,7 @@ public abstract class PnxTextInput : PnxControl, ITypingTarget
         return lines.IndexAt(point - (AbsoluteLocation - Rect.Position) - Origin(lines));
     }
 
-    /// <summary>Where a line goes on below, the gap after its last blank belongs to the next one.</summary>
+    /// <summary>The first and last caret position of a line. In wrapped text, the position after the last space belongs to the next line.</summary>
     (int First, int Last) EndsOfLine(int caret)
     {
         var line = Lines().LineOf(caret);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Larkon.Client;
 
-/// <summary>A line with a look of its own.</summary>
+/// <summary>A line of text with its own style.</summary>
 public sealed class ChatListItem(string value, Style style)
 {
     (TextLayout Layout, float Width)? lines;
@@ -11,7 +11,7 @@ public sealed class ChatListItem(string value, Style style)
 
     public Style Style { get; } = style;
 
-    /// <summary>The line as it stands in this width; worked out once.</summary>
+    /// <summary>The line laid out at this width. It is kept until the width changes.</summary>
     internal TextLayout Lines(float width)
     {
         if (lines is not { } known || known.Width != width)
@@ -21,7 +21,7 @@ public sealed class ChatListItem(string value, Style style)
     }
 }
 
-/// <summary>A growing text of lines. A reader who is at its end stays there, one who has scrolled up is left in peace.</summary>
+/// <summary>A list of lines that grows. New lines scroll it to its end, unless the player has scrolled up.</summary>
 public class PnxTextOutputListBox : PnxControl
 {
     const float BarRoom = 18;
@@ -38,7 +38,7 @@ public class PnxTextOutputListBox : PnxControl
 
     public IReadOnlyList<ChatListItem> Items => items;
 
-    /// <summary>Adds a line, in the look of the box unless it has another.</summary>
+    /// <summary>Adds a line. Without a style of its own, it has that of the box.</summary>
     public void Add(string line, Style? style = null)
     {
         items.Add(new ChatListItem(line, style ?? Style));

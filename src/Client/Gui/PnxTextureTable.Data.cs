@@ -1,19 +1,19 @@
 namespace Larkon.Client;
 
-/// <summary>What is in the cells. Changes show with <see cref="ReMakeTable"/>.</summary>
+/// <summary>The content of the cells. Changes are shown by <see cref="ReMakeTable"/>.</summary>
 public partial class PnxTextureTable
 {
     public PnxTextureTable() => Data = new SortTable((key, _) => [new SortingData { VarName = IntKeyVarName, KeyValue = key }]);
 
-    /// <summary>A row for each cell, in their order, so that the things stay together however many stand side by side.</summary>
+    /// <summary>A row for each cell, so that the order doesn't depend on the number of columns.</summary>
     public SortTable Data { get; }
 
-    /// <summary>The var that the keys of the cells belong to.</summary>
+    /// <summary>The id of the var that the cells' keys belong to.</summary>
     public long IntKeyVarName { get; set; }
 
     protected override IEnumerable<KeyValuePair<int, SortingData>> Known => Data.Made.Select(cell => KeyValuePair.Create(cell.Key, cell.Value[0]));
 
-    /// <summary>Shows one cell for each key, from the first one on.</summary>
+    /// <summary>Replaces the content by one cell for each key.</summary>
     public override void Fill(IReadOnlyList<long> keys, long keyVar)
     {
         IntKeyVarName = keyVar;
@@ -24,7 +24,7 @@ public partial class PnxTextureTable
     /// <summary>Empties all cells.</summary>
     public void InitDataWithoutDelete() => Data.Reset();
 
-    /// <summary>Puts something into a cell. The cells that are left out stay empty.</summary>
+    /// <summary>Sets the content of a cell. Cells that are skipped stay empty.</summary>
     public void AddData(int index, string? iconPath, long keyValue, SortingDataType stype = SortingDataType.SDT_Normal, bool isHavingData = true) =>
         AddData(index, iconPath, keyValue, 0, 0, 0, stype, isHavingData);
 
@@ -37,7 +37,7 @@ public partial class PnxTextureTable
         });
 
     /// <inheritdoc cref="AddData(int, string, long, SortingDataType, bool)"/>
-    /// <param name="data">What is there. Its key belongs to the table's var.</param>
+    /// <param name="data">The content. Its key will belong to the table's var.</param>
     public void AddData(int index, SortingData data)
     {
         if (index < 0)
@@ -47,8 +47,8 @@ public partial class PnxTextureTable
         Data.AddData(index, 0, data);
     }
 
-    /// <summary>Puts something into the first empty cell that can be used.</summary>
-    /// <returns>False when there is none.</returns>
+    /// <summary>Puts something into the first empty cell that is usable.</summary>
+    /// <returns>False if there is none.</returns>
     public bool AddDataAnywhere(string? iconPath, long varName, long keyValue)
     {
         if (!GetFirstEmptyChild(out var row, out var column))
@@ -76,13 +76,13 @@ public partial class PnxTextureTable
 
     public SortingData? GetSortData(int row, int column) => IsValidIndex(row, column) ? GetSortData(PointToIndex(row, column)) : null;
 
-    /// <summary>Orders everything by its key or its icon, up or down as the last time.</summary>
+    /// <summary>Sorts the cells by key or icon, in the same direction as the last time.</summary>
     public void SortData(SortType sortType) => Data.Sort(0, sortType);
 
-    /// <summary>Shows the data as they are now. What was in view stays there; a table of other things begins at its top.</summary>
+    /// <summary>Shows the present data. If the cells in view still exist, they stay there; otherwise the table is scrolled to its top.</summary>
     public void ReMakeTable() => RefreshInPlace(GetIndexByKeyValue);
 
-    /// <summary>Makes sure that there are this many cells, if need be with nothing in them.</summary>
+    /// <summary>Adds empty cells until there are at least this many.</summary>
     void Reach(int count)
     {
         while (Data.RowSize < count)

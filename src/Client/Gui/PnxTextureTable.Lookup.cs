@@ -1,41 +1,41 @@
 namespace Larkon.Client;
 
-/// <summary>Finding cells by their keys and positions, and choosing them by key.</summary>
+/// <summary>Finds cells by key or position, and selects them by key.</summary>
 public partial class PnxTextureTable
 {
     public bool IsValidIndex(int row, int column) => row >= 0 && row < RowSize && column >= 0 && column < ColumnCount;
 
     public int PointToIndex(int row, int column) => row * ColumnCount + column;
 
-    /// <summary>Where the cell is that the pointer came to last.</summary>
+    /// <summary>The row of the cell that the pointer entered last.</summary>
     public int LastFocusedRow => LastFocused / ColumnCount;
 
     public int LastFocusedColumn => LastFocused % ColumnCount;
 
     public bool IsEmpty(int row, int column) => GetSortData(row, column)?.IsHavingData != true;
 
-    /// <summary>The first cell with this key, or -1.</summary>
+    /// <summary>The index of the first cell with this key, or -1.</summary>
     public int GetIndexByKeyValue(long keyValue) => Data.GetDataByKeyValue(keyValue, out var index, out _) && index < SlotCount ? index : -1;
 
-    /// <summary>Where one of several piles of the same thing lies.</summary>
+    /// <summary>Finds the cell with this key and this <see cref="SortingData.Par3"/>, if several have the same key.</summary>
     public bool GetRowAndColumnByKeyValueAndPar3(long keyValue, long par3, out int row, out int column) =>
         Find(index => GetSortData(index) is { } pile && pile.KeyValue == keyValue && pile.Par3 == par3, out row, out column);
 
-    /// <summary>The first cell that has nothing in it and can be used.</summary>
+    /// <summary>Finds the first empty cell that is usable.</summary>
     public bool GetFirstEmptyChild(out int row, out int column) =>
         Find(index => !GetSortData(index)!.IsHavingData && !IsImpossible(index), out row, out column);
 
     public bool GetFirstNonEmpty(out int row, out int column) => Find(index => GetSortData(index)!.IsHavingData, out row, out column);
 
-    /// <summary>The cells with this key, as long as they can be seen.</summary>
+    /// <summary>The visible slots with this key.</summary>
     public List<PnxSlot> GetGroupListBySameKeyValue(long keyValue) =>
         [.. Enumerable.Range(0, SlotCount).Where(index => GetSortData(index)!.KeyValue == keyValue).Select(GetSlot).OfType<PnxSlot>()];
 
-    /// <summary>What is known of every cell with this key.</summary>
+    /// <summary>The data of all cells with this key.</summary>
     public List<SortingData> GetItemLists(long keyValue) =>
         [.. Enumerable.Range(0, SlotCount).Select(index => GetSortData(index)!).Where(cell => cell.KeyValue == keyValue)];
 
-    /// <summary>Does to the first cell with this key what a click does to it.</summary>
+    /// <summary>Selects or deselects the first cell with this key, as a click would.</summary>
     public void SelectByKeyValue(long keyValue, bool raiseEvent = true)
     {
         if (GetIndexByKeyValue(keyValue) is not (>= 0 and var index))
@@ -48,15 +48,15 @@ public partial class PnxTextureTable
 
     public void SelectChild(int row, int column) => Choose(PointToIndex(row, column));
 
-    /// <summary>Chooses the first cell with a key above 0.</summary>
-    /// <returns>Its place, or -1 when the table is empty.</returns>
+    /// <summary>Selects the first cell with a key above 0.</summary>
+    /// <returns>Its index, or -1 if there is none.</returns>
     public int SelectFirstNotEmptyChild()
     {
         for (var i = 0; i < SlotCount; i++)
         {
             if (!(GetSortData(i) is { KeyValue: > 0 }))
                 continue;
-            // A click could free what is chosen already.
+            // A click could deselect a cell that is already selected.
             if (IsSelected(i))
                 ChooseOnly(i);
             else
@@ -66,7 +66,7 @@ public partial class PnxTextureTable
         return -1;
     }
 
-    /// <summary>Chooses exactly the cells with this key.</summary>
+    /// <summary>Selects all cells with this key, and deselects all others.</summary>
     public void Update_Selected_ItemAll(long keyValue, bool raiseEvent = true)
     {
         foreach (var index in SelectedIndexes)

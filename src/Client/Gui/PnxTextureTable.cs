@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Larkon.Client;
 
 /// <summary>
-/// A table of icons: inventories, commanders, formations, goods. Its cells are copies of the <see cref="PnxSlot"/> inside its
-/// template, and the window manager fills what is in them by the cell's key. Without one they are plain: each shows its icon.
+/// A table of icons: items, commanders, formations or goods. The cells are copies of the <see cref="PnxSlot"/> in
+/// its template, which the window manager fills by their keys. Without such a slot each cell only shows an icon.
 /// </summary>
 public partial class PnxTextureTable : PnxSlotList
 {
@@ -13,15 +13,15 @@ public partial class PnxTextureTable : PnxSlotList
 
     protected override string TypeName => "TextureTable";
 
-    /// <summary>The rows of a table of fixed height, which shows empty cells as well.</summary>
+    /// <summary>The number of rows, if <see cref="IsFixedHeight"/> is set. Empty cells are shown then, too.</summary>
     public int RowCount { get; set; }
 
     public int ColumnCount { get; set; } = 1;
 
-    /// <summary>Other tables have as many cells as there are things to show.</summary>
+    /// <summary>Whether the number of rows is fixed. Otherwise there are as many cells as there is content.</summary>
     public bool IsFixedHeight { get; set; } = true;
 
-    /// <summary>Gaps between the cells, and before the first ones.</summary>
+    /// <summary>The horizontal gap between the cells and before the first one; <see cref="HGapSize"/> is the vertical one.</summary>
     public float WGapSize { get; set; }
 
     public float HGapSize { get; set; }
@@ -30,18 +30,18 @@ public partial class PnxTextureTable : PnxSlotList
 
     public int TopMargin { get; set; }
 
-    /// <summary>How large a plain cell is.</summary>
+    /// <summary>The width of a cell that only shows an icon.</summary>
     public int BackLabel_XSize { get; set; } = 50;
 
     public int BackLabel_YSize { get; set; } = 50;
 
-    /// <summary>How much of a plain cell is seen around its icon.</summary>
+    /// <summary>The distance between the edge of such a cell and its icon.</summary>
     public int ItemBorder { get; set; } = 3;
 
-    /// <summary>Cells from this one on can't be used; -1 for no limit.</summary>
+    /// <summary>The number of cells that can be used; -1 for all.</summary>
     public int PossibleCount { get; set; } = -1;
 
-    /// <summary>Fills a cell with what its key stands for, when it comes into view.</summary>
+    /// <summary>Raised when a cell becomes visible. The window manager fills it by its key.</summary>
     internal event Action<PnxSlot>? CellShown;
 
     public override int SlotCount => IsFixedHeight ? RowCount * ColumnCount : Data.RowSize;

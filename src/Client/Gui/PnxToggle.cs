@@ -1,13 +1,13 @@
 namespace Larkon.Client;
 
-/// <summary>A check box or a tab: a click turns it over.</summary>
+/// <summary>A check box or a tab. A click switches it on or off.</summary>
 public class PnxToggle : PnxControl, IValueControl
 {
     bool value;
 
     protected override string TypeName => "Toggle";
 
-    /// <summary>Raised once for every real change by click or by <see cref="Value"/>.</summary>
+    /// <summary>Raised when a click or <see cref="Value"/> changes the value.</summary>
     public event ValueChangedEventHandler? ValueChanged;
 
     public bool Value
@@ -16,10 +16,7 @@ public class PnxToggle : PnxControl, IValueControl
         set => Change(ref this.value, value, ValueChanged);
     }
 
-    /// <summary>
-    /// The controls of the window that a tab shows. Without any it is the group of the tab's own name: "5555_GRP_Pub" for
-    /// "5555_TAB_Pub".
-    /// </summary>
+    /// <summary>The controls that are shown while this tab is on. If empty, it is the group with its name: "5555_GRP_Pub" for "5555_TAB_Pub".</summary>
     public string[] Pages { get; set; } = [];
 
     public TextEffect TextEffect { get; set; }
@@ -28,7 +25,7 @@ public class PnxToggle : PnxControl, IValueControl
 
     public void SetValueWithoutEvent(bool flag) => value = flag;
 
-    /// <summary>Sets a tab silently. Its look alone tells which one is open.</summary>
+    /// <summary>Changes only the look of a tab, without opening its page.</summary>
     public void SetTABValueWithoutEvent(bool flag) => value = flag;
 
     protected override void OnClick(ClickEventArgs e)
@@ -53,7 +50,7 @@ public class PnxToggle : PnxControl, IValueControl
             (_, false, _, true) => Style.Hover,
             _ => Style.Normal,
         };
-        // A tick box keeps its height, however high the row is. A tab fills it.
+        // A check box keeps its height in a high row, a tab fills it.
         if (Style.Border is { Down: 0, Across: > 0 } && look.Shown is { } box)
             canvas.Sliced(box, Style.Border, Rect with { Y = MathF.Round(Rect.Centre.Y - box.Height / 2), Height = box.Height }, Tint);
         else

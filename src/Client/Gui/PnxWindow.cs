@@ -2,55 +2,52 @@ using System.Numerics;
 
 namespace Larkon.Client;
 
-/// <summary>
-/// The one window of a form and the parent of all its controls: its modality, its sounds, what follows it, and whom it tells
-/// about new controls.
-/// </summary>
+/// <summary>The only window of a form, and the parent of all its controls.</summary>
 public class PnxWindow : PnxContainerControl
 {
-    /// <summary>Played once when the window manager opens the window, and once when it closes it.</summary>
+    /// <summary>Played when the window manager opens the window.</summary>
     public SoundClip? CreateAudioClip { get; set; }
 
     public SoundClip? DestroyAudioClip { get; set; }
 
-    /// <summary>The window fills the screen on the phone layout: nothing lies around it there.</summary>
+    /// <summary>Whether the window fills the screen on phones. The bars around the map are hidden then.</summary>
     public bool IsFullViewOnTolmiPhone { get => field && GlobalConfig.Instance.IsMobile; set; }
 
-    /// <summary>The whole window can be dragged, on phones by its title, and opens again where it was closed.</summary>
+    /// <summary>Whether the player can drag the window, on phones only by its title. It opens again where it was closed.</summary>
     public bool Draggable { get; set; }
 
-    /// <summary>Whether the drag that goes on has begun where it moves the window.</summary>
-    bool isPulled;
+    /// <summary>Whether the present drag began at a place where it moves the window.</summary>
+    bool movesWindow;
 
     public FormModes FormMode { get; set; } = FormModes.Modeless;
 
     public WindowFrame Frame { get; set; }
 
-    /// <summary>Out of which point of itself the window grows, if it does.</summary>
+    /// <summary>The point of the window from which it grows while it opens.</summary>
     public Alignment OnCreateAlignment { get; set; } = Alignment.MiddleCentre;
 
-    /// <summary>Into which point it shrinks.</summary>
+    /// <summary>The point to which the window shrinks while it closes.</summary>
     public Alignment OnDestoryAlignment { get; set; } = Alignment.MiddleCentre;
 
-    /// <summary>Only the controls take the pointer; between them it reaches what lies behind the window.</summary>
+    /// <summary>Whether the pointer reaches what is behind the window, except at its controls.</summary>
     public bool IsSeeThrough { get; set; }
 
-    /// <summary>One of the big windows, of which one is open at a time.</summary>
+    /// <summary>Whether the window is one of the large ones, of which only one is open at a time.</summary>
     public bool IsToggled { get => field || (IsToggledOnTolmiPhone && GlobalConfig.Instance.IsMobile); set; }
 
-    /// <summary>The window is a big one only on the phone layout.</summary>
+    /// <summary>Whether the window is a large one on phones only.</summary>
     public bool IsToggledOnTolmiPhone { get; set; }
 
     /// <summary>
-    /// Whether the player has turned away from the map, or from a battle that is over. A window along the right edge tells of a place on the map
-    /// instead.
+    /// Whether the window takes the place of the map or a finished battle: a large framed window
+    /// or the result. A window at the right edge doesn't, as it describes a place on the map.
     /// </summary>
     internal bool CoversMap => IsBattleResult || IsToggled && Frame == WindowFrame.Framed && !(InitRect.Y > 80 && InitRect.Right > Game.Current.Screen.X - 24);
 
-    /// <summary>The upper end of a framed window, where its title stands.</summary>
+    /// <summary>The bar at the top of a framed window, or an empty rectangle.</summary>
     internal Rect TitleBar => Frame == WindowFrame.Framed ? WindowFrameDrawing.TitleBar(Rect) : default;
 
-    /// <summary>Where the words of the title stand.</summary>
+    /// <summary>The rectangle of the title's text.</summary>
     internal Rect Title
     {
         get
@@ -63,57 +60,57 @@ public class PnxWindow : PnxContainerControl
     float TitleWidth => Frame == WindowFrame.Framed && Text.Length > 0 ? Layout(Text, TitleBar.Width).Lines[0].Width : 0;
 
     /// <summary>
-    /// Big windows that share one of these words may be open together. With <see cref="Any"/> this one opens before any other, and goes when the next
-    /// one opens.
+    /// Words, separated by spaces. Large windows with a common word can be open together. A
+    /// window with <see cref="Any"/> closes no other one, but the next large window closes it.
     /// </summary>
     public string ToggledWith { get; set; } = "";
 
     internal const string Any = "any";
 
-    /// <summary>The window outlives the closing of all others: the chat, the state of a war.</summary>
+    /// <summary>Whether the window stays open when all others are closed, like the chat.</summary>
     public bool StaysOpen { get; set; }
 
-    /// <summary>The maps to which the window belongs, if it does. It goes when the player leaves them for another one.</summary>
+    /// <summary>The maps that the window belongs to; empty for none. It closes when the player leaves them for another map.</summary>
     public BGMapState[] Maps { get; set; } = [];
 
-    /// <summary>The window is about one thing on a map, and goes when the player turns to another one.</summary>
+    /// <summary>Whether the window describes one thing on a map. It closes when the player selects another one.</summary>
     public bool IsAboutPlace { get; set; }
 
-    /// <summary>The window names the place that the map shows, and the ways to others. It is there with the bars around the map.</summary>
+    /// <summary>Whether the window names the place on the map and leads to others. It is shown and hidden together with the bars around the map.</summary>
     public bool IsSignOnMap { get; set; }
 
-    /// <summary>With the window open the player has no eye for the map: no balloon offers him a mission.</summary>
+    /// <summary>Whether no missions are offered on the map while the window is open.</summary>
     public bool HidesOffers { get; set; }
 
-    /// <summary>The window tells how a battle ended; it goes when the player turns to something else.</summary>
+    /// <summary>Whether the window shows the result of a battle. It closes when the player opens a large window.</summary>
     public bool IsBattleResult { get; set; }
 
-    /// <summary>A window that moves along with this one, at the distance of its indents.</summary>
+    /// <summary>A window that moves together with this one. Its indents are its distance from this one.</summary>
     public PnxWindow? ChildWindow { get; set; }
 
     public float ParentXIndent { get; set; }
 
     public float ParentYIndent { get; set; }
 
-    /// <summary>Something else has the player's attention: nothing here reacts. Afterwards all is as usable as it was, or has become.</summary>
+    /// <summary>Whether nothing in the window reacts for now. The controls keep their own enabled state, which may also be changed meanwhile.</summary>
     public bool IsResting { get; set; }
 
-    /// <summary>The window reaches to the tags of the wars and of the guide, which rest while it is open.</summary>
+    /// <summary>Whether the window covers the buttons for wars and the guide. They are disabled while it is open.</summary>
     public bool IsOverWarTags { get; set; }
 
-    /// <summary>The window is on its way out: it is seen, but no longer there for the player.</summary>
+    /// <summary>Whether the window is closing: it may still be visible, but no longer counts as open.</summary>
     public bool IsClosing { get; internal set; }
 
-    /// <summary>What the window was opened with.</summary>
+    /// <summary>The parameters with which the window was opened.</summary>
     public CSParamProperty Param { get; } = new();
 
-    /// <summary>Whose question the window asks, if a control has raised it.</summary>
+    /// <summary>The click that led to the question in this window; null if no click did.</summary>
     internal Wish? AskedBy { get; set; }
 
-    /// <summary>Hears of every control that joins the window, also of those that code adds later.</summary>
+    /// <summary>Raised for each control of the window, also for those that code adds later.</summary>
     public event Action<PnxControl>? ControlAdded;
 
-    /// <summary>The pointer has come into the window from somewhere else.</summary>
+    /// <summary>Raised when the pointer enters the window from somewhere else.</summary>
     public event Action? PointerEntered;
 
     internal void TellPointerEntered() => PointerEntered?.Invoke();
@@ -135,13 +132,13 @@ public class PnxWindow : PnxContainerControl
     /// <summary>A corner of the window, the middle of an edge, or its centre.</summary>
     internal Vector2 PointAt(Alignment place) => Rect.Position + Rect.Size * new Vector2((int)place % 3, (int)place / 3) / 2;
 
-    /// <summary>False while a modal window is open and this one is not.</summary>
+    /// <summary>False if another window is modal and this one is not.</summary>
     public bool IsGUIActive => FormMode == FormModes.Modal || !PnxFormsManager.Instance.IsModalWindowOpened;
 
-    /// <summary>While a story is told, only the windows that tell it have buttons that do something.</summary>
+    /// <summary>Whether buttons react. While a story is told, only those in the windows that tell it do.</summary>
     public bool HasWorkingButtons => FormMode == FormModes.Modal || DrawOrderInWindow == GUIDepth.MostTop || (IsGUIActive && !CSPlayer.Instance.IsESSOpened);
 
-    /// <summary>Whoever turns to a window sees all of it. The pieces of the main screen stay behind.</summary>
+    /// <summary>Brings the window to the front when the player uses it. Windows without a frame stay behind.</summary>
     internal void ComeForward()
     {
         if (Frame == WindowFrame.Framed && Enabled)
@@ -155,7 +152,7 @@ public class PnxWindow : PnxContainerControl
             follower.ForceSetPosition(x + follower.ParentXIndent, y + follower.ParentYIndent);
     }
 
-    /// <summary>Makes window and control as high as the text needs, each as wide as before.</summary>
+    /// <summary>Makes the window and a control as high as the text needs. Their widths stay as they are.</summary>
     public void ResizingWindow(PnxControl control, string text, float marginY)
     {
         var height = control.HeightFor(text, control.Rect.Width) + control.Rect.Y + marginY;
@@ -163,7 +160,7 @@ public class PnxWindow : PnxContainerControl
         control.ForceSetSize(control.Rect.Width, height);
     }
 
-    /// <summary>The same for two controls side by side that share the text.</summary>
+    /// <summary>The same for two controls side by side, with the text across both.</summary>
     public void ResizingWindow(PnxControl control1, PnxControl control2, string text)
     {
         var height = control1.HeightFor(text, control1.Rect.Width + control2.Rect.Width) + control1.Rect.Y;
@@ -172,7 +169,7 @@ public class PnxWindow : PnxContainerControl
         control2.ForceSetSize(control2.Rect.Width, height);
     }
 
-    /// <summary>Tells whoever binds handlers about a control and everything inside it.</summary>
+    /// <summary>Raises <see cref="ControlAdded"/> for a control and everything inside it.</summary>
     public void Register(PnxControl added)
     {
         if (ControlAdded is not { } tell)
@@ -200,17 +197,14 @@ public class PnxWindow : PnxContainerControl
         if (e.Act == PointerAct.DragStart)
         {
             var isOnTitle = (e.Position.Y - CurViewPosition.Y) * Rect.Height < TitleBar.Height * CurViewPosition.Height;
-            isPulled = !GlobalConfig.Instance.IsMobile || Frame != WindowFrame.Framed || isOnTitle;
+            movesWindow = !GlobalConfig.Instance.IsMobile || Frame != WindowFrame.Framed || isOnTitle;
         }
-        if (e.Act == PointerAct.Drag && isPulled)
+        if (e.Act == PointerAct.Drag && movesWindow)
             DragBy(e.Moved);
         return base.OnInput(e);
     }
 
-    /// <summary>
-    /// The player has taken hold of the window, or of something in it that does nothing itself. A mouse may push it aside as long as a piece of
-    /// its upper edge is left to take hold of.
-    /// </summary>
+    /// <summary>Moves the window with the pointer. With a mouse it may partly leave the screen, but enough of its upper edge stays to drag it back.</summary>
     internal void DragBy(Vector2 distance)
     {
         const float handle = 80, titleBar = 40;
@@ -223,20 +217,20 @@ public class PnxWindow : PnxContainerControl
             ForceSetPosition(Math.Clamp(to.X, handle - Rect.Width, screen.X - handle), Math.Clamp(to.Y, 0, screen.Y - titleBar));
     }
 
-    /// <summary>Moves the window, but no further than all of it can be seen.</summary>
+    /// <summary>Moves the window, but keeps all of it on the screen.</summary>
     internal void MoveIntoView(Vector2 to)
     {
         var room = Vector2.Max(Vector2.Zero, Game.Current.Screen - Rect.Size);
         ForceSetPosition(Math.Clamp(to.X, 0, room.X), Math.Clamp(to.Y, 0, room.Y));
     }
 
-    /// <summary>The frontmost control at a point of the form's frame, or the window itself: what it covers is not reached.</summary>
+    /// <summary>The frontmost control at a point in the form's coordinates, or else the window, which hides what is behind it; null if outside.</summary>
     internal PnxControl? HitWindow(Vector2 point) =>
         !Visible || !IsClickDetecting || IsClosing || !Rect.Contains(point) ? null
             : Hit(point, PointerRank.Pressable) ?? HitBesideFinger(point) ?? Hit(point, PointerRank.Served) ?? Hit(point, PointerRank.Told)
                 ?? Hit(point, PointerRank.Idle) ?? (IsSeeThrough ? null : this);
 
-    /// <summary>A finger is broader than a small button: on phones a touch just beside one is meant for it. What is carried has its own places.</summary>
+    /// <summary>On phones, a touch just beside a small button counts for the button, as a finger is broad. Not during a drag.</summary>
     PnxControl? HitBesideFinger(Vector2 point)
     {
         const float reach = 10;

@@ -1,7 +1,4 @@
 namespace Larkon.Client;
 
-/// <summary>
-/// What the pointer is meant for where controls lie over each other: a mere label, picture or empty ground hides no place that does something, or tells
-/// something.
-/// </summary>
+/// <summary>The priority of overlapping controls for the pointer, from low to high: without function, with tooltip, with handlers, pressable.</summary>
 enum PointerRank { Idle, Told, Served, Pressable }

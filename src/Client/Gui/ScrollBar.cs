@@ -1,14 +1,14 @@
 namespace Larkon.Client;
 
-/// <summary>The bar at the right edge of something that is longer than its view, wherever there is such a thing.</summary>
+/// <summary>The scroll bar at the right edge of content that is longer than its view.</summary>
 sealed class ScrollBar(Scroller scroller)
 {
     public const float Width = 12;
 
-    /// <summary>Whether the pointer moves the bar itself.</summary>
+    /// <summary>Whether the player is dragging the bar.</summary>
     public bool IsHeld { get; private set; }
 
-    /// <summary>Where the bar lies in a view.</summary>
+    /// <summary>The rectangle of the bar in a view.</summary>
     public static Rect In(Rect view) => view with { X = view.Right - Width, Width = Width };
 
     public void Draw(Canvas canvas, Rect view)
@@ -21,9 +21,9 @@ sealed class ScrollBar(Scroller scroller)
         Part(canvas, "VerticalScrollbarThumb", bar with { Y = bar.Y + start, Height = length });
     }
 
-    /// <summary>Takes the wheel anywhere in the view, and the pointer on the bar.</summary>
+    /// <summary>Handles the wheel anywhere in the view, and presses on the bar.</summary>
     /// <param name="view">The view on the screen.</param>
-    /// <returns>Whether the event was about scrolling.</returns>
+    /// <returns>Whether the event was used for scrolling.</returns>
     public bool OnPointer(in PointerEvent e, Rect view)
     {
         var bar = In(view);

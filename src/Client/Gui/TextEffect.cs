@@ -1,4 +1,4 @@
 namespace Larkon.Client;
 
-/// <summary>What is done to letters so that they stand out.</summary>
+/// <summary>Effects that make letters stand out.</summary>
 public enum TextEffect { Normal, Border, Shadow, Fancy, UnderLine, Strikethrough }

@@ -1,11 +1,11 @@
 namespace Larkon.Client;
 
-/// <summary>What stands around a window's controls.</summary>
+/// <summary>The frame around a window's controls.</summary>
 public enum WindowFrame
 {
-    /// <summary>Nothing, or the background of the window's own style.</summary>
+    /// <summary>No frame, only the background of the window's own style.</summary>
     None,
-    /// <summary>Shadow and panel, with a title bar when the window has a title.</summary>
+    /// <summary>Shadow and panel, and a title bar if the window has a title.</summary>
     Framed,
 }
 
@@ -16,7 +16,7 @@ static class WindowFrameDrawing
 
     static Style? Part(string name) => Game.Current.Templates.Skin.Find(name);
 
-    /// <param name="title">How much room the title takes; none without one.</param>
+    /// <param name="title">The width of the title's text; 0 without a title.</param>
     public static void Draw(Canvas canvas, Rect window, float title)
     {
         if (Part("Shadow") is { Normal.Background: { } shadow } around)
@@ -27,7 +27,7 @@ static class WindowFrameDrawing
             canvas.Sliced(lacquer, bar.Border, TitleBar(window), Color.White);
     }
 
-    /// <summary>The bar in which the title stands.</summary>
+    /// <summary>The rectangle of the title bar.</summary>
     public static Rect TitleBar(Rect window) => window with { Height = TitleHeight };
 
     public static Style TitleStyle => Part("TitleBar")?.Copy() ?? new Style { FontSize = 18, Bold = true, Alignment = Alignment.MiddleCentre };

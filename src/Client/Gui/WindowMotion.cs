@@ -3,22 +3,22 @@ using System.Numerics;
 namespace Larkon.Client;
 
 /// <summary>
-/// Lets framed windows come and go in a moment. Only their pictures do: a window can be used from its first frame on, and a closed one is
-/// gone. Windows with a way of their own are left to that.
+/// Animates framed windows while they open and close. Only their pictures are animated: a window can be used from
+/// its first frame on, and a closed one no longer exists. Windows with an animation of their own are left alone.
 /// </summary>
 sealed class WindowMotion(PnxFormsManager all)
 {
-    const double Coming = 0.14, Asking = 0.1, Going = 0.08;
-    const float SmallAtFirst = 0.97f;
+    const double OpenSeconds = 0.14, QuestionSeconds = 0.1, CloseSeconds = 0.08;
+    const float InitialScale = 0.97f;
 
-    static readonly Func<float, float> Slowing = Ease.Named("easeOutQuad");
+    static readonly Func<float, float> SlowDown = Ease.Named("easeOutQuad");
 
-    readonly List<Farewell> going = [];
+    readonly List<ClosingWindow> closing = [];
 
-    /// <summary>The number of the last picture of the whole screen.</summary>
+    /// <summary>Counts the pictures of the whole screen.</summary>
     long pictures;
 
-    /// <summary>A window as a part of a picture of the whole screen. The next picture has other commands there.</summary>
+    /// <summary>The commands of one window in a picture of the whole screen. They are valid until the next picture is drawn.</summary>
     public readonly record struct Part(long Picture, Canvas Canvas, int First, int Count, bool IsDark)
     {
         public ReadOnlySpan<DrawCommand> Commands => Canvas.Commands.Slice(First, Count);
@@ -26,14 +26,14 @@ sealed class WindowMotion(PnxFormsManager all)
 
     static long Now => Game.Current.Time.Steps;
 
-    /// <summary>What a closed window looked like, and which one lay right behind it.</summary>
-    sealed class Farewell(PnxForm form)
+    /// <summary>The last picture of a closed window, and the form directly behind it.</summary>
+    sealed class ClosingWindow(PnxForm form)
     {
         public string Name { get; } = form.Owner.Name;
 
         public DrawCommand[] Commands { get; } = form.Drawn.Commands.ToArray();
 
-        /// <summary>Whether the window had darkened what was behind it.</summary>
+        /// <summary>Whether the background was darkened for the window.</summary>
         public bool IsDark { get; } = form.Drawn.IsDark;
 
         public bool IsQuestion { get; } = WindowMotion.IsQuestion(form);
@@ -42,43 +42,43 @@ sealed class WindowMotion(PnxFormsManager all)
 
         public long Since { get; } = Now;
 
-        public float Rest => 1 - PartOf(Since, Going);
+        public float Opacity => 1 - PartOf(Since, CloseSeconds);
     }
 
-    /// <summary>A window has opened. One that is there again in the same moment has only been filled anew.</summary>
+    /// <summary>Begins the animation of a window that has opened. If it was closed in the same step, it was only refilled, and isn't animated.</summary>
     public void Come(PnxForm form)
     {
-        // Another question is new, even where the last one stood.
-        form.IsNew = IsQuestion(form) && Moves(form);
-        if (!Moves(form) || going.RemoveAll(one => one.Name == form.Owner.Name && one.Since == Now) > 0)
+        // A question is new even if it replaces another one in the same window.
+        form.IsNew = IsQuestion(form) && IsAnimated(form);
+        if (!IsAnimated(form) || closing.RemoveAll(one => one.Name == form.Owner.Name && one.Since == Now) > 0)
             return;
         form.IsNew = true;
         form.IsComing = true;
-        form.CameInTheDark = going.Exists(one => one.IsDark && one.IsQuestion == IsQuestion(form));
+        form.CameInTheDark = closing.Exists(one => one.IsDark && one.IsQuestion == IsQuestion(form));
     }
 
-    /// <summary>A window closes.</summary>
+    /// <summary>Begins the animation of a window that closes.</summary>
     public void Go(PnxForm form)
     {
-        if (Moves(form) && form.Drawn.Picture == pictures && pictures > 0)
-            going.Add(new(form) { Behind = Before(form) });
+        if (IsAnimated(form) && form.Drawn.Picture == pictures && pictures > 0)
+            closing.Add(new(form) { Behind = FormBehind(form) });
     }
 
-    /// <summary>A form is no longer among the others.</summary>
+    /// <summary>Called when a form is removed. Closing windows that were in front of it are now in front of the form behind it.</summary>
     public void Forget(PnxForm form)
     {
-        foreach (var one in going)
+        foreach (var one in closing)
         {
             if (one.Behind == form)
-                one.Behind = Before(form);
+                one.Behind = FormBehind(form);
         }
     }
 
-    /// <summary>How dark it is around a window, from 0 to 1.</summary>
+    /// <summary>How dark the background of a window is, from 0 to 1.</summary>
     public static float DarknessOf(PnxForm form) => form.CameInTheDark ? 1 : ProgressOf(form);
 
-    /// <summary>Draws a window as far as it has come.</summary>
-    /// <param name="isDark">Whether the window has darkened what is behind it.</param>
+    /// <summary>Draws a window at the present stage of its animation.</summary>
+    /// <param name="isDark">Whether the background was darkened for the window.</param>
     public void Draw(Canvas canvas, PnxForm form, PnxWindow window, bool isDark)
     {
         var (progress, first) = (ProgressOf(form), canvas.Commands.Length);
@@ -86,8 +86,8 @@ sealed class WindowMotion(PnxFormsManager all)
         {
             canvas.Save();
             canvas.Tint(Color.White with { A = (byte)(255 * progress) });
-            if (!IsQuestion(form)) // a question fades where it stands
-                canvas.Zoom(Vector2.Transform(window.PointAt(window.OnCreateAlignment), form.Transform), float.Lerp(SmallAtFirst, 1, progress));
+            if (!IsQuestion(form)) // a question only fades in
+                canvas.Zoom(Vector2.Transform(window.PointAt(window.OnCreateAlignment), form.Transform), float.Lerp(InitialScale, 1, progress));
         }
         canvas.Draw(window, form.Transform, static (window, on) => window.Draw(on));
         if (progress < 1)
@@ -95,35 +95,35 @@ sealed class WindowMotion(PnxFormsManager all)
         form.Drawn = new(pictures, canvas, first, canvas.Commands.Length - first, isDark);
     }
 
-    /// <summary>Draws what is left of the windows that have just closed in front of a form, or behind all.</summary>
+    /// <summary>Draws the closing windows that were directly in front of a form; null for those behind all forms.</summary>
     public void DrawFarewells(Canvas canvas, PnxForm? behind)
     {
         if (behind is null)
             pictures++;
-        for (var i = 0; i < going.Count; i++)
+        for (var i = 0; i < closing.Count; i++)
         {
-            if (going[i].Behind != behind)
+            if (closing[i].Behind != behind)
                 continue;
-            if (going[i].Rest <= 0)
+            if (closing[i].Opacity <= 0)
             {
-                going.RemoveAt(i--);
+                closing.RemoveAt(i--);
                 continue;
             }
-            // The dark goes with the window that has brought it, unless there is another one.
-            if (going[i].IsDark && !(going[i].IsQuestion ? all.IsModalWindowOpened : all.HasLargeWindow()))
-                PnxFormsManager.Darken(canvas, going[i].Rest);
+            // The background becomes light again together with the closing window, unless another one keeps it dark.
+            if (closing[i].IsDark && !(closing[i].IsQuestion ? all.IsModalWindowOpened : all.HasLargeWindow()))
+                PnxFormsManager.Darken(canvas, closing[i].Opacity);
             canvas.Save();
-            canvas.Tint(Color.White with { A = (byte)(255 * going[i].Rest) });
-            canvas.Repeat(going[i].Commands);
+            canvas.Tint(Color.White with { A = (byte)(255 * closing[i].Opacity) });
+            canvas.Repeat(closing[i].Commands);
             canvas.Restore();
         }
     }
 
-    static bool Moves(PnxForm form) => form.SingleWindow is { Frame: WindowFrame.Framed } window && window.Owner.Get<IWindowFarewell>() is null;
+    static bool IsAnimated(PnxForm form) => form.SingleWindow is { Frame: WindowFrame.Framed } window && window.Owner.Get<IWindowFarewell>() is null;
 
     static bool IsQuestion(PnxForm form) => form.SingleWindow is { FormMode: FormModes.Modal };
 
-    PnxForm? Before(PnxForm form)
+    PnxForm? FormBehind(PnxForm form)
     {
         for (var i = all.Forms.Count - 1; i > 0; i--)
         {
@@ -133,13 +133,13 @@ sealed class WindowMotion(PnxFormsManager all)
         return null;
     }
 
-    /// <summary>The first picture shows something already. Until then the time stands still, for many a window has pictures to load.</summary>
+    /// <summary>The progress of the opening animation, from 0 to 1. It begins with the first picture, after images have been loaded.</summary>
     static float ProgressOf(PnxForm form)
     {
         if (!form.IsComing)
             return 1;
         form.Came ??= Now - 1;
-        var progress = PartOf(form.Came.Value, IsQuestion(form) ? Asking : Coming);
+        var progress = PartOf(form.Came.Value, IsQuestion(form) ? QuestionSeconds : OpenSeconds);
         form.IsComing = progress < 1;
         return progress;
     }
@@ -147,6 +147,6 @@ sealed class WindowMotion(PnxFormsManager all)
     static float PartOf(long since, double seconds)
     {
         var part = (float)((Now - since) * Clock.Step / seconds);
-        return part >= 1 ? 1 : Slowing(part);
+        return part >= 1 ? 1 : SlowDown(part);
     }
 }

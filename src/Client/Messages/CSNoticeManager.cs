@@ -3,18 +3,18 @@ using System.Text.Json;
 namespace Larkon.Client;
 
 /// <summary>
-/// The notices that run over the map now and then: one at a time, each in up to five parts, and the next one when their time comes
-/// again. They lie on the patch server, and are fetched whenever the map scene begins.
+/// The notices that scroll over the map at times. Each has up to five parts, and the next notice
+/// waits until it is due. They are downloaded from the patch server each time the map scene begins.
 /// </summary>
 public sealed class CSNoticeManager : IAccountState
 {
     const int Parts = 5;
     const string End = "-";
 
-    static readonly long[] SaidInFeuds = [3901028, 3901029, 3901030, 3901042];
+    static readonly long[] FeudTexts = [3901028, 3901029, 3901030, 3901042];
 
-    /// <summary>Who comes back to the map later has missed them.</summary>
-    const double NewsLastSeconds = 60;
+    /// <summary>Seconds after which a message that could not be shown is dropped.</summary>
+    const double NewsSeconds = 60;
 
     readonly Queue<(string Text, double Time)> news = [];
     List<string[]> notices = [];
@@ -23,13 +23,13 @@ public sealed class CSNoticeManager : IAccountState
 
     public static CSNoticeManager Instance => Singleton<CSNoticeManager>.Instance;
 
-    /// <summary>Whether it is time for a notice, or for the rest of one.</summary>
+    /// <summary>Whether a notice is due, or has parts left.</summary>
     public bool IsScrollNotice { get; set; } = true;
 
-    /// <summary>What the help page says, and where there is more of it.</summary>
+    /// <summary>The text of the help page, and a link to more.</summary>
     public (string Notice, string Link) Help { get; private set; } = ("", "");
 
-    /// <summary>Begins anew with the notices of a file. One that makes no sense leaves everything as it is.</summary>
+    /// <summary>Reads the notices from a file and starts with the first. An invalid file changes nothing.</summary>
     public void Set_Parsing_KXNotice(byte[] file) => Read(file, read =>
     {
         notices = [.. read.GetProperty("notices").EnumerateArray().Select(TextsOf)];
@@ -52,15 +52,15 @@ public sealed class CSNoticeManager : IAccountState
         }
     }
 
-    /// <summary>What the server has to tell now runs before all others.</summary>
+    /// <summary>Adds a message that is shown before all notices.</summary>
     public void Announce(string text) => news.Enqueue((text, Game.Current.Time.Real));
 
-    /// <summary>The next part of the present notice; none after its last one, until <see cref="IsScrollNotice"/> is set again.</summary>
+    /// <summary>The next message or part of a notice. Null after a notice's last part, until <see cref="IsScrollNotice"/> is set again.</summary>
     public string? GetString_ScrollNotice()
     {
         while (news.TryDequeue(out var first))
         {
-            if (Game.Current.Time.Real < first.Time + NewsLastSeconds)
+            if (Game.Current.Time.Real < first.Time + NewsSeconds)
                 return first.Text;
         }
         if (!IsScrollNotice || notices.Count == 0)
@@ -70,18 +70,18 @@ public sealed class CSNoticeManager : IAccountState
         return text;
     }
 
-    /// <summary>Passes over a part of the present notice. After its last one it is over.</summary>
+    /// <summary>Skips a part of the present notice. After the last one, the notice ends.</summary>
     public void PlusScrollNoticeElementIndex()
     {
         if (notices.Count > 0 && ++part >= notices[notice].Length)
             PlusScrollNoticeIndex();
     }
 
-    /// <summary>Ends the present notice. The next one waits for its time.</summary>
+    /// <summary>Ends the present notice. The next one waits until it is due.</summary>
     public void PlusScrollNoticeIndex() => (notice, part, IsScrollNotice) = ((notice + 1) % Math.Max(1, notices.Count), 0, false);
 
-    /// <summary>One of the things that are said where guilds have feuds.</summary>
-    public string? GetString_ChaosNotice() => StringManager.Instance.GetString_KR(Game.Current.Random.GetItems(SaidInFeuds, 1)[0]);
+    /// <summary>A random text for the map of feuds.</summary>
+    public string? GetString_ChaosNotice() => StringManager.Instance.GetString_KR(Game.Current.Random.GetItems(FeudTexts, 1)[0]);
 
     static string[] TextsOf(JsonElement notice) =>
         [.. Enumerable.Range(1, Parts).Select(number => notice.GetProperty($"notice_0{number}").ToString()).TakeWhile(text => text != End)];

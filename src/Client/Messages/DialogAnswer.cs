@@ -4,34 +4,34 @@ using ZPGUIManager;
 
 namespace Larkon.Client;
 
-/// <summary>Which button of a dialog was pressed: the deed of a question, the one button of a message, or the way back.</summary>
+/// <summary>The pressed button: the one that agrees to a question, the only one of a message, or the one that cancels.</summary>
 public enum MSGButtonClickType { Select, Confirm, Cancel }
 
-/// <summary>What the player has answered, and the dialog with its parameters, which closes right afterwards.</summary>
+/// <summary>The player's answer to a dialog. The window closes right after it has been handled.</summary>
 public sealed record DialogAnswer(string Message, MSGButtonClickType Clicked, PnxWindow Window)
 {
     public bool IsYes => Clicked != MSGButtonClickType.Cancel;
 
-    /// <summary>What the question was asked about. The realm names one thing.</summary>
+    /// <summary>The numbers that the question is about; without any, the key of the window.</summary>
     public long[] About { get; } = Window.Param.Param is { Length: > 0 } about ? [.. about.OfType<long>()] : [Window.VarKeyValue];
 
-    /// <summary>The player has chosen the other way. Whoever leaves a question with Escape has chosen none.</summary>
+    /// <summary>Whether the player pressed the cancel button. Closing the question with Escape doesn't count.</summary>
     public bool IsNo { get; } = Clicked == MSGButtonClickType.Cancel && !GUIManager.Instance.HasKeyAnswered;
 }
 
 /// <summary>
-/// The answer to a message's dialog. The method's numbers are those that the question was asked about (<see cref="MsgSystem.Ask"/>), whatever any
-/// window shows by now. One that also takes the <see cref="DialogAnswer"/>, before them, hears every button; others hear only the deed.
+/// Marks a method that handles the answer to a message's dialog. Its numbers are those that were given to <see cref="MsgSystem.Ask"/>.
+/// If its first parameter is the <see cref="DialogAnswer"/>, it is called for each button, otherwise only if the player agrees.
 /// </summary>
 public sealed class DialogAnswerAttribute(string message) : HandlerAttribute(message)
 {
     public override bool Gives(Type parameter) => parameter == typeof(DialogAnswer) || parameter == typeof(long[]) || IsNumber(parameter);
 }
 
-/// <summary>Runs whenever a message is raised, however it is shown. The method takes the message's numbers.</summary>
+/// <summary>Marks a method that is called when a message is raised, however it is shown. It takes the message's numbers.</summary>
 public sealed class OnRaisedAttribute(string message) : HandlerAttribute(message);
 
-/// <summary>The methods that belong to messages.</summary>
+/// <summary>All methods that handle messages.</summary>
 static class MessageHandlers
 {
     public static readonly HandlerTable<string, Action<DialogAnswer>> Answers =

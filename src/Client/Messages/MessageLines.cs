@@ -1,12 +1,12 @@
 namespace Larkon.Client;
 
-/// <summary>A message that is no dialog.</summary>
-/// <param name="ToGuild">It belongs among the guild's lines.</param>
-/// <param name="Floats">It also floats over the scene for a moment.</param>
-/// <param name="Runs">It also runs over the map.</param>
+/// <summary>A message that is shown as a line and not as a dialog.</summary>
+/// <param name="ToGuild">Whether the line is also shown in the guild's chat.</param>
+/// <param name="Floats">Whether the text also appears over the scene for a moment.</param>
+/// <param name="Runs">Whether the text also scrolls over the map.</param>
 public sealed record MessageLine(string Id, string Text, bool ToGuild = false, bool Floats = false, bool Runs = false);
 
-/// <summary>The messages that are lines of the chat. Whoever shows the chat listens; until then they are kept.</summary>
+/// <summary>The messages that are lines in the chat. They are kept until the chat listens.</summary>
 public sealed class MessageLines : IAccountState
 {
     const int Most = 100;
@@ -16,7 +16,7 @@ public sealed class MessageLines : IAccountState
 
     public static MessageLines Instance => Singleton<MessageLines>.Instance;
 
-    /// <summary>Hears every line, those from before first. They wait until whoever listens can be asked for what he has heard.</summary>
+    /// <summary>Adds a listener. It first gets the lines that were kept, at the end of the step, when it is ready for them.</summary>
     public void Listen(Action<MessageLine> show)
     {
         shown += show;

@@ -2,36 +2,36 @@ using ZPGUIManager;
 
 namespace Larkon.Client;
 
-/// <summary>The dialogs: shown at once in front of everything, or kept while nothing may disturb the player.</summary>
+/// <summary>Dialogs. They are shown at once, or wait while the player must not be disturbed.</summary>
 public sealed partial class MsgSystem
 {
     const string TemplateRoot = "Prefabs/";
 
-    /// <summary>The type of dialogs that even the frontmost windows make way for: on phones all of them, elsewhere the ends of a visit.</summary>
-    const string BeforeEverything = "1";
+    /// <summary>The type of dialogs for which even the frontmost windows move back: on phones all of them, on desktops only <see cref="Endings"/>.</summary>
+    const string FrontType = "1";
 
-    /// <summary>What this player is asked. The next one has nothing to do with it.</summary>
+    /// <summary>The dialogs of the present account. They are dropped at logout.</summary>
     sealed class Questions : IAccountState
     {
         public Queue<Message> Waiting { get; } = new();
 
-        /// <summary>What was open when a battle or a visit took away all windows.</summary>
+        /// <summary>The messages that were open when a battle or a visit closed all windows.</summary>
         public List<Message> Unread { get; } = [];
 
         public bool IsEnabled { get; set; } = true;
 
         public string Last { get; set; } = "";
 
-        /// <summary>The window in which somebody has spoken last.</summary>
+        /// <summary>The path of the last window with a speech.</summary>
         public string Speech { get; set; } = "";
 
-        /// <summary>Where the player was typing when he was interrupted.</summary>
+        /// <summary>The text field that had the focus before the dialog.</summary>
         public PnxTextInput? Field { get; set; }
     }
 
     static Questions Dialogs => Singleton<Questions>.Instance;
 
-    /// <summary>Whether a dialog is open that has not been answered. Maps and lists take no clicks meanwhile.</summary>
+    /// <summary>Whether a dialog is open that has not been answered. Maps and lists ignore clicks then.</summary>
     public bool IsMSGDialogOpend
     {
         get
@@ -45,7 +45,7 @@ public sealed partial class MsgSystem
         }
     }
 
-    /// <summary>Off while dialogs would disturb; they wait until it is on again.</summary>
+    /// <summary>Whether dialogs are shown. While this is off, they wait.</summary>
     public bool IsMsgSystemEnable
     {
         get => Dialogs.IsEnabled;
@@ -56,19 +56,18 @@ public sealed partial class MsgSystem
         }
     }
 
-    /// <summary>Whoever has switched them off for some time books this.</summary>
+    /// <summary>For code that has switched dialogs off and books this call to switch them on again.</summary>
     [DelayedCall("SetMsgSystemEnable")]
     void SetMsgSystemEnable() => IsMsgSystemEnable = true;
 
-    /// <summary>Whether no dialog waits to be shown.</summary>
     public bool IsMsgQueueEmpty => Dialogs.Waiting.Count == 0;
 
-    /// <summary>Puts a dialog behind those that wait, without showing anything.</summary>
+    /// <summary>Adds a dialog to those that wait, without showing it.</summary>
     public void AddMsgFromServer(string id, long key, params long[] parameters) =>
         Dialogs.Waiting.Enqueue(new Message(id, key, [], parameters) { IsUnheard = true });
 
     /// <summary>Shows the next waiting dialog.</summary>
-    /// <returns>Whether one was waiting.</returns>
+    /// <returns>Whether a dialog was waiting.</returns>
     [OnMapBegun(2)]
     public bool CheckMsgSystemQueue()
     {
@@ -79,9 +78,7 @@ public sealed partial class MsgSystem
         return true;
     }
 
-    /// <summary>
-    /// All windows are about to go, perhaps for something that the player has not begun himself. What he only has to read comes back later.
-    /// </summary>
+    /// <summary>Called before all windows close. Stores open messages, but not questions, to show them again when the player is back on the map.</summary>
     public static void KeepUnread()
     {
         foreach (var path in GUIManager.Instance.OpenWindows)
@@ -99,7 +96,7 @@ public sealed partial class MsgSystem
         unread.ForEach(Show);
     }
 
-    /// <summary>Closes the dialog of a message as if the player had gone back.</summary>
+    /// <summary>Closes the dialog of a message, as if the player had cancelled it.</summary>
     public void DeleteMsgUI(string id)
     {
         Dialogs.Unread.RemoveAll(message => message.Id == id);
@@ -107,7 +104,7 @@ public sealed partial class MsgSystem
             MsgUIButtonClicked(MSGButtonClickType.Cancel, window);
     }
 
-    /// <summary>Gives the answer to whoever asked, closes the dialog and shows the next one.</summary>
+    /// <summary>Passes the answer on, closes the dialog and shows the next one.</summary>
     public void MsgUIButtonClicked(MSGButtonClickType clicked, PnxWindow window)
     {
         if (window.IsClosing)
@@ -122,12 +119,12 @@ public sealed partial class MsgSystem
         {
             GUIManager.Instance.DeleteGUIObject(window);
             CheckMsgSystemQueue();
-            GoOnTyping();
+            RestoreFocus();
         }
     }
 
-    /// <summary>After the last dialog the player types on where he was.</summary>
-    void GoOnTyping()
+    /// <summary>Gives the focus back to the text field after the last dialog.</summary>
+    void RestoreFocus()
     {
         if (IsMSGDialogOpend)
             return;
@@ -168,7 +165,7 @@ public sealed partial class MsgSystem
         var window = manager.FindGUIWindow(path);
         NoticeWindows.Close_164_WIN_EndApp();
         Dialogs.Field ??= Game.Current.Router.KeyTarget as PnxTextInput;
-        if (window is null && Table?.GetStringData(message.Id, "MSGS_TYPE") == BeforeEverything && (GlobalConfig.Instance.IsMobile || Endings.Contains(message.Id)))
+        if (window is null && Table?.GetStringData(message.Id, "MSGS_TYPE") == FrontType && (GlobalConfig.Instance.IsMobile || Endings.Contains(message.Id)))
             manager.AllGUIFormDepthLow();
         if (window != null)
             manager.UpdateContents(path, CommanderVar, message.Key);
@@ -199,7 +196,7 @@ public sealed partial class MsgSystem
         Instance.MsgUIButtonClicked(MSGButtonClickType.Cancel, window);
     }
 
-    /// <summary>The label that takes the text: the template's own "..._LBL_Message", or that of a speech or of a price.</summary>
+    /// <summary>The label for the text. Its name ends with "Message", or with another word for speeches and prices.</summary>
     static PnxLabel? LabelOf(PnxWindow window) => window.GetControlByTypes<PnxLabel>()
         .Find(label => label.Name.Split('_')[^1] is "Message" or "TutorialSpeech" or "GoldUseCoolTime");
 }

@@ -2,16 +2,16 @@ using ZPGUIManager;
 
 namespace Larkon.Client;
 
-/// <summary>The dialogs in which people speak. Scripts open them one after the other, and close them.</summary>
+/// <summary>Dialogs in which characters speak. Scripts open and close them.</summary>
 public sealed partial class MsgSystem
 {
     static readonly string[] SpeechWindows = ["5460_WIN_Tutorial", "5461_WIN_TutorialScenario"];
 
-    /// <summary>Whether somebody is speaking, or about to.</summary>
+    /// <summary>Whether a character is speaking or about to.</summary>
     public bool IsSpeaking => !IsMsgQueueEmpty || GUIManager.Instance.FindGUIWindow(Dialogs.Speech) is { IsClosing: false };
 
-    /// <summary>Shows all words at once that are still coming.</summary>
-    /// <returns>Whether there were any.</returns>
+    /// <summary>Shows the rest of a text that still appears letter by letter.</summary>
+    /// <returns>Whether there was any.</returns>
     public bool FinishWords()
     {
         if (GUIManager.Instance.FindGUIWindow(Dialogs.Speech)?.Owner.FirstBelow<SpokenText>() is not { IsSpeaking: true } words)
@@ -20,7 +20,7 @@ public sealed partial class MsgSystem
         return true;
     }
 
-    /// <summary>Ends what is being said, and shows what has waited meanwhile.</summary>
+    /// <summary>Closes the present speech and shows waiting dialogs.</summary>
     public void DeleteCurTutorialMsgUI()
     {
         if (GUIManager.Instance.FindGUIWindow(Dialogs.Speech) is { IsClosing: false } window)

@@ -1,13 +1,13 @@
 namespace Larkon.Client;
 
-/// <summary>Lines about lords whose names are still on their way.</summary>
+/// <summary>Lines about lords whose names have not arrived yet.</summary>
 sealed class NamelessLines : IAccountState
 {
     readonly List<(long[] Lords, Action Show)> waiting = [];
 
     public static NamelessLines Instance => Singleton<NamelessLines>.Instance;
 
-    /// <summary>Shows a line as soon as all lords in it are known, and asks for those who are not.</summary>
+    /// <summary>Shows a line as soon as the names of all lords in it are known. Missing names are requested.</summary>
     public void Add(long[] lords, Action show)
     {
         waiting.Add((lords, show));
@@ -17,7 +17,7 @@ sealed class NamelessLines : IAccountState
     [OnText(PacketCommandID.PCCOMMAND_GC_PLAYERNAME_PAR4, Order = 1)]
     void ShowKnown()
     {
-        // Counting asks for all names that are missing, not only for the first one.
+        // Reading a name requests it if it is missing. Counting reads all of them, not only up to the first missing one.
         foreach (var line in waiting.FindAll(line => line.Lords.Count(lord => CSUsersInfo.Instance.GetPlayerName(lord) is "") == 0))
         {
             waiting.Remove(line);

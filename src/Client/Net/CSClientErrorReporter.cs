@@ -3,8 +3,8 @@ using System.Text;
 namespace Larkon.Client;
 
 /// <summary>
-/// Tells the game server which failures happen on players' machines. Failures that nobody caught come from the log, caught ones
-/// from <see cref="ReportAndLog(string)"/>. Each is told once, and only so many while the program runs.
+/// Reports errors on players' machines to the game server. Uncaught ones are taken from the log, caught ones come
+/// through <see cref="ReportAndLog(string)"/>. Each is reported once, and only a limited number in a run of the program.
 /// </summary>
 public sealed class CSClientErrorReporter
 {
@@ -31,31 +31,31 @@ public sealed class CSClientErrorReporter
 
     public static CSClientErrorReporter Instance => Singleton<CSClientErrorReporter>.Instance;
 
-    /// <summary>Logs a failure that was caught, and tells the server.</summary>
+    /// <summary>Logs a caught error and reports it to the server.</summary>
     public void ReportAndLog(string msg) => ReportAndLog(msg, msg);
 
-    /// <summary>The same for messages that hold changing values: all with one key count as one failure.</summary>
+    /// <summary>The same for messages with changing values. All messages with the same key count as one error.</summary>
     public void ReportAndLog(string dedupKey, string msg)
     {
         Log.Error(msg);
         Enqueue(Kind.Report, dedupKey, msg);
     }
 
-    /// <summary>Tells the server of something rare that is no failure, but helps to understand those that follow.</summary>
+    /// <summary>Reports something rare that is no error, but helps to understand later ones.</summary>
     public void Report(string dedupKey, string msg)
     {
         Log.Info(msg);
         Enqueue(Kind.Report, dedupKey, msg);
     }
 
-    /// <summary>Sends a text of the greatest length, for game masters who try out the reports.</summary>
+    /// <summary>Sends a report of the maximum length, for tests by game masters.</summary>
     public void SendTestException()
     {
         lock (gate)
             pending.Enqueue(new Entry(0, Kind.Test, FILL_MARK));
     }
 
-    /// <summary>Sends what waits, as soon as the game connection is up.</summary>
+    /// <summary>Sends the waiting reports as soon as the game server is connected.</summary>
     internal void Flush(CSGameConnector connection)
     {
         while (connection.IsConnected && TryTake(out var entry))
@@ -80,7 +80,7 @@ public sealed class CSClientErrorReporter
         return unchecked((int)hash);
     }
 
-    /// <summary>A text of exactly this length, which shows at its end whether it came through whole.</summary>
+    /// <summary>A text of this length. Its end mark shows whether it was received completely.</summary>
     internal static string MakeFiller(int length)
     {
         const string end = "<<<END>>>";

@@ -2,12 +2,12 @@ using System.Runtime.InteropServices;
 
 namespace Larkon.Client;
 
-/// <summary>Packets are told apart by their kind. One that fails costs nothing but itself.</summary>
+/// <summary>Passes received packets on by their kind. An error in one packet doesn't affect the others.</summary>
 public abstract partial class CSConnector2
 {
     readonly List<VarDataPair> pairs = [];
 
-    /// <summary>A record of a category: the pairs that name it and then its fields.</summary>
+    /// <summary>Called for each record: first the pairs that identify it, then its fields.</summary>
     protected virtual void OnCatagorieData(ReadOnlySpan<VarDataPair> dataList, long ownerID) { }
 
     void ParsingPacket()

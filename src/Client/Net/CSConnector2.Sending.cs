@@ -2,53 +2,49 @@ using System.Text;
 
 namespace Larkon.Client;
 
-/// <summary>
-/// Requests. Each is built whole and then sent or not: one that does not fit into a packet fails in its caller, one on a closed
-/// connection is dropped.
-/// </summary>
+/// <summary>Sends requests. One that is too large for a packet causes an exception. Without a connection the methods return false.</summary>
 public abstract partial class CSConnector2
 {
     readonly byte[] sharedOutBuf = new byte[VarParser.MAX_PACKETSIZE];
 
-    /// <summary>Sends whole packets. False when the connection is not up.</summary>
+    /// <summary>Sends complete packets. Returns false if there is no connection.</summary>
     public bool Send(ReadOnlySpan<byte> packets) => IsConnected && socket!.Send(packets);
 
     public bool SendVarOne(long varID, long value, VarOwnerType ownerType, long ownerID) =>
         SendVar([new VarDataPair(varID, value)], ownerType, ownerID);
 
-    /// <summary>Sends several values in one packet.</summary>
     public bool SendVar(ReadOnlySpan<VarDataPair> values, VarOwnerType ownerType, long ownerID) =>
-        Sent(VarParser.MakeDataPacket(sharedOutBuf, values, ownerType, ownerID));
+        Flush(VarParser.MakeDataPacket(sharedOutBuf, values, ownerType, ownerID));
 
-    /// <summary>Sends a command and nothing with it.</summary>
+    /// <summary>Sends a command without parameters.</summary>
     public bool SendCommandOne(int commandID, VarOwnerType ownerType, long ownerID) =>
-        Sent(VarParser.MakeCommandPacket(sharedOutBuf, [commandID], ownerType, ownerID), commandID);
+        Flush(VarParser.MakeCommandPacket(sharedOutBuf, [commandID], ownerType, ownerID), commandID);
 
-    /// <summary>Sends a command after its parameters, which the server finds in the slots from 17 on.</summary>
+    /// <summary>Sends the parameters, which the server stores in the vars from 17 on, and then the command.</summary>
     public bool SendCommand(int commandID, long ownerID, params ReadOnlySpan<long> parameters) =>
-        Sent(VarParser.MakeCommandWithParameters(sharedOutBuf, commandID, ownerID, parameters), commandID);
+        Flush(VarParser.MakeCommandWithParameters(sharedOutBuf, commandID, ownerID, parameters), commandID);
 
-    /// <summary>Sends a text of the login.</summary>
+    /// <summary>Sends a text for the login, such as the account's name.</summary>
     public bool SendASCIIString(int varType, string text) =>
-        Sent(VarParser.MakeVariableLengthStringPacket(sharedOutBuf, varType, text, VarOwnerType.VarStringOwnerType, 10));
+        Flush(VarParser.MakeVariableLengthStringPacket(sharedOutBuf, varType, text, VarOwnerType.VarStringOwnerType, 10));
 
     public bool SendCommandWithVariableASCIIString(
         in VariableStringPacket_Parameter param, string text, VarOwnerType ownerType, long ownerID) =>
-        Sent(VarParser.MakeCommandPacketWithVariableLenString(sharedOutBuf, param, Encoding.ASCII.GetBytes(text), ownerType, ownerID), (int)param.commandID);
+        Flush(VarParser.MakeCommandPacketWithVariableLenString(sharedOutBuf, param, Encoding.ASCII.GetBytes(text), ownerType, ownerID), (int)param.commandID);
 
     public bool SendCommandWithVariableUnicodeString(
         in VariableStringPacket_Parameter param, string text, VarOwnerType ownerType, long ownerID) =>
-        Sent(VarParser.MakeCommandPacketWithVariableLenString(sharedOutBuf, param, Encoding.Unicode.GetBytes(text), ownerType, ownerID), (int)param.commandID);
+        Flush(VarParser.MakeCommandPacketWithVariableLenString(sharedOutBuf, param, Encoding.Unicode.GetBytes(text), ownerType, ownerID), (int)param.commandID);
 
     public bool SendBinaryPacket(
         in VariableStringPacket_Parameter param, ReadOnlySpan<byte> data, VarOwnerType ownerType, long ownerID) =>
-        Sent(VarParser.MakeBinaryPacket(sharedOutBuf, param, data, ownerType, ownerID), (int)param.commandID);
+        Flush(VarParser.MakeBinaryPacket(sharedOutBuf, param, data, ownerType, ownerID), (int)param.commandID);
 
-    /// <summary>Sends a command with a body that was written by a <see cref="COutputBuffer"/>.</summary>
+    /// <summary>Sends a command with a body written by <see cref="COutputBuffer"/>.</summary>
     public bool SendSerialPacket(int commandID, ReadOnlySpan<byte> body) =>
-        Sent(VarParser.MakeSerialPacket(sharedOutBuf, commandID, body), commandID);
+        Flush(VarParser.MakeSerialPacket(sharedOutBuf, commandID, body), commandID);
 
-    /// <summary>Sends a command with its numbers one after another.</summary>
+    /// <summary>Sends a command with several numbers as its body.</summary>
     public bool SendSerialized(int commandID, params ReadOnlySpan<long> values)
     {
         var body = new COutputBuffer(stackalloc byte[256]);
@@ -57,10 +53,10 @@ public abstract partial class CSConnector2
         return SendSerialPacket(commandID, body.Written);
     }
 
-    /// <summary>A command is on its way.</summary>
+    /// <summary>Called for each command that has been sent.</summary>
     protected virtual void OnRequested(int commandID) { }
 
-    bool Sent(int length, int commandID = 0)
+    bool Flush(int length, int commandID = 0)
     {
         if (!Send(sharedOutBuf.AsSpan(0, length)))
             return false;

@@ -1,41 +1,38 @@
 namespace Larkon.Client;
 
-/// <summary>
-/// A connection to one server. Nothing here waits: connecting, receiving and sending go on beside the game, and
-/// <see cref="ProcessNetwork"/> brings in each frame what has happened.
-/// </summary>
+/// <summary>A connection to a server. It works in the background; <see cref="ProcessNetwork"/> handles in each frame what has happened.</summary>
 public abstract partial class CSConnector2
 {
-    /// <summary>So many packets are handed out in a frame; the others wait for the next one.</summary>
+    /// <summary>The maximum number of packets that are handled in a frame. The others wait for the next one.</summary>
     const int PacketsInFrame = 500;
 
     PacketSocket? socket;
     Action<bool>? connected;
     bool closeCalled;
 
-    /// <summary>The connection's name in reports.</summary>
+    /// <summary>The connection's name in the log.</summary>
     protected abstract string Name { get; }
 
-    /// <summary>How long connecting may take.</summary>
+    /// <summary>The time limit for connecting.</summary>
     public TimeSpan ConnectLimit { get; set; } = TimeSpan.FromSeconds(5);
 
     public bool IsConnecting => connected != null;
 
-    /// <summary>The network has not decided yet. The answer may be there before the game has looked at it.</summary>
+    /// <summary>Whether the network is still connecting. The result may be known before the game has handled it.</summary>
     internal bool IsUndecided => socket is { IsConnecting: true };
 
     public bool IsConnected => connected == null && IsOpen;
 
-    /// <summary>The line stands. The game may not have looked at it yet.</summary>
+    /// <summary>Whether the connection is open, even if the game hasn't handled that yet.</summary>
     internal bool IsOpen => socket is { IsOpen: true };
 
-    /// <summary>The bytes that came in, were handed out and were sent since the last connect.</summary>
+    /// <summary>The bytes received, handled and sent since the last <see cref="Connect"/>.</summary>
     public (long Received, long Handled, long Sent) Traffic =>
         socket == null ? default : (socket.ReceivedBytes, socket.HandledBytes, socket.SentBytes);
 
     /// <summary>
-    /// Begins to connect to a host name or address. Whether it succeeded is told by a later <see cref="ProcessNetwork"/>; a
-    /// connection that is still there ends without a word.
+    /// Begins to connect to a host name or address. A later <see cref="ProcessNetwork"/> calls
+    /// <paramref name="done"/> with the result. An open connection is closed first, without a message.
     /// </summary>
     public void Connect(string ip, int port, Action<bool> done)
     {
@@ -46,22 +43,20 @@ public abstract partial class CSConnector2
         connected = done;
     }
 
-    /// <summary>Ends the connection. What came in or waits to be sent is dropped, and the end is told in the next frame.</summary>
+    /// <summary>Closes the connection. Data that has not been handled or sent is lost. <see cref="OnDisconnected"/> follows in the next frame.</summary>
     public void Close()
     {
-        // The last packets may have held a password.
+        // The buffer may still contain a password.
         Array.Clear(sharedOutBuf);
         socket?.Close();
         socket = null;
         closeCalled = true;
     }
 
-    /// <summary>Ends the connection because the client wants it so.</summary>
+    /// <summary>Closes the connection on behalf of the client or the player.</summary>
     public virtual void Disconnect() => Close();
 
-    /// <summary>
-    /// Hands out what has come in since the last frame, on the game's thread. True while the connection is up.
-    /// </summary>
+    /// <summary>Handles what has been received since the last frame, on the game's thread. Returns whether there was a connection.</summary>
     public virtual bool ProcessNetwork()
     {
         FinishConnecting();
@@ -82,7 +77,7 @@ public abstract partial class CSConnector2
         return true;
     }
 
-    /// <summary>The connection has ended, on either side.</summary>
+    /// <summary>Called when the connection was closed by either side.</summary>
     protected abstract void OnDisconnected();
 
     void FinishConnecting()

@@ -1,11 +1,11 @@
 namespace Larkon.Client;
 
-/// <summary>The connection to the game server: the player's data comes in here, and every request goes out.</summary>
+/// <summary>The connection to the game server, which sends the player's data and gets all requests.</summary>
 public sealed partial class CSGameConnector : CSConnector2
 {
     public static CSGameConnector Instance => Singleton<CSGameConnector>.Instance;
 
-    /// <summary>Whether a lost connection is no news, because the client ended it itself.</summary>
+    /// <summary>Whether the player gets no message about a lost connection, because the client closed it itself.</summary>
     public bool DisableAlert { get; set; }
 
     protected override string Name => "CSGameConnector";
@@ -28,7 +28,7 @@ public sealed partial class CSGameConnector : CSConnector2
         return wasConnected;
     }
 
-    /// <summary>The first two pairs name a record, so one without a field has nothing to say.</summary>
+    /// <summary>The first two pairs identify a record. Without any fields there is nothing to store.</summary>
     protected override void OnCatagorieData(ReadOnlySpan<VarDataPair> dataList, long ownerID)
     {
         if (dataList.Length >= 3)

@@ -1,11 +1,11 @@
 namespace Larkon.Client;
 
-/// <summary>What the connections have to tell the player. Whoever shows messages listens.</summary>
+/// <summary>Messages for the player about the connections. The code that shows messages handles them.</summary>
 public sealed class ConnectionMessages
 {
     public static ConnectionMessages Instance => Singleton<ConnectionMessages>.Instance;
 
-    /// <summary>A message by its id, and what fills its gaps.</summary>
+    /// <summary>Raised with the id of a message and the parameters of its text.</summary>
     public event Action<string, object[]>? Raised;
 
     public static void Raise(string id, params object[] arguments)

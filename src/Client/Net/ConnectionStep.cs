@@ -1,29 +1,28 @@
 namespace Larkon.Client;
 
-/// <summary>What the connections have reached, for the features that show it. See <see cref="OnConnectionAttribute"/>.</summary>
+/// <summary>The steps of a connection that features react to, through <see cref="OnConnectionAttribute"/>.</summary>
 public enum ConnectionStep
 {
-    /// <summary>A login has ended, well or badly: the player may try again.</summary>
+    /// <summary>A login has ended, with or without success. The player can try again.</summary>
     LoginOver,
 
-    /// <summary>The player isn't let in. A message says why.</summary>
+    /// <summary>The login has failed. A message says why.</summary>
     LoginRefused,
 
-    /// <summary>The login server knows the player: the login window can go.</summary>
+    /// <summary>The login server has accepted the player. The login window can close.</summary>
     LoggedIn,
 
-    /// <summary>The player has to choose a server.</summary>
     ChooseServer,
 
-    /// <summary>The account's characters are there, and the player has to choose one.</summary>
+    /// <summary>The list of the account's characters has arrived, and the player has to choose one.</summary>
     ChooseCharacter,
 
-    /// <summary>The game server has told of the chat, and the player is in it.</summary>
+    /// <summary>The player has joined the chat.</summary>
     ChatJoined,
 
-    /// <summary>The player is leaving for another game server: all data of this one goes, the empty scene comes.</summary>
+    /// <summary>The player is leaving for another game server. All data of the present one is deleted.</summary>
     ChangingServer,
 
-    /// <summary>The other game server cannot be reached: the title is the way on.</summary>
+    /// <summary>The other game server can't be reached. The player has to return to the title.</summary>
     ServerChangeFailed,
 }

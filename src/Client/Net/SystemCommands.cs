@@ -1,9 +1,9 @@
 namespace Larkon.Client;
 
-/// <summary>What the game server says about itself, and the few delayed calls that only talk to it.</summary>
+/// <summary>Handles the game server's commands about itself, and a few delayed calls that only send a request.</summary>
 static class SystemCommands
 {
-    /// <summary>The game server has the address of the chat, which the client reaches through it.</summary>
+    /// <summary>The game server knows the address of the chat server, and the client uses the chat through it.</summary>
     [OnCommand(PacketCommandID.PCOMMANDID_GC_CHATTING_SERVER_INFO_PAR2)]
     static void ChatOpened(long address, long port)
     {
@@ -11,10 +11,7 @@ static class SystemCommands
         PacketRouter.Instance.OnStep(ConnectionStep.ChatJoined);
     }
 
-    /// <summary>
-    /// The rules that the server plays by, each with tables of its own. While the player is changing servers they stay as they
-    /// are.
-    /// </summary>
+    /// <summary>The rules of the server, which have their own tables. During a change of the server, the present tables are kept.</summary>
     [OnCommand(PacketCommandID.PCCOMMANDID_GC_SERVERINFO_PAR2)]
     static void ServerInfo(ServerMode mode, long unused)
     {

@@ -3,16 +3,15 @@ using ZPGUIManager;
 namespace Larkon.Client;
 
 /// <summary>
-/// Starts scripts and leads the player through them. There is one at a time: a talk about a mission ends whatever is going on, every
-/// other script is refused meanwhile.
+/// Starts scripts and passes the player's clicks to them. Only one script runs at a time. A talk about a mission ends a running one; other scripts are refused.
 /// </summary>
 public sealed class CSEventController
 {
     const double SecondsBetweenTries = 0.3;
     const string SecondTest = "TPhase_Migration_020";
 
-    /// <summary>Lessons about battles.</summary>
-    static readonly string[] ToldInBattle = ["TPhase_Warlord", "TPhase_Warlord2", "TPhase_1"];
+    /// <summary>The scripts that explain battles, and so can start in one.</summary>
+    static readonly string[] BattleScripts = ["TPhase_Warlord", "TPhase_Warlord2", "TPhase_1"];
 
     StepScript? script;
     Quest_ESS_Template? talk;
@@ -22,13 +21,13 @@ public sealed class CSEventController
 
     static CSClientErrorReporter Reporter => CSClientErrorReporter.Instance;
 
-    /// <summary>Whether something is shown over which nobody speaks.</summary>
-    static bool IsStageTaken => GainedCards.IsSomebodyIntroduced || GuildWarBanners.IsPresenting;
+    /// <summary>Whether the screen shows something during which no character should speak.</summary>
+    static bool IsScreenOccupied => GainedCards.IsSomebodyIntroduced || GuildWarBanners.IsPresenting;
 
     public bool IsBusy => script.Exists() || talk.Exists();
 
-    /// <summary>Starts a script by its name, unless one is going on.</summary>
-    /// <returns>Whether it will begin.</returns>
+    /// <summary>Starts a script by name, unless one is running.</summary>
+    /// <returns>Whether the script will start.</returns>
     public bool OpenESS(string essName)
     {
         if (script.Exists())
@@ -54,25 +53,24 @@ public sealed class CSEventController
     }
 
     /// <summary>
-    /// Starts a script as soon as nobody else is speaking: several things may happen at once, and each has somebody to tell it. Only
-    /// lessons about battles are told in a battle, and how one has ended is read before anybody speaks.
+    /// Starts a script as soon as no other one is running. During a battle only scripts about battles start, and after it the player reads the result first.
     /// </summary>
     [DelayedCall("CallESS")]
     void CallESS(string essName)
     {
         var isFighting = CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.TBattle && !CSSceneController.Instance.IsFirstGame;
-        if (IsBusy || ResultWindow.IsBattleResultOpen || IsStageTaken || (isFighting && !ToldInBattle.Contains(essName)))
+        if (IsBusy || ResultWindow.IsBattleResultOpen || IsScreenOccupied || (isFighting && !BattleScripts.Contains(essName)))
             KXTimer.ReserveFunctions(SecondsBetweenTries, "CallESS", ("ESSName", essName));
         else
             OpenESS(essName);
     }
 
     /// <summary>Starts the talk about a mission.</summary>
-    /// <param name="essName">How the names of its messages begin.</param>
+    /// <param name="essName">The beginning of the ids of its messages.</param>
     [DelayedCall("MakeQuestESS")]
     public void MakeQuestESS(string essName)
     {
-        if (IsStageTaken)
+        if (IsScreenOccupied)
         {
             KXTimer.ReserveFunctions(SecondsBetweenTries, "MakeQuestESS", ("ESSName", essName));
             return;
@@ -85,7 +83,7 @@ public sealed class CSEventController
         talk.Init();
     }
 
-    /// <summary>The player wants to hear the next line. What a script has left behind can be closed as well.</summary>
+    /// <summary>Continues the script or talk. Without one, closes a speech that is still open.</summary>
     public void NextButtonClicked()
     {
         if (!IsBusy && !MsgSystem.Instance.FinishWords())
@@ -96,7 +94,7 @@ public sealed class CSEventController
             talk.ReadOn();
     }
 
-    /// <summary>The player has heard enough.</summary>
+    /// <summary>Skips the rest of the script or talk.</summary>
     public void SkipAll()
     {
         MsgSystem.Instance.DeleteCurTutorialMsgUI();
@@ -106,7 +104,7 @@ public sealed class CSEventController
             talk.AutoRequestNext();
     }
 
-    /// <summary>Shows a game master what becomes of a script that comes too early.</summary>
+    /// <summary>Shows a game master what happens when a script is started while another one is running.</summary>
     public void TestOverlapESS(string first = SecondTest, string? second = null)
     {
         Log.Error($"[ESS] TestOverlap start. first={first} second={second ?? first}");

@@ -2,7 +2,7 @@ using ZPGUIManager;
 
 namespace Larkon.Client;
 
-/// <summary>Decides where the game begins: at home, or for a new lord with three boats in the harbour.</summary>
+/// <summary>Chooses the first map of the game: the player's own city, or for new players the harbour with three boats to fight.</summary>
 public sealed class CSSceneController
 {
     const long FirstGreeting = 3900021;
@@ -10,10 +10,10 @@ public sealed class CSSceneController
 
     public static CSSceneController Instance => Singleton<CSSceneController>.Instance;
 
-    /// <summary>How far a new lord has come; 0 until his first front is won.</summary>
+    /// <summary>The progress of a new player; 0 until the first front is won.</summary>
     public long GetPhaseNumber() => CSPlayer.Instance.GetPlayerData(0, ENUMLIST._FIN_PC_TPHASE);
 
-    /// <summary>Whether the boats are still in the harbour.</summary>
+    /// <summary>Whether the player still has to win the first front.</summary>
     public bool IsFirstGame => GetPhaseNumber() == 0;
 
     public void GameStart()
@@ -31,7 +31,7 @@ public sealed class CSSceneController
     {
         if (CSPlayer.Instance.IsCreatedCharacter)
             CSGameConnector.Instance.RequestChangeNotice(StringManager.Instance.GetString_KR(FirstGreeting + Random.Shared.Next(Greetings)) ?? "Welcome^^");
-        // There is something to see when the dark goes.
+        // The map has to be visible when the view fades in.
         ShowHarbour();
         CSCameraManager.Instance.MainCamera_FadeIn(Color.Black);
         KXTimer.ReserveFunctions(2, "CallTPhase_0");
@@ -39,7 +39,7 @@ public sealed class CSSceneController
 
     static void ShowHarbour() => Show(BGMapState.BGMapS_Scenario, isMakeHUD: false);
 
-    /// <summary>Whoever has been called into a battle meanwhile stays there. It leads back to a map by itself.</summary>
+    /// <summary>Shows a map, unless a battle has begun in the meantime. It returns to the map by itself.</summary>
     static void Show(BGMapState map, bool isMakeHUD)
     {
         if (!CSPlayer.Instance.IsSpecialState)

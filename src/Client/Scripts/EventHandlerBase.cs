@@ -1,23 +1,23 @@
 namespace Larkon.Client;
 
 /// <summary>
-/// A talk or a lesson that is going on. The player goes through it step by step; a step that fails is reported and left out. While
-/// there is one, the map takes no clicks and nothing is pointed at.
+/// A running talk or lesson. The player goes through it step by step. A step that fails is
+/// reported and skipped. Meanwhile the map ignores clicks, and no hints point at anything.
 /// </summary>
 public abstract class EventHandlerBase : Component
 {
     double openTime = -1;
 
-    /// <summary>Its number among all that were asked for theirs, in reports.</summary>
+    /// <summary>The number of the script in reports. It is given when it is first needed.</summary>
     public int ESSId => field == 0 ? field = CSEventController.Instance.NextId() : field;
 
-    /// <summary>Whether a click leads on.</summary>
+    /// <summary>Whether a click continues the script.</summary>
     public bool BtnClickEnable { get; set; }
 
-    /// <summary>Whether a click leads on wherever it is.</summary>
+    /// <summary>Whether a click anywhere on the screen continues the script.</summary>
     public bool IsAnyClickEnable { get; set; }
 
-    /// <summary>The next step.</summary>
+    /// <summary>The index of the next step.</summary>
     public int CurrentStep { get; private set; }
 
     public abstract int StepCount { get; }
@@ -26,22 +26,22 @@ public abstract class EventHandlerBase : Component
 
     protected abstract string Title { get; }
 
-    /// <summary>How it stands, for reports.</summary>
+    /// <summary>The script's state for reports.</summary>
     public string State => FormattableString.Invariant($"id={ESSId} step={CurrentStep}/{StepCount} openSec={OpenedSeconds:F1}");
 
     /// <summary>
-    /// The player has clicked. Who has read faster than the words come sees all of them first. A click on the button that leads on may count
-    /// anywhere as well: it is still one click.
+    /// Handles a click of the player. If the text is still appearing, shows all of it; otherwise
+    /// continues. It waits for the end of the step, so that a click that is reported twice counts once.
     /// </summary>
-    public void ReadOn() => Game.Current.AtEndOfStep(GoOn);
+    public void ReadOn() => Game.Current.AtEndOfStep(Continue);
 
-    void GoOn()
+    void Continue()
     {
         if (this.Exists() && !MsgSystem.Instance.FinishWords())
             RequestNext();
     }
 
-    /// <summary>Does the next step, if a click leads on, or ends.</summary>
+    /// <summary>Runs the next step or ends the script, if a click may continue it.</summary>
     public void RequestNext()
     {
         if (!BtnClickEnable)
@@ -53,7 +53,7 @@ public abstract class EventHandlerBase : Component
             RunNext();
     }
 
-    /// <summary>Does all that is left at once, so that nothing of it is lost, and ends.</summary>
+    /// <summary>Runs all remaining steps at once, so that their effects aren't lost, and ends the script.</summary>
     public void AutoRequestNext()
     {
         while (this.Exists())
@@ -68,7 +68,7 @@ public abstract class EventHandlerBase : Component
 
     public void Close() => Owner.Destroy();
 
-    /// <summary>Puts a picture over the map, placed like those of <see cref="ResourceMgr.AllocImage"/>. It goes with the script.</summary>
+    /// <summary>Shows a picture over the map until the script ends. The parameters are those of <see cref="ResourceMgr.AllocImage"/>.</summary>
     public CS3DImage AllocImage(string imagepath, int x, int y, float z, int width = 0, int height = 0) =>
         ResourceMgr.AllocImage(Owner, imagepath, x, y, z, width, height);
 
@@ -88,7 +88,7 @@ public abstract class EventHandlerBase : Component
             BtnClickEnable = true;
             ReadOn();
         }
-        // A battle that begins by itself takes the words away, and with them the only buttons that lead on.
+        // A battle that begins by itself closes the speech, and with it the only button that could continue the script.
         if (openTime >= 0 && BtnClickEnable && !MsgSystem.Instance.IsSpeaking)
             AutoRequestNext();
     }
@@ -111,7 +111,7 @@ public abstract class EventHandlerBase : Component
             CSClientErrorReporter.Instance.ReportAndLog($"[ESS] step failed ess={Title} step={step}/{StepCount}\n{failure}");
             BtnClickEnable = true;
         }
-        // Nobody can click on words that have not been said.
+        // Without a speech there is nothing to click.
         if (this.Exists() && !MsgSystem.Instance.IsSpeaking)
             RequestNext();
     }

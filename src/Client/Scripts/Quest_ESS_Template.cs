@@ -2,10 +2,7 @@ using ZPGUIManager;
 
 namespace Larkon.Client;
 
-/// <summary>
-/// The talk of a mission from the list. It has no script: its lines are the messages whose names begin alike and end in 1, 2 and so
-/// on, each with its speaker.
-/// </summary>
+/// <summary>The talk about a mission. Its lines are the messages whose ids have the same beginning and end in 1, 2 and so on.</summary>
 sealed class Quest_ESS_Template(string prefix) : EventHandlerBase
 {
     const int MostLines = 29;
@@ -18,7 +15,7 @@ sealed class Quest_ESS_Template(string prefix) : EventHandlerBase
 
     protected override string Title => prefix;
 
-    /// <summary>Says the first line.</summary>
+    /// <summary>Shows the first line.</summary>
     public void Init()
     {
         if (lines.Count == 0)

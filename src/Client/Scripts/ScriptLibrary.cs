@@ -2,20 +2,20 @@ using ZPGUIManager;
 
 namespace Larkon.Client;
 
-/// <summary>All scripts by name, as "Scripts/Talks" has them. What is written there is explained in its first lines.</summary>
+/// <summary>All scripts by name, read from "Scripts/Talks". The beginning of that file explains its commands.</summary>
 sealed class ScriptLibrary
 {
     const string LeaderOfArmy = "leader";
     const string Nobody = "nobody";
     const string Lord = "lord";
 
-    static readonly Lazy<HandlerTable<string, Action<long[]>>> Deeds = new(() =>
+    static readonly Lazy<HandlerTable<string, Action<long[]>>> Commands = new(() =>
         new HandlerTable<string, Action<long[]>>("deed of a script").With<ScriptStepAttribute>(Handlers.In(typeof(ScriptLibrary).Assembly), Handlers.BindNumbers));
 
     readonly Dictionary<string, List<ScriptStep>> scripts = [];
     readonly CSVDataParser data;
 
-    /// <param name="report">Hears what means nothing, or names what there is not. That alone is left out.</param>
+    /// <param name="report">Called for invalid commands and missing names. Only the command with the mistake is left out.</param>
     public ScriptLibrary(string text, CSVDataParser data, Action<string> report)
     {
         this.data = data;
@@ -37,11 +37,11 @@ sealed class ScriptLibrary
 
             void Report(string fault) => report($"Scripts/Talks.txt, line {number + 1}: {fault}.");
 
-            ScriptStep ReadOrLeaveOut(string deed)
+            ScriptStep ReadOrLeaveOut(string command)
             {
                 try
                 {
-                    return Read(deed.Split(' ', StringSplitOptions.RemoveEmptyEntries));
+                    return Read(command.Split(' ', StringSplitOptions.RemoveEmptyEntries));
                 }
                 catch (FormatException fault)
                 {
@@ -58,7 +58,7 @@ sealed class ScriptLibrary
 
     public IReadOnlyList<ScriptStep>? Find(string name) => scripts.GetValueOrDefault(name);
 
-    ScriptStep Read(string[] deed) => deed switch
+    ScriptStep Read(string[] command) => command switch
     {
         ["say", .. var words, "unless", var mission] when long.TryParse(mission, out var quest) && data.GetCSVData("Quest", "QUEST_TYPE", quest) != null =>
             SayIf(() => !CSPlayer.Instance.HasReached(quest), ["say", .. words]),
@@ -72,17 +72,17 @@ sealed class ScriptLibrary
         ["finish", var mission] when long.TryParse(mission, out var quest) && data.GetCSVData("Quest", "QUEST_TYPE", quest) != null =>
             _ => MissionWindow.ReqFinishQuest(quest),
         ["close"] => script => script.Close(),
-        [var name] when Deeds.Value.Find(name) is { } own => _ => own([]),
-        _ => throw new FormatException($"'{string.Join(' ', deed)}' is nothing that a script can do"),
+        [var name] when Commands.Value.Find(name) is { } own => _ => own([]),
+        _ => throw new FormatException($"'{string.Join(' ', command)}' is nothing that a script can do"),
     };
 
-    /// <summary>Nobody is asked for what is done. Words that are left out take no click.</summary>
-    ScriptStep SayIf(Func<bool> isOfUse, string[] say)
+    /// <summary>Shows a speech only if a condition is met. Otherwise no click is needed.</summary>
+    ScriptStep SayIf(Func<bool> condition, string[] say)
     {
         var step = Read(say);
         return script =>
         {
-            if (isOfUse())
+            if (condition())
                 step(script);
         };
     }
@@ -103,7 +103,7 @@ sealed class ScriptLibrary
         return _ => MsgSystem.OnMsgSetCmd(message, who(), [.. arguments.Select(_ => CSPlayer.Instance.AID)]);
     }
 
-    /// <summary>It stands where the player looks, however far the map has been moved.</summary>
+    /// <summary>Shows a picture in the present view, even if the map has been moved.</summary>
     static ScriptStep Picture(string path, int[] place)
     {
         const float beforeMap = -5;
@@ -118,12 +118,12 @@ sealed class ScriptLibrary
         };
     }
 
-    /// <summary>The scripts of the game, read when the first one is wanted.</summary>
+    /// <summary>The scripts of the game. They are read when the first one is needed.</summary>
     sealed class Loaded
     {
         public ScriptLibrary Library { get; } = new(Game.Current.Assets.Text("Scripts/Talks") ?? "", CSVDataParser.Instance, Log.Error);
     }
 }
 
-/// <summary>What happens in one step of a script.</summary>
+/// <summary>A step of a script.</summary>
 delegate void ScriptStep(EventHandlerBase script);

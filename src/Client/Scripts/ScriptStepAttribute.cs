@@ -1,6 +1,6 @@
 namespace Larkon.Client;
 
-/// <summary>A deed that scripts can name besides talking. The method takes nothing.</summary>
+/// <summary>Marks a method that scripts can call by this name. It has no parameters.</summary>
 public sealed class ScriptStepAttribute(string name) : HandlerAttribute(name)
 {
     public override bool Gives(Type parameter) => false;

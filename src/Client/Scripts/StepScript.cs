@@ -2,7 +2,7 @@ using ZPGUIManager;
 
 namespace Larkon.Client;
 
-/// <summary>A script of the <see cref="ScriptLibrary"/>. It begins in the frame after it was made.</summary>
+/// <summary>A running script of the <see cref="ScriptLibrary"/>. It begins in the frame after its creation.</summary>
 sealed class StepScript(string name, IReadOnlyList<ScriptStep> steps) : EventHandlerBase
 {
     public string Name => name;

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Larkon.Client;
 
 /// <summary>
-/// What is made of widget templates and is no window. Single things are there once and are found by the name of their template;
-/// of others there are many, such as the name tags over troops, each with a name that its maker gives it.
+/// Builds objects from widget templates that are not windows. Of a single object there is one, found by its
+/// template's name. Clones are many from the same template, such as the name tags of troops, each with its own name.
 /// </summary>
 public sealed class CS2DAssetManager : IAccountState, IDisposable
 {
@@ -13,22 +13,22 @@ public sealed class CS2DAssetManager : IAccountState, IDisposable
 
     public static CS2DAssetManager Instance => Singleton<CS2DAssetManager>.Instance;
 
-    /// <summary>Under what everything made of widgets hangs.</summary>
+    /// <summary>The root object of everything made of widgets. It is created if it doesn't exist.</summary>
     public static SceneObject UIMainRoot =>
         Game.Current.Widgets.Root?.Owner ?? new SceneObject("Wdg_Root") { Tag = "Wdg_Root" }.Add<WidgetRoot>().Owner;
 
-    /// <summary>Builds the template of a row of the table of screens, or the one with this path.</summary>
-    /// <returns>Null when there is no such template.</returns>
+    /// <summary>Builds the template that a row of the table of screens names, or the one with this path.</summary>
+    /// <returns>Null if there is no such template.</returns>
     public static SceneObject? GetUIPrefab(string name, SceneObject? parent) =>
         Game.Current.Templates.TryBuild(CSVDataParser.Instance.GetUINamePath(name) is { Length: > 0 } path ? path : name, parent, name);
 
     /// <inheritdoc cref="OpenGO(string, SceneObject?, Vector3)"/>
     public SceneObject? OpenGO(string name) => OpenGO(name, UIMainRoot, Vector3.Zero);
 
-    /// <summary>Shows a single thing in front of everything else, and makes it when it is not there.</summary>
-    /// <param name="parent">Null for a thing that stands in the scene.</param>
-    /// <param name="position">Where a new one comes to stand; one that was there stays in its place.</param>
-    /// <returns>Null when there is no such template.</returns>
+    /// <summary>Shows a single object in front of everything else, and builds it if it doesn't exist.</summary>
+    /// <param name="parent">Null for an object that stands in the scene.</param>
+    /// <param name="position">Only for a new object; one that exists keeps its position.</param>
+    /// <returns>Null if there is no such template.</returns>
     public SceneObject? OpenGO(string name, SceneObject? parent, Vector3 position)
     {
         if (FindGO(name) is not { } thing)
@@ -45,11 +45,11 @@ public sealed class CS2DAssetManager : IAccountState, IDisposable
         return thing;
     }
 
-    /// <summary>Whether a single thing has been made, shown or not.</summary>
+    /// <summary>Whether a single object exists, visible or not.</summary>
     public bool IsGO(string name) => FindGO(name) != null;
 
-    /// <summary>Brings a single thing to the front, and leaves it hidden if it is.</summary>
-    /// <returns>Null when it has not been made.</returns>
+    /// <summary>Brings a single object to the front. A hidden one stays hidden.</summary>
+    /// <returns>Null if it doesn't exist.</returns>
     public SceneObject? GetGO(string name)
     {
         if (FindGO(name) is { } thing)
@@ -57,10 +57,9 @@ public sealed class CS2DAssetManager : IAccountState, IDisposable
         return FindGO(name);
     }
 
-    /// <summary>Shows or hides a single thing, which is made if need be: so it can wait unseen.</summary>
+    /// <summary>Shows or hides a single object. It is built if it doesn't exist, even if it is to be hidden.</summary>
     public void SetActiveGO(string name, bool active) => (FindGO(name) ?? OpenGO(name))?.ActiveSelf = active;
 
-    /// <summary>Hides a single thing until it is opened again.</summary>
     public void CloseGO(string name) => FindGO(name)?.ActiveSelf = false;
 
     public void DestroyGO(string name)
@@ -69,10 +68,10 @@ public sealed class CS2DAssetManager : IAccountState, IDisposable
             thing.Destroy();
     }
 
-    /// <summary>Makes one more of a group.</summary>
-    /// <param name="template">The name of the group too.</param>
-    /// <param name="name">By which this one is found again.</param>
-    /// <param name="parent">What it hangs below, if not the root of everything.</param>
+    /// <summary>Builds one more clone of a template.</summary>
+    /// <param name="template">The template's name or path, by which the clones are found together.</param>
+    /// <param name="name">The name of this clone.</param>
+    /// <param name="parent">The parent object; null for the root.</param>
     public SceneObject? OpenClone(string template, string name, SceneObject? parent = null)
     {
         if (GetUIPrefab(template, parent ?? UIMainRoot) is not { } made)
@@ -89,10 +88,10 @@ public sealed class CS2DAssetManager : IAccountState, IDisposable
     public SceneObject? GetClone(string template, string name) =>
         groups.GetValueOrDefault(template)?.Find(one => one.IsAlive && one.Name == name);
 
-    /// <summary>All that are left of a group, the oldest first.</summary>
+    /// <summary>All clones of a template that still exist, the oldest first.</summary>
     public IReadOnlyList<SceneObject> GetClones(string template) => groups.GetValueOrDefault(template)?.FindAll(one => one.IsAlive) ?? [];
 
-    /// <summary>Hides a whole group.</summary>
+    /// <summary>Hides all clones of a template.</summary>
     public void CloseClones(string template)
     {
         foreach (var clone in GetClones(template))
@@ -111,7 +110,7 @@ public sealed class CS2DAssetManager : IAccountState, IDisposable
             group.ForEach(one => one.Destroy());
     }
 
-    /// <summary>Everything goes with the account.</summary>
+    /// <summary>Called when the player logs out.</summary>
     public void Dispose()
     {
         singles.Keys.ToList().ForEach(DestroyGO);

@@ -3,19 +3,19 @@ using System.Numerics;
 namespace Larkon.Client;
 
 /// <summary>
-/// Effects among the widgets of a window. The panel around one draws it before its widgets, and takes it along wherever windows
-/// are moved. An effect goes with what it hangs on, or when its owner destroys it.
+/// Plays effects in windows made of widgets. An effect is drawn behind the widgets
+/// of its panel, moves with the window, and is destroyed together with its parent.
 /// </summary>
 public static class CSEffectManager
 {
-    /// <summary>Before all windows, behind lists that have dropped down.</summary>
+    /// <summary>In front of all windows, but behind open drop-down lists.</summary>
     const int MaxSortOrder = 50;
 
     const string OwnEffects = "External/Effect/UIEffect/";
 
-    /// <param name="effect">The path of an effect, or the mere name of one that was made for widgets.</param>
-    /// <param name="position">Counts from the object that the effect hangs on.</param>
-    /// <returns>Null when nobody has made that effect.</returns>
+    /// <param name="effect">The path of an effect, or only the name of one that was made for widgets.</param>
+    /// <param name="position">Relative to the parent.</param>
+    /// <returns>Null if there is no such effect.</returns>
     public static SceneObject? OnPlay(string effect, Vector3 position, SceneObject root)
     {
         var made = EffectFactory.Instance.Make(effect.Contains('/') ? effect : OwnEffects + effect, root);
@@ -23,11 +23,11 @@ public static class CSEffectManager
         return made;
     }
 
-    /// <summary>Plays one of the short effects for icons, which have the numbers 201 to 208.</summary>
+    /// <summary>Plays one of the short effects for icons. Other numbers than 201 to 208 do nothing.</summary>
     public static SceneObject? OnPlay(int icon, Vector3 position, SceneObject root) =>
         icon is >= 201 and <= 208 ? OnPlay($"battle_icon_effect_{icon - 200:000}", position, root) : null;
 
-    /// <summary>Plays an effect over everything, whatever lies over its window.</summary>
+    /// <summary>Plays an effect in front of all windows.</summary>
     public static SceneObject? OnPlayOneShot(string effect, Vector3 position, SceneObject root)
     {
         var sheet = new SceneObject(effect, root) { LocalPosition = position };

@@ -2,35 +2,35 @@ using System.Numerics;
 
 namespace Larkon.Client;
 
-/// <summary>Tells more about a widget while the pointer rests on it, or a finger presses it.</summary>
+/// <summary>Shows a tooltip while the pointer is on a widget, or while a finger presses it.</summary>
 public static class CSTooltipManager
 {
-    /// <summary>How far a tip stands from the pointer, as a part of the screen's width, and the room that it keeps below itself.</summary>
+    /// <summary>The distance between tooltip and pointer, as a part of the screen's width. <see cref="Below"/> is kept free below the tooltip.</summary>
     const float Margin = 0.02f;
     const float Below = 26;
 
     const string TextTip = "Widgets/Tip";
 
-    /// <summary>Has something shown and hidden again. A widget that is bound anew forgets what it showed before.</summary>
+    /// <summary>Sets the actions that show and hide a widget's tooltip. They replace earlier ones.</summary>
     public static void OnAddEvent(SceneObject control, Action<SceneObject> show, Action hide)
     {
-        var (trigger, tip) = (control.GetOrAdd<EventTrigger>(), control.GetOrAdd<Told>());
+        var (trigger, tip) = (control.GetOrAdd<EventTrigger>(), control.GetOrAdd<WidgetTooltip>());
         (tip.OnShow, tip.OnHide) = (show, hide);
         foreach (var (kind, action) in tip.Actions)
             trigger[kind].Add(action);
     }
 
-    /// <summary>Lets a widget tell nothing more.</summary>
+    /// <summary>Removes the tooltip of a widget.</summary>
     public static void OnDelEvent(SceneObject control)
     {
-        if (control.Get<Told>() is not { } tip || control.Get<EventTrigger>() is not { } trigger)
+        if (control.Get<WidgetTooltip>() is not { } tip || control.Get<EventTrigger>() is not { } trigger)
             return;
         tip.Hide();
         foreach (var (kind, action) in tip.Actions)
             trigger[kind].Remove(action);
     }
 
-    /// <summary>Has a heading and a few lines shown beside the pointer, over all windows.</summary>
+    /// <summary>Sets a tooltip with a heading and a text, shown beside the pointer in front of all windows.</summary>
     public static void OnAddEvent(SceneObject control, Func<SceneObject, (string Name, string Text)> tell) => OnAddEvent(control, widget =>
     {
         if (CS2DAssetManager.Instance.OpenGO(TextTip) is not { } tip)
@@ -39,7 +39,7 @@ public static class CSTooltipManager
         SetTooltipPosition(tip);
     }, static () => CS2DAssetManager.Instance.CloseGO(TextTip));
 
-    /// <summary>Puts a tip on the side of the pointer where there is more room, and never beyond the edge of the screen.</summary>
+    /// <summary>Puts a tooltip on the side of the pointer with more room, and keeps it on the screen.</summary>
     public static void SetTooltipPosition(SceneObject tip)
     {
         if (Game.Current.Widgets.Root is not { } root)
@@ -53,8 +53,8 @@ public static class CSTooltipManager
         tip.LocalPosition = new Vector3(place.X - around.X, place.Y - around.Y, 0);
     }
 
-    /// <summary>What a widget has shown goes with it.</summary>
-    sealed class Told : Behaviour
+    /// <summary>The tooltip of a widget. It is hidden together with the widget.</summary>
+    sealed class WidgetTooltip : Behaviour
     {
         bool isShown;
 

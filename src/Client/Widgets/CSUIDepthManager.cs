@@ -1,8 +1,8 @@
 namespace Larkon.Client;
 
 /// <summary>
-/// Decides who covers whom among everything that is made of widgets: what is opened lies above all that was opened before. Some
-/// windows are lifted further, so that what is opened after them still stays below.
+/// Sets the order of everything made of widgets: what is opened last is in front. Some
+/// windows are lifted by a fixed amount, so that what opens after them is still behind them.
 /// </summary>
 public sealed class CSUIDepthManager
 {
@@ -23,7 +23,7 @@ public sealed class CSUIDepthManager
 
     public static CSUIDepthManager Instance => Singleton<CSUIDepthManager>.Instance;
 
-    /// <summary>Lifts all panels below an object to the front. Among themselves they keep their order.</summary>
+    /// <summary>Brings all panels below an object to the front. They keep their order among themselves.</summary>
     public void OpenUIDepth(SceneObject opened)
     {
         var panels = opened.AllBelow<Panel>();
@@ -35,7 +35,7 @@ public sealed class CSUIDepthManager
             panel.Depth += lift + GetDepthInterval(opened.Name);
     }
 
-    /// <summary>Begins to count anew. What stays open has to be opened again, or it covers whatever comes.</summary>
+    /// <summary>Restarts the depths. Whatever is still open has to be opened again, or it covers everything that opens later.</summary>
     public void Reset() => next = 1;
 
     static int GetDepthInterval(string name) =>

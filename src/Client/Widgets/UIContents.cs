@@ -1,6 +1,6 @@
 namespace Larkon.Client;
 
-/// <summary>What a part of a window was last filled for.</summary>
+/// <summary>The var, key and parameters for which a part of a window was last filled.</summary>
 public sealed class UIContents : Behaviour
 {
     public long KeyName { get; set; }
@@ -9,9 +9,9 @@ public sealed class UIContents : Behaviour
 
     public long[] Params { get; set; } = [];
 
-    /// <summary>One of the numbers that came along, or -1 when there were fewer.</summary>
+    /// <summary>A parameter, or -1 if there is none with this index.</summary>
     public long GetParam(int index) => (uint)index < (uint)Params.Length ? Params[index] : -1;
 
-    /// <summary>The key of the cell or window to which a part belongs.</summary>
+    /// <summary>The key for which a part was last filled; 0 for none.</summary>
     public static long KeyOf(SceneObject part) => part.Get<UIContents>()?.KeyValue ?? 0;
 }

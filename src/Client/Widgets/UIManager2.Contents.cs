@@ -1,19 +1,19 @@
 namespace Larkon.Client;
 
-/// <summary>What a part of a window shows for a key; nothing, when it has been shown already.</summary>
+/// <summary>Returns the content of a part for a key, or <see cref="ControlContent.Nothing"/> if the method has already shown it.</summary>
 /// <param name="part">The object with the widget.</param>
 /// <param name="keyValue">The key of the window, or of the cell around the part.</param>
-/// <param name="parameters">Up to three more numbers, in cells.</param>
+/// <param name="parameters">In cells up to three more numbers.</param>
 public delegate ControlContent WidgetValue(SceneObject part, long keyValue, long[] parameters);
 
-/// <summary>Filling the parts of a window.</summary>
+/// <summary>Fills the parts of a window.</summary>
 public abstract partial class UIManager2
 {
     readonly Dictionary<string, WidgetValue> values = [];
 
     protected void AddValue(string part, WidgetValue value) => values[part] = value;
 
-    /// <summary>Fills everything in a tree.</summary>
+    /// <summary>Fills an object and everything below it.</summary>
     public void UpdateContents(SceneObject tree, long keyName, long keyValue, long[] parameters, bool hiddenToo = true)
     {
         if (!hiddenToo && !tree.IsActive)
@@ -23,9 +23,9 @@ public abstract partial class UIManager2
             UpdateContents(child, keyName, keyValue, parameters, hiddenToo);
     }
 
-    /// <summary>Fills one part, which remembers its key for those who are asked about it later.</summary>
-    /// <param name="known">What it showed for this key before, if nothing has changed since.</param>
-    /// <returns>What it shows now; nothing, when its value has shown itself.</returns>
+    /// <summary>Fills one part. The part remembers its key in <see cref="UIContents"/>.</summary>
+    /// <param name="known">The content that was returned for this key before, if nothing has changed since.</param>
+    /// <returns>The content now; <see cref="ControlContent.Nothing"/> if the part's method has shown it.</returns>
     public ControlContent UpdateControl(
         SceneObject part, long keyName, long keyValue, long[] parameters, ControlContent? known = null)
     {

@@ -2,14 +2,14 @@ using System.Globalization;
 
 namespace Larkon.Client;
 
-/// <summary>Values that change before the player's eyes.</summary>
+/// <summary>Animates changes of values.</summary>
 public abstract partial class UIManager2
 {
     const double TimeOfBars = 0.3;
     const double TimeOfNumbers = 0.9;
     const float Climb = 30;
 
-    /// <summary>Moves a bar to a new value.</summary>
+    /// <summary>Moves a progress bar to a new value.</summary>
     protected void UpdateProgressBar(string name, float value)
     {
         if (GetGameObject(name)?.Get<ProgressBar>() is not { } bar || bar.Value == value)
@@ -18,8 +18,8 @@ public abstract partial class UIManager2
         bar.Owner.Tween(bar.Value, value, TimeOfBars, now => bar.Value = now, "linear");
     }
 
-    /// <summary>Lets the difference between two values rise and go.</summary>
-    /// <param name="name">A part with two labels: the first is for what was lost, the second for what came in.</param>
+    /// <summary>Shows the difference between two values. It rises and disappears.</summary>
+    /// <param name="name">A part with two labels, the first for a loss and the second for a gain.</param>
     protected void UpdateSkillValueLabel(string name, int before, int now)
     {
         if (GetGameObject(name) is not { } number || number.AllBelow<Label>() is not [var lost, var gained])

@@ -1,16 +1,16 @@
 namespace Larkon.Client;
 
 /// <summary>
-/// The controller of a window made of widgets; it stands on the window's outermost object. Every part that has a value of its own,
-/// or a text in the table of texts, is filled by its name.
+/// The controller of a window made of widgets, on the window's outermost object. Each part
+/// with a method of its own, or with an entry in the table of texts, is filled by its name.
 /// </summary>
 public abstract partial class UIManager2 : Behaviour
 {
-    /// <summary>Names the values of the window's parts and what its buttons do. Runs once, when the window has been made.</summary>
+    /// <summary>Sets the methods for the content of parts and for the buttons. Called once, when the window has been created.</summary>
     protected abstract void InitUIManager();
 
     /// <summary>Shows, hides or fills the window or a part of it.</summary>
-    /// <param name="part">The name of the part; a part that is missing is left alone.</param>
+    /// <param name="part">The name of the part. If it doesn't exist, nothing happens.</param>
     public virtual void OnMsg2(UIMessage message, long keyName, long keyValue, string part = "")
     {
         if ((message == UIMessage.UI_UPDATE ? Owner : Owner.FindBelow(part)) is not { } target)
@@ -25,14 +25,13 @@ public abstract partial class UIManager2 : Behaviour
         UpdateContents(target, keyName, keyValue, [], hiddenToo: message != UIMessage.UI_UPDATE_IN_CHILDRENS);
     }
 
-    /// <summary>Fills the window once more for what it shows.</summary>
+    /// <summary>Fills the window again for the same key.</summary>
     public void Refresh()
     {
         var shown = Owner.Get<UIContents>();
         OnMsg2(UIMessage.UI_UPDATE, shown?.KeyName ?? 0, shown?.KeyValue ?? 0);
     }
 
-    /// <summary>Fills a grid for a key, and shows it.</summary>
     public void UpdateGridByKeyValue(string grid, long keyValue)
     {
         if (GetGameObject(grid) is not { } found)
@@ -42,23 +41,23 @@ public abstract partial class UIManager2 : Behaviour
             UpdateGridControls(builder, keyValue);
     }
 
-    /// <summary>The same for what one of its cells is about: somebody looks into a chest.</summary>
+    /// <summary>Fills a grid for the key of one of its cells, such as to show the content of a chest.</summary>
     public void UpdateGridByIndex(string grid, int index)
     {
         if (GetGameObject(grid)?.Get<WdgGridBuilder>()?.GetSortData(index) is { } cell)
             UpdateGridByKeyValue(grid, cell.KeyValue);
     }
 
-    /// <summary>Gives a grid its cells.</summary>
+    /// <summary>Sets the cells of a grid for a key.</summary>
     protected virtual void UpdateGridControls(WdgGridBuilder grid, long keyValue) { }
 
-    /// <summary>A toggle in a cell of a grid was turned over.</summary>
+    /// <summary>Called when a toggle in a cell of a grid has changed.</summary>
     protected internal virtual void ToggleEventHandlerOnlyGrid(Toggle toggle) { }
 
-    /// <summary>What the button does that closes the window.</summary>
+    /// <summary>Called when the player goes back, such as with Escape. Closes the window.</summary>
     protected internal virtual void OnBackButton() => UIPrefabManager.Instance.UIDelete(Owner.Name);
 
-    /// <summary>The first part with this name; one that is missing is reported.</summary>
+    /// <summary>The first part with this name. A missing part is logged as an error.</summary>
     protected SceneObject? GetGameObject(string name)
     {
         if (Owner.FindBelow(name) is { } found)
@@ -69,7 +68,7 @@ public abstract partial class UIManager2 : Behaviour
 
     protected void EventButtonAdder(string name, Action clicked) => GetGameObject(name)?.Get<Button>()?.Clicked.Add(clicked);
 
-    /// <summary>The same for several buttons that do alike: which one it was is told.</summary>
+    /// <summary>Sets an action for several buttons. It gets the clicked button.</summary>
     protected void EventButtonAdder_ParamGameObject(string name, Action<SceneObject> clicked)
     {
         if (GetGameObject(name) is { } button)

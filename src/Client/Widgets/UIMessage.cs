@@ -1,16 +1,16 @@
 namespace Larkon.Client;
 
-/// <summary>What a window of widgets can be told to do.</summary>
+/// <summary>Messages for windows made of widgets.</summary>
 public enum UIMessage
 {
-    /// <summary>Fill everything.</summary>
+    /// <summary>Fill the whole window.</summary>
     UI_UPDATE,
-    /// <summary>Show a part with all that is in it, and fill it.</summary>
+    /// <summary>Show a part with everything inside, and fill it.</summary>
     UI_UPDATE_PAR_GAMEOBJECT,
     /// <summary>Hide a part.</summary>
     UI_DISABLEACTIVE_GAMEOBJECT,
-    /// <summary>Fill what can be seen of a part.</summary>
+    /// <summary>Fill everything visible in a part.</summary>
     UI_UPDATE_IN_CHILDRENS,
-    /// <summary>Fill a part with all that is hidden in it.</summary>
+    /// <summary>Fill everything in a part, including what is hidden.</summary>
     UI_UPDATE_DE_CHILDRENS,
 }

@@ -2,16 +2,16 @@ using System.Numerics;
 
 namespace Larkon.Client;
 
-/// <summary>What one line of a long list is about.</summary>
+/// <summary>The key of an entry in a <see cref="UIReuseGrid"/>.</summary>
 public sealed record UIReuseContentsData(long KeyValue, long KeyName = 0, params long[] Params);
 
 /// <summary>
-/// A list of any length inside a panel that scrolls, down or to the right. It has only as many cells as can be seen, and whichever
-/// leaves the view at one end comes back at the other with the next line.
+/// A list of any length inside a scrolling panel, vertical or horizontal. Only visible
+/// entries have a cell. A cell that is scrolled out at one end is used again at the other.
 /// </summary>
 public sealed class UIReuseGrid : Behaviour
 {
-    /// <summary>What a part showed for an item.</summary>
+    /// <summary>The content that a part of a cell has shown for an entry.</summary>
     struct Shown
     {
         public ControlContent? Content;
@@ -22,26 +22,26 @@ public sealed class UIReuseGrid : Behaviour
     readonly List<int> shown = [];
     List<UIReuseContentsData> items = [];
 
-    /// <summary>Of each item that was in view: a list that is scrolled up and down asks for no text anew.</summary>
+    /// <summary>The shown contents of each entry that was visible, so that scrolling back doesn't ask for them again.</summary>
     Shown[]?[] known = [];
 
-    /// <summary>What a cell looks like; the template itself is never seen.</summary>
+    /// <summary>The template of the cells, which itself is hidden.</summary>
     public SceneObject? Cell { get; set; }
 
-    /// <summary>From one cell to the next.</summary>
+    /// <summary>The distance from one cell to the next.</summary>
     public Vector2 Pitch { get; set; } = new(100, 100);
 
-    /// <summary>How many cells lie side by side, or above each other in a list that runs to the right.</summary>
+    /// <summary>The number of cells side by side, or one above the other in a horizontal list.</summary>
     public int Column { get; set; } = 1;
 
-    /// <summary>Told when a cell was made, for whoever wants to hear clicks on it.</summary>
+    /// <summary>Raised when a cell was created, so that code can handle clicks on it.</summary>
     public event Action<SceneObject>? CellMade;
 
     ScrollView? Scroll => Owner.GetAbove<ScrollView>();
 
     int Lines => (items.Count + Column - 1) / Column;
 
-    /// <summary>Shows other things. Whoever wants to begin at the top calls <see cref="SetPostion"/> too.</summary>
+    /// <summary>Replaces the entries without scrolling. <see cref="SetPostion"/> scrolls to the top.</summary>
     public void ChangeItem(IReadOnlyList<UIReuseContentsData> list)
     {
         items = [.. list];
@@ -50,7 +50,6 @@ public sealed class UIReuseGrid : Behaviour
 
     public void AddItem(UIReuseContentsData item) => InsertItem(items.Count, item);
 
-    /// <summary>Puts something before the item that has this place now.</summary>
     public void InsertItem(int place, UIReuseContentsData item)
     {
         items.Insert(place, item);
@@ -67,13 +66,13 @@ public sealed class UIReuseGrid : Behaviour
 
     public UIReuseContentsData? GetCellData(int item) => items.ElementAtOrDefault(item);
 
-    /// <summary>Fills all cells anew, where the view is.</summary>
+    /// <summary>Fills all cells again without scrolling.</summary>
     public void UpdateAllCellData()
     {
         if (Scroll is not { } scroll)
             return;
         var view = ViewOf(scroll);
-        scroll.Content = new Rect(view.Position, Vector2.Max(view.Size, Way(scroll) * Lines * Pitch));
+        scroll.Content = new Rect(view.Position, Vector2.Max(view.Size, Direction(scroll) * Lines * Pitch));
         scroll.RestrictWithinBounds();
         known = new Shown[]?[items.Count];
         for (var i = 0; i < shown.Count; i++)
@@ -81,7 +80,7 @@ public sealed class UIReuseGrid : Behaviour
         Arrange(scroll);
     }
 
-    /// <summary>Fills one item anew, if it is in view.</summary>
+    /// <summary>Fills an entry again, if it is visible.</summary>
     public void UpdateCellData(int item)
     {
         if ((uint)item >= (uint)known.Length)
@@ -91,18 +90,18 @@ public sealed class UIReuseGrid : Behaviour
             Show(cell, item);
     }
 
-    /// <summary>Makes an item the first one in view, as far as there are enough behind it.</summary>
+    /// <summary>Scrolls so that an entry is the first visible one, unless the list ends before.</summary>
     public void SetPostion(int item)
     {
         if (Scroll is not { } scroll)
             return;
-        scroll.MoveTo(Way(scroll) * (item / Column) * Pitch);
+        scroll.MoveTo(Direction(scroll) * (item / Column) * Pitch);
         Arrange(scroll);
     }
 
     protected override void OnCreated() => Cell?.ActiveSelf = false;
 
-    /// <summary>The view has moved by now.</summary>
+    /// <summary>Runs after the frame's other updates, when the panel has been scrolled.</summary>
     protected override void OnLateFrame()
     {
         if (Scroll is { } scroll)
@@ -111,10 +110,10 @@ public sealed class UIReuseGrid : Behaviour
 
     static Rect ViewOf(ScrollView scroll) => new(scroll.Panel.Size / -2, scroll.Panel.Size);
 
-    /// <summary>Where the list runs.</summary>
-    static Vector2 Way(ScrollView scroll) => scroll.Movement == ScrollMovement.Horizontal ? Vector2.UnitX : Vector2.UnitY;
+    /// <summary>The direction in which the list runs.</summary>
+    static Vector2 Direction(ScrollView scroll) => scroll.Movement == ScrollMovement.Horizontal ? Vector2.UnitX : Vector2.UnitY;
 
-    static float Along(ScrollView scroll, Vector2 length) => Vector2.Dot(Way(scroll), length);
+    static float Along(ScrollView scroll, Vector2 length) => Vector2.Dot(Direction(scroll), length);
 
     void Arrange(ScrollView scroll)
     {
@@ -123,15 +122,15 @@ public sealed class UIReuseGrid : Behaviour
         var pitch = Along(scroll, Pitch);
         var lines = (int)(Along(scroll, ViewOf(scroll).Size) / pitch) + 2;
         var most = lines * Column;
-        // So far down a long list a place is only exact to a part of a unit.
+        // In a long list the position is not exact: without half a unit more, the count could be one too low.
         var passed = (int)((Along(scroll, scroll.Position) + 0.5f) / pitch);
-        // At the end of the list the cells before the view are filled, so that none has to go for a moment.
+        // At the end of the list, the cells before the view are filled as well, so that none is hidden just for a moment.
         var first = Math.Clamp(passed, 0, Math.Max(0, Lines - lines)) * Column;
         while (cells.Count < Math.Min(items.Count, most))
             Make();
         for (var i = 0; i < cells.Count; i++)
         {
-            // The item of this cell is the only one in view whose number leaves this remainder.
+            // The number of the entry modulo the number of cells gives the cell.
             var item = first + (i - first % cells.Count + cells.Count) % cells.Count;
             if (item >= items.Count || item >= first + most)
                 Hide(i);
@@ -144,7 +143,7 @@ public sealed class UIReuseGrid : Behaviour
     {
         var made = Cell!.Duplicate(Owner);
         cells.Add((made, [.. made.AllBelow<Widget>().Select(widget => widget.Owner)]));
-        // The more cells there are, the fewer items share one: all of them change places.
+        // With more cells, the entries belong to other cells: all have to be filled again.
         shown.Add(-1);
         for (var i = 0; i < shown.Count; i++)
             shown[i] = -1;

@@ -1,9 +1,9 @@
 namespace Larkon.Client;
 
-/// <summary>Short ways through the tree of a widget window.</summary>
+/// <summary>Finds objects in windows made of widgets.</summary>
 public static class UtilHelper
 {
-    /// <summary>The component on the child at this path ("a/b"); a missing child is reported.</summary>
+    /// <summary>The component on the child with this path, such as "a/b". A missing child is logged as an error.</summary>
     public static T? Find<T>(SceneObject parent, string path) where T : class
     {
         if (parent.Child(path) is { } child)
@@ -12,7 +12,7 @@ public static class UtilHelper
         return null;
     }
 
-    /// <summary>Adds all objects of the scene that have a tag and can be seen, and puts the list into the order of their names.</summary>
+    /// <summary>Adds all active objects of the scene with this tag, and sorts the list by name.</summary>
     public static void AddTagGroup(string tag, List<SceneObject> group)
     {
         foreach (var root in Game.Current.Scene.Roots)
@@ -30,6 +30,6 @@ public static class UtilHelper
         }
     }
 
-    /// <summary>The order of parts that are numbered or named for it.</summary>
+    /// <summary>Compares two components by the names of their objects.</summary>
     public static int SortByName(Component a, Component b) => TextOrder.Instance.Compare(a.Owner.Name, b.Owner.Name);
 }

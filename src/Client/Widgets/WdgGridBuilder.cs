@@ -3,41 +3,40 @@ using System.Numerics;
 namespace Larkon.Client;
 
 /// <summary>
-/// A few cells in rows: finds, rewards, troops. Each is a copy of the template, filled for its key. A tween in it plays when the cell
-/// is chosen, and back when it is let go.
+/// A small grid of cells. Each is a copy of the template, filled for its key. If the template has a
+/// <see cref="WidgetTween"/>, it plays when the cell is selected, and backwards when it is deselected.
 /// </summary>
 public sealed class WdgGridBuilder : Behaviour
 {
     readonly Dictionary<(int Row, int Column), SceneObject> cells = [];
 
-    /// <summary>What the cells are about. Whoever sorts or changes it shows it anew.</summary>
+    /// <summary>The data of the cells. After changes, <see cref="ReMakeTable"/> shows them.</summary>
     public SortTable2 Data { get; } = new();
 
-    /// <summary>What a cell looks like; the template itself is never seen.</summary>
+    /// <summary>The template of the cells, which itself is hidden.</summary>
     public SceneObject? Template { get; set; }
 
-    /// <summary>How many cells stand in a row.</summary>
+    /// <summary>The number of cells in a row.</summary>
     public int ColumnLimit { get; set; } = 1;
 
-    /// <summary>Whether places without anything are seen, too: the grid is a shelf, with <see cref="RowCount"/> boards or more.</summary>
+    /// <summary>Whether the grid has at least <see cref="RowCount"/> rows, and also shows empty cells.</summary>
     public bool IsFixedHeight { get; set; }
 
     public int RowCount { get; set; } = 1;
 
-    /// <summary>From one cell to the next.</summary>
+    /// <summary>The distance from one cell to the next.</summary>
     public Vector2 Pitch { get; set; } = new(120, 80);
 
-    /// <summary>The cells that can be seen, in their order. "Find_1x2" is the third in the second row.</summary>
+    /// <summary>The visible cells in order. The third cell of the second row is named like "Find_1x2".</summary>
     public IReadOnlyList<SceneObject> Cells => [.. Places.Select(place => GetChild(place.Row, place.Column)).OfType<SceneObject>()];
 
-    /// <summary>Told when a cell was made, for whoever wants to hear more of it than its toggles.</summary>
+    /// <summary>Raised when a cell was created, so that code can handle more than its toggles.</summary>
     public event Action<SceneObject>? CellMade;
 
     IEnumerable<(int Row, int Column)> Places =>
         Enumerable.Range(0, Data.RowSize).SelectMany(row => Enumerable.Range(0, Data.GetRow(row).Count).Select(column => (row, column)));
 
-    /// <summary>Adds what the next cell is about; on a shelf, the first that is free.</summary>
-    /// <returns>The place of the cell.</returns>
+    /// <summary>Adds a cell at the end, or with <see cref="IsFixedHeight"/> in the first empty place.</summary>
     public (int Row, int Column) AddData(SortingData2 cell)
     {
         if (Data.RowSize == 0)
@@ -60,7 +59,7 @@ public sealed class WdgGridBuilder : Behaviour
             Data.AddData(place / ColumnLimit, place % ColumnLimit, new SortingData2 { IsHavingData = false });
     }
 
-    /// <summary>Forgets what the cells are about, and the cells themselves.</summary>
+    /// <summary>Removes all data and destroys the cells.</summary>
     public void ClearAndDestroy()
     {
         ClearData();
@@ -70,7 +69,7 @@ public sealed class WdgGridBuilder : Behaviour
         cells.Clear();
     }
 
-    /// <summary>Takes one cell away and leaves its place empty.</summary>
+    /// <summary>Destroys the cell with this key and leaves its place empty.</summary>
     public void DestroyGridItem(long keyValue)
     {
         if (!Data.GetDataByKeyValue(keyValue, out var row, out var column))
@@ -82,20 +81,20 @@ public sealed class WdgGridBuilder : Behaviour
 
     public SortingData2? GetSortData(int index) => Data[index / ColumnLimit, index % ColumnLimit];
 
-    /// <summary>The cell in a place, if it can be seen.</summary>
+    /// <summary>The cell in this place, or null if it isn't visible.</summary>
     public SceneObject? GetChild(int row, int column) => cells.GetValueOrDefault((row, column)) is { ActiveSelf: true } cell ? cell : null;
 
-    /// <summary>The first cell that is about this key.</summary>
+    /// <summary>The first cell with this key, or null.</summary>
     public SceneObject? GetChildByKeyValue(long keyValue) => Data.GetDataByKeyValue(keyValue, out var row, out var column) ? GetChild(row, column) : null;
 
-    /// <summary>The first cell whose key belongs to this var.</summary>
+    /// <summary>The first cell whose key belongs to this var, or null.</summary>
     public SceneObject? GetChildByKeyName(long keyName) => Data.GetDataByKeyName(keyName, out var row, out var column) ? GetChild(row, column) : null;
 
-    /// <summary>The first cell whose first number is this one.</summary>
+    /// <summary>The first cell with this <see cref="SortingData2.Par1"/>, or null.</summary>
     public SceneObject? GetChild_Par1(long par1) =>
         Places.Where(place => Data[place.Row, place.Column]?.Par1 == par1).Select(place => GetChild(place.Row, place.Column)).FirstOrDefault();
 
-    /// <summary>Shows the data as they are now. Cells that were there are filled anew; those for which there is nothing go.</summary>
+    /// <summary>Shows the present data: fills existing cells again, and hides those without data.</summary>
     public void ReMakeTable()
     {
         HideRest();
@@ -103,7 +102,7 @@ public sealed class WdgGridBuilder : Behaviour
             ShowRow(row);
     }
 
-    /// <summary>The same with one row in each frame, so that the player sees them come.</summary>
+    /// <summary>The same, but one row in each frame, so that the rows appear one after the other.</summary>
     public void ReMakeTable2()
     {
         HideRest(from: 0);
@@ -119,7 +118,7 @@ public sealed class WdgGridBuilder : Behaviour
         }
     }
 
-    /// <summary>Sorts the rows by a column, up or down as the last time. Whatever was chosen stays chosen.</summary>
+    /// <summary>Sorts the rows by a column, in the same direction as the last time. Selected cells stay selected.</summary>
     public void SortData(int column, SortType by)
     {
         var chosen = Cells.Where(cell => cell.FirstBelow<Toggle>() is { Value: true }).Select(UIContents.KeyOf).ToList();
@@ -129,7 +128,7 @@ public sealed class WdgGridBuilder : Behaviour
         chosen.ForEach(key => SelectToggleByKeyValue(key));
     }
 
-    /// <summary>Adds one cell and shows it.</summary>
+    /// <summary>Adds a cell and shows it.</summary>
     public SceneObject? PlusDataAndMakeChild(SortingData2 data)
     {
         var (row, column) = AddData(data);
@@ -137,12 +136,12 @@ public sealed class WdgGridBuilder : Behaviour
         return GetChild(row, column);
     }
 
-    /// <summary>Turns the toggle in the cell that is about this key.</summary>
-    /// <returns>Whether there is one.</returns>
-    public bool SelectToggleByKeyValue(long keyValue, bool isOn = true) => Turn(GetChildByKeyValue(keyValue), isOn);
+    /// <summary>Sets the toggle in the cell with this key.</summary>
+    /// <returns>Whether there is such a toggle.</returns>
+    public bool SelectToggleByKeyValue(long keyValue, bool isOn = true) => SetToggle(GetChildByKeyValue(keyValue), isOn);
 
     /// <inheritdoc cref="SelectToggleByKeyValue"/>
-    public bool SelectToggleByIndex(int index, bool isOn = true) => Turn(GetChild(index / ColumnLimit, index % ColumnLimit), isOn);
+    public bool SelectToggleByIndex(int index, bool isOn = true) => SetToggle(GetChild(index / ColumnLimit, index % ColumnLimit), isOn);
 
     public void SetAll_Toggle(bool isOn)
     {
@@ -152,7 +151,7 @@ public sealed class WdgGridBuilder : Behaviour
 
     protected override void OnCreated() => Template?.ActiveSelf = false;
 
-    static bool Turn(SceneObject? cell, bool isOn)
+    static bool SetToggle(SceneObject? cell, bool isOn)
     {
         if (cell?.FirstBelow<Toggle>() is not { } toggle)
             return false;
@@ -192,7 +191,7 @@ public sealed class WdgGridBuilder : Behaviour
         return cell;
     }
 
-    /// <summary>Hides the cells for which there is nothing any more, or all of them.</summary>
+    /// <summary>Hides the cells that have no data any more, and all from this row on.</summary>
     void HideRest(int from = int.MaxValue)
     {
         StopRoutines(nameof(ReMakeTable2));

@@ -1,6 +1,6 @@
 namespace Larkon.Client;
 
-/// <summary>A heading and a few lines, on a ground that is as high as they need.</summary>
+/// <summary>A tooltip with a heading and a text. Its background is as high as they need.</summary>
 public sealed class WidgetTip : Behaviour
 {
     const float Gap = 4;

@@ -2,15 +2,15 @@ using System.Text.Json;
 
 namespace Larkon.Client;
 
-/// <summary>What the version file says: who may play, and with what.</summary>
+/// <summary>The version file of the patch server: which versions of the program the servers accept.</summary>
 public sealed record AppVersionInfo
 {
-    /// <summary>The oldest program that the servers accept, and the oldest build of it on desktops.</summary>
+    /// <summary>The oldest accepted version. On desktops, <see cref="SubWinClientVersion"/> is the oldest accepted build of it.</summary>
     public required int AppVersion { get; init; }
 
     public required int SubWinClientVersion { get; init; }
 
-    /// <summary>Changes with the data tables.</summary>
+    /// <summary>The version of the data tables.</summary>
     public required int TextDataBundleVersion { get; init; }
 
     /// <summary>0 while the servers are closed.</summary>
@@ -20,10 +20,10 @@ public sealed record AppVersionInfo
 
     public required string NoticeMsg { get; init; }
 
-    /// <summary>Where a newer program can be had.</summary>
+    /// <summary>The address at which a newer program can be downloaded.</summary>
     public required string AppUrl { get; init; }
 
-    /// <summary>Reads the file; one that makes no sense is none, and is logged.</summary>
+    /// <summary>Reads the file. An invalid one is logged and returns null.</summary>
     public static AppVersionInfo? Read(byte[]? file)
     {
         if (file is null)

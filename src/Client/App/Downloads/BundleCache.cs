@@ -1,9 +1,9 @@
 namespace Larkon.Client;
 
-/// <summary>Downloaded files by name and version, so that nothing is fetched twice. Without a folder nothing is kept.</summary>
+/// <summary>Stores downloaded files by name and version, so that each is downloaded only once.</summary>
 public sealed class BundleCache
 {
-    /// <summary>Where the files are kept, or none.</summary>
+    /// <summary>The folder for the files; null to store none.</summary>
     public string? Folder { get; init; }
 
     public byte[]? Find(string name, int version)
@@ -19,7 +19,7 @@ public sealed class BundleCache
         }
     }
 
-    /// <summary>Keeps this version of a file in the place of older ones.</summary>
+    /// <summary>Stores this version of a file and deletes older ones.</summary>
     public void Keep(string name, int version, byte[] file)
     {
         if (PathOf(name, version) is not { } path)

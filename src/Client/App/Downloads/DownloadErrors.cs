@@ -2,7 +2,7 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>Names the tables that could not be fetched, on every scene: what is wrong in the game then may come from there.</summary>
+/// <summary>Shows which tables could not be downloaded, in every scene, as they may be the reason for errors in the game.</summary>
 sealed class DownloadErrors : WindowCode<DownloadErrors>
 {
     static string DownloadErrorsPath => WindowPaths.StartPath("DownloadErrors");

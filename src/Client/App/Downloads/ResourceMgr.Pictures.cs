@@ -1,10 +1,10 @@
 namespace Larkon.Client;
 
-/// <summary>Pictures that lie in the scene, placed like controls: by the upper left corner, in design units.</summary>
+/// <summary>Pictures in the scene that are placed like controls: by their upper left corner, in design units.</summary>
 public sealed partial class ResourceMgr
 {
-    /// <summary>Puts a picture into the scene. Smaller depths lie in front.</summary>
-    /// <param name="width">The size; 0 takes both from the picture.</param>
+    /// <summary>Adds a picture to the scene. Pictures with a smaller z are in front.</summary>
+    /// <param name="width">If width or height is 0, the picture has its own size.</param>
     public static CS3DImage AllocImage(SceneObject? caller, string imagepath, int x, int y, float z, int width = 0, int height = 0)
     {
         var image = new SceneObject(imagepath, caller).Add<CS3DImage>();
@@ -15,11 +15,11 @@ public sealed partial class ResourceMgr
         return image;
     }
 
-    /// <summary>Puts a picture into the scene that comes out of the dark.</summary>
+    /// <summary>Adds a picture to the scene and fades it in.</summary>
     public static CS3DImage Load_3DImange_FadeIn(string path, int x, int y, float z, int width, int height, double delay) =>
         Fade(AllocImage(null, path, x, y, z, width, height), CSColors.FadeInColorblack, Color.White, 1, delay);
 
-    /// <summary>Puts a picture into the scene that goes after a while.</summary>
+    /// <summary>Adds a picture to the scene and fades it out after some seconds.</summary>
     public static CS3DImage Load_3DImange_FadeOut(string path, int x, int y, float z, int width, int height, double delay) =>
         Fade(AllocImage(null, path, x, y, z, width, height), Color.White, CSColors.FadeInColorblack, 2, delay);
 

@@ -2,25 +2,22 @@ using ZPGUIManager;
 
 namespace Larkon.Client;
 
-/// <summary>
-/// What has to be there before anybody can log in: it asks the patch server who may play, fetches the data tables of each set
-/// of rules, and hands over to the login.
-/// </summary>
+/// <summary>Asks the patch server whether this version may play, downloads the data tables for each game mode, and then opens the login.</summary>
 public sealed partial class ResourceMgr : TSingleton<ResourceMgr>
 {
     const int Attempts = 4;
 
     Routine? preparing;
 
-    /// <summary>How far the preparation is: steps done, and how many there are.</summary>
+    /// <summary>Reports the progress: the number of finished steps, and of all steps.</summary>
     public event Action<int, int>? Progress;
 
     public AppVersionInfo? CurAppVersionInfo { get; private set; }
 
-    /// <summary>Which tables could not be fetched, and from where.</summary>
+    /// <summary>The tables that could not be downloaded, with their addresses.</summary>
     public SortedSet<string> DownloadErrors { get; } = [];
 
-    /// <summary>Prepares everything, unless that is under way, and opens the login.</summary>
+    /// <summary>Starts the preparation, unless it is running already.</summary>
     public void Prepare()
     {
         if (preparing is not { IsRunning: true })
@@ -47,10 +44,10 @@ public sealed partial class ResourceMgr : TSingleton<ResourceMgr>
                 CurAppVersionInfo = read;
             else if (CurAppVersionInfo is null)
                 MsgSystem.OnMsg("SYS_ConnectFail_Temporary", GlobalVar.ErrorCodeAppVersionCantdownload);
-            // What was read once goes on counting while the patch server is down.
+            // If the patch server is down later, the last file that was read still counts.
             if (CurAppVersionInfo is { } version && MayPlay(version))
                 break;
-            // The player reads why, and the answer asks again.
+            // Messages tell the player the reason. When they are closed, the server is asked again.
             yield return Wait.Seconds(1);
             yield return Wait.Until(() => !MsgSystem.Instance.IsMSGDialogOpend && !NoticeWindows.IsNoticeOpen);
         }
@@ -64,7 +61,7 @@ public sealed partial class ResourceMgr : TSingleton<ResourceMgr>
         CSSceneManager.Instance.Login_Start();
     }
 
-    /// <summary>Whether the servers take this program. Who develops the game is not asked.</summary>
+    /// <summary>Whether the servers accept this program. Not all rules apply to developers.</summary>
     static bool MayPlay(AppVersionInfo version)
     {
         var config = GlobalConfig.Instance;
@@ -88,14 +85,14 @@ public sealed partial class ResourceMgr : TSingleton<ResourceMgr>
         return true;
     }
 
-    /// <summary>Without the tables of a set of rules the shipped ones serve.</summary>
+    /// <summary>Downloads the tables of a game mode. If that fails, those that came with the program are used.</summary>
     IEnumerable<Wait> Load(ServerMode mode, string name)
     {
         var version = CurAppVersionInfo!.TextDataBundleVersion;
         var config = GlobalConfig.Instance;
         var address = $"{config.TextDataUrl}TextBundle_{name}_{config.ExeVer}.vantor3d";
         var cache = Singleton<BundleCache>.Instance;
-        // A kept file may have been damaged since: then it is fetched again.
+        // A damaged file is downloaded again.
         var kept = cache.Find(name, version) is { } old && TextBundle.Read(name, old) != null ? old : null;
         for (var attempt = 1; kept is null && attempt <= Attempts; attempt++)
         {

@@ -3,12 +3,12 @@ using System.Text;
 
 namespace Larkon.Client;
 
-/// <summary>Downloaded data tables: a zip file of texts that have the tables' names.</summary>
+/// <summary>Reads downloaded data tables: a zip file with a text for each table.</summary>
 static class TextBundle
 {
     const long LargestText = 64 << 20;
 
-    /// <summary>Unpacks the texts by their names; a broken file is none, and is logged.</summary>
+    /// <summary>Reads the texts by the names of the tables. An invalid file is logged and returns null.</summary>
     public static IReadOnlyDictionary<string, string>? Read(string name, byte[]? file)
     {
         if (file is null)

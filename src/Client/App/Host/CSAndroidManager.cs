@@ -1,11 +1,9 @@
 namespace Larkon.Client;
 
-/// <summary>
-/// What the game and the app around it tell each other on Android phones. The app finds this object and its methods by name.
-/// </summary>
+/// <summary>Exchanges messages with the app around the game on Android phones. The app finds this object and its methods by name.</summary>
 public sealed class CSAndroidManager : TSingleton<CSAndroidManager>
 {
-    /// <summary>Once at the start: tells the app in which store it was published, and whether this is a test.</summary>
+    /// <summary>Tells the app at the start from which store the game comes, and whether it is a test version.</summary>
     public void InitKxPlugin()
     {
         var config = GlobalConfig.Instance;
@@ -17,7 +15,7 @@ public sealed class CSAndroidManager : TSingleton<CSAndroidManager>
     /// <summary>Shows a text over the app for a moment.</summary>
     public void KXToast(string strToast) => CallActivityFunction("KXToast", strToast);
 
-    /// <summary>The app gets its own line back, to show it.</summary>
+    /// <summary>Sends the app's own log message back, so that the app shows it.</summary>
     public void OnKXVantorLog(string strLog) => CallActivityFunction("KXToastLog", strLog);
 
     public void OnDebug(string log) => Log.Info(log);

@@ -1,9 +1,9 @@
 namespace Larkon.Client;
 
-/// <summary>What players of the Tessel edition agree to before they enter a server.</summary>
+/// <summary>The terms to which players of the Tessel edition agree before they enter a server.</summary>
 public static class CSTessel
 {
-    /// <summary>The short form, with links to the other two.</summary>
+    /// <summary>The short version, with links to the other two texts.</summary>
     public static string GetMainString() => Read("Agreement");
 
     public static string Get1stString() => Read("Terms");

@@ -3,21 +3,21 @@ using ZPGUIManager;
 namespace Larkon.Client;
 
 /// <summary>
-/// A login that a page brings: the one around the game, or a portal's over it. When none comes, or the servers don't accept it, the
-/// player goes on by hand.
+/// Logs in with the data from a web page: the page around the game, or a portal's page
+/// over it. If no data comes, or the servers refuse it, the window for the login opens.
 /// </summary>
 static class HostLogin
 {
     const double PagePatience = 10;
 
-    /// <summary>Asks the page around the game who the player is. It answers by <see cref="HostPage.OnRequestLogin"/>.</summary>
+    /// <summary>Asks the page around the game for the player's login. It answers through <see cref="HostPage.OnRequestLogin"/>.</summary>
     public static void Ask(IHostPage page)
     {
         page.Call("GiveMeCode", "The game says hello!");
         ExpectLogin(PagePatience);
     }
 
-    /// <param name="login">As secret as a password.</param>
+    /// <param name="login">Must be kept as secret as a password.</param>
     public static void Enter(string login)
     {
         LoginSelectWindow.Delete_5157_WIN_LoginSelect();

@@ -2,14 +2,14 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
 
-/// <summary>What the web page around the game calls by name, and what it is told.</summary>
+/// <summary>The methods that the web page around the game calls by name, and the data that it gets.</summary>
 public static class HostPage
 {
-    /// <summary>Chooses the server to enter right after the login, by its number; anything else leaves the choice to the player.</summary>
+    /// <summary>Sets the server to enter right after the login, by number. With any other text the player chooses the server.</summary>
     public static void SetQuickLogin(string serverID) =>
         CSSecuritySocketPolicy.Instance.QuickLoginServerID = int.TryParse(serverID, out var id) ? id : 0;
 
-    /// <summary>Logs the player in, where that is left to the page. What it brings is as secret as a password.</summary>
+    /// <summary>Logs the player in, in editions where the page does this. The text must be kept as secret as a password.</summary>
     public static void OnRequestLogin(string encStr)
     {
         if (GlobalConfig.Instance.IsSkipLoginWindow)
@@ -20,7 +20,7 @@ public static class HostPage
 
     public static void OnBlackList(string json) => Tessel.Instance.OnBlackList(json);
 
-    /// <summary>What is left to do today. The page counts five numbers; the fourth has never meant anything.</summary>
+    /// <summary>What the player can still do today, as five numbers for the page. The fourth has no meaning.</summary>
     public static string GetStrMyLeftGameContents() => string.Join('_',
         Value(_FIN_PC_ORDER), Value(_FIN_PC_COMPE_PRESENT), Value(_FIN_PC_PDUN_LEFTCOUNT), Sentinel.ErrorValue, Value(_FIN_PC_COLLECT_TAX));
 

@@ -3,12 +3,12 @@ using System.Text.Json;
 namespace Larkon.Client;
 
 /// <summary>
-/// The platform of the Tessel edition, reached through its web page. It judges every text that others would read, and knows whom
-/// the player has blocked. Without a page the game judges by itself, and nobody is blocked.
+/// The platform of the Tessel edition, which the game reaches through its web page. It checks all texts that other players can
+/// read, and has the player's list of blocked people. Without the page the game checks the texts itself, and nobody is blocked.
 /// </summary>
 public sealed class Tessel : IAccountState
 {
-    /// <summary>A text without a verdict for so long gives way to the next one.</summary>
+    /// <summary>Seconds after which a text without an answer is given up, so that the next one can be checked.</summary>
     const double AnswerLimit = 10;
 
     const int BlackListPage = 50;
@@ -17,7 +17,7 @@ public sealed class Tessel : IAccountState
 
     public static Tessel Instance => Singleton<Tessel>.Instance;
 
-    /// <summary>Asks whether a text may be used. Until the answer is there, a second text under the same key is not looked at.</summary>
+    /// <summary>Asks whether a text may be used. Until the answer arrives, other texts with the same key are ignored.</summary>
     public void getNGWord(string keyValue, string chat)
     {
         if (HostBridges.Instance.Page is not { } page)
@@ -32,7 +32,7 @@ public sealed class Tessel : IAccountState
         page.Call("getNGWord", keyValue, chat);
     }
 
-    /// <summary>The page's verdict on a text.</summary>
+    /// <summary>The page's answer to <see cref="getNGWord"/>.</summary>
     public void OnNGWord(string json)
     {
         if (Read<Verdict>(json) is not { keyValue: { } key } verdict || !pending.Remove(key, out var asked))
@@ -40,7 +40,7 @@ public sealed class Tessel : IAccountState
         Finish(TextCheck.Find(key), new CheckedText(verdict.valid, asked.Text));
     }
 
-    /// <summary>The game's own verdict, by the words that it refuses on the other editions.</summary>
+    /// <summary>Checks a text with the list of forbidden words that the other editions use.</summary>
     static CheckedText Judge(string text, bool isTalk) => isTalk
         ? new CheckedText(true, CSBanString.Instance.GetFiltedContainingBanChatField(text))
         : new CheckedText(CSTextBoardManager.Instance.IsCheckUseingkOfString(text, maxBlanks: 1), text);
@@ -52,11 +52,11 @@ public sealed class Tessel : IAccountState
             MsgSystem.OnMsg("GDSYS_INPUT_WARNING");
     }
 
-    /// <summary>Asks for a part of the list of those whom the player has blocked.</summary>
-    /// <param name="startIndex">Counts from 1.</param>
+    /// <summary>Requests a part of the list of blocked people.</summary>
+    /// <param name="startIndex">Counted from 1.</param>
     public void getBlackList(int totalCount, int startIndex) => HostBridges.Instance.Page?.Call("getBlackList", totalCount, startIndex);
 
-    /// <summary>Blocks in the game whom the player has blocked on the platform. After a full part there may be another one.</summary>
+    /// <summary>Blocks the people on the list in the game, too. If this part is full, requests the next one.</summary>
     public void OnBlackList(string json)
     {
         if (Read<BlackList>(json) is not { } list)

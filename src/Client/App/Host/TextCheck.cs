@@ -3,23 +3,23 @@ using System.Reflection;
 
 namespace Larkon.Client;
 
-/// <summary>A text that the player typed, and whether the platform lets others read it.</summary>
+/// <summary>A text typed by the player, and whether the platform allows it.</summary>
 public sealed record CheckedText(bool IsValid, string Text);
 
-/// <summary>Goes on with a text that the platform has judged. The method takes the <see cref="CheckedText"/>.</summary>
-/// <param name="keyValue">What the check was asked for: mostly the button that was pressed.</param>
+/// <summary>Marks the method that continues with a checked text. It takes the <see cref="CheckedText"/>.</summary>
+/// <param name="keyValue">What was checked, usually the name of the pressed button.</param>
 public sealed class OnNGWordAttribute(string keyValue) : HandlerAttribute(keyValue)
 {
-    /// <summary>The method itself tells the player that a text was refused.</summary>
+    /// <summary>Whether the method itself tells the player that the text was refused.</summary>
     public bool TellsRefusal { get; init; }
 
-    /// <summary>It is talk, not a name: where the game itself reads it, bad words are masked.</summary>
+    /// <summary>Whether the text is a message and not a name. If the game checks it, forbidden words are only masked.</summary>
     public bool IsTalk { get; init; }
 
     public override bool Gives(Type parameter) => parameter == typeof(CheckedText);
 }
 
-/// <summary>What waits for a verdict.</summary>
+/// <summary>The method that continues with a checked text, and its settings.</summary>
 sealed record TextCheck(Action<CheckedText> Run, bool TellsRefusal, bool IsTalk)
 {
     static readonly Lazy<HandlerTable<string, TextCheck>> All = new(() =>

@@ -5,14 +5,14 @@ namespace Larkon.Client;
 
 public enum WvwOpenOption
 {
-    /// <summary>The portal's page to log in.</summary>
+    /// <summary>The portal's login page.</summary>
     Wvw_ReqLoginPage,
-    /// <summary>The same, for those who stay logged in.</summary>
+    /// <summary>The login page for players who stay logged in.</summary>
     Wvw_AutoLoginPage,
     Wvw_NoticePage,
 }
 
-/// <summary>The portal's pages over the game, and what they tell it: above all who has logged in there.</summary>
+/// <summary>Shows the portal's pages over the game and handles their messages, above all the login.</summary>
 public sealed class WvwDemo2
 {
     const string LoginPage = "/apiweb/velarkon_mobile_login.asp";
@@ -24,11 +24,11 @@ public sealed class WvwDemo2
 
     public bool IsOpen => view != null;
 
-    /// <summary>Whether web pages can be shown here, and the edition has this one.</summary>
+    /// <summary>Whether web pages can be shown, and the edition has this one.</summary>
     public static bool CanOpen(WvwOpenOption option) => HostBridges.Instance.MakeWebView != null && AddressOf(option) != null;
 
-    /// <summary>Opens a page, in the place of the one that is open.</summary>
-    /// <returns>False where <see cref="CanOpen"/> says so.</returns>
+    /// <summary>Opens a page. It replaces the one that is open.</summary>
+    /// <returns>False if <see cref="CanOpen"/> is false.</returns>
     public bool OpenWebView(WvwOpenOption openOption)
     {
         if (HostBridges.Instance.MakeWebView is not { } make || AddressOf(openOption) is not { } address)
@@ -52,10 +52,9 @@ public sealed class WvwDemo2
         view = null;
     }
 
-    /// <summary>Calls a function of the open page with a text.</summary>
     public void CallJavaScript(string fnName, string strPar) => view?.Run($"{fnName}({JsonSerializer.Serialize(strPar)})");
 
-    /// <summary>Lets the open page forget who has logged in.</summary>
+    /// <summary>Deletes the cookies, so that the page forgets the login.</summary>
     public void CleanData() => view?.ClearCookies();
 
     static Uri? AddressOf(WvwOpenOption option)
@@ -72,7 +71,7 @@ public sealed class WvwDemo2
         return host is null ? null : new Uri(host, option == WvwOpenOption.Wvw_AutoLoginPage ? LoginPage + "?LoginMode=AUTO" : LoginPage);
     }
 
-    /// <summary>The first thing that a page tells closes it. What comes with it may be as secret as a password.</summary>
+    /// <summary>Handles the first message of a page, which also closes the page. Its texts must be kept as secret as a password.</summary>
     void OnReceiveMessage(string path, IReadOnlyDictionary<string, string> arguments)
     {
         CloseWebView();

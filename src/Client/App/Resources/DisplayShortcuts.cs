@@ -1,6 +1,6 @@
 namespace Larkon.Client;
 
-/// <summary>Short ways to switches that many features turn.</summary>
+/// <summary>Adds frequently used switches to <see cref="CSUtils"/>.</summary>
 public static class DisplayShortcuts
 {
     const double MapChangeSeconds = 0.8;
@@ -13,7 +13,7 @@ public static class DisplayShortcuts
         /// <inheritdoc cref="DisplaySwitch.IsEnableInitHUD"/>
         public bool IsEnableInitHUD { get => DisplaySwitch.Instance.IsEnableInitHUD; set => DisplaySwitch.Instance.IsEnableInitHUD = value; }
 
-        /// <summary>The map is changing, so that nobody can ask for another one. It ends by itself.</summary>
+        /// <summary>Whether the map is changing and no other one can be opened. It ends by itself.</summary>
         public bool IsHUDMainBtnState
         {
             get => Game.Current.Time.Now < Singleton<MapChange>.Instance.Ends;

@@ -4,8 +4,8 @@ using static Larkon.Client.SPECIALSTATE;
 namespace Larkon.Client;
 
 /// <summary>
-/// Switches off what lies around the map while something else has the player's whole attention: a shop, a letter, a battle that
-/// runs by itself. It can still be seen in the dark, but does not react.
+/// Disables the windows around the map while something else needs the player's attention,
+/// such as a shop, a letter or an automatic battle. They are still visible, but dark.
 /// </summary>
 public sealed class DisplaySwitch : IAccountState
 {
@@ -28,10 +28,10 @@ public sealed class DisplaySwitch : IAccountState
         }
     }
 
-    /// <summary>The menus need not be built anew when everything comes back.</summary>
+    /// <summary>Whether the menus needn't be built again when the windows are enabled.</summary>
     public bool IsEnableInitHUD { get; set; }
 
-    /// <summary>It was switched off in a battle in the guild house, and stays so when the player returns there.</summary>
+    /// <summary>Whether the windows were disabled in a battle in the guild house. Then they stay disabled when the player returns there.</summary>
     public bool IsTempDisplayGuildHouse { get; set; }
 
     static CSPlayer Player => CSPlayer.Instance;
@@ -41,7 +41,7 @@ public sealed class DisplaySwitch : IAccountState
         if (!IsTempDisplayGuildHouse)
             return;
         IsTempDisplayGuildHouse = false;
-        Leave(FrontSign.Path);
+        DisableWindows(FrontSign.Path);
     }
 
     void DisalbeAllDisplay()
@@ -50,10 +50,10 @@ public sealed class DisplaySwitch : IAccountState
         switch (Player.PlayerSpecialState)
         {
             case None:
-                Leave(FrontSign.Path, FloorWindows.AreaPath);
+                DisableWindows(FrontSign.Path, FloorWindows.AreaPath);
                 break;
             case GuildAgit:
-                Leave(FrontSign.Path);
+                DisableWindows(FrontSign.Path);
                 break;
             case SPECIALSTATE.Dungeon:
                 SetHUD(false);
@@ -76,10 +76,10 @@ public sealed class DisplaySwitch : IAccountState
             HudMenu.Instance.InitHUDMenu();
     }
 
-    static void Leave(params string[] ways)
+    static void DisableWindows(params string[] paths)
     {
         SetHUD(false);
-        Enable(false, ways);
+        Enable(false, paths);
         GUIManager.Instance.DeleteGUIObject(MissionWindow.Path);
         GUIManager.Instance.DeleteGUIObject(MissionListWindow.Path);
     }
@@ -93,7 +93,7 @@ public sealed class DisplaySwitch : IAccountState
         }
     }
 
-    /// <summary>The windows that always lie around the map are those of the lowest layer. One can talk whatever has the attention.</summary>
+    /// <summary>Switches the windows around the map, which are those of the lowest layer. The chat always works.</summary>
     static void SetHUD(bool flag)
     {
         var windows = GUIManager.Instance;
@@ -104,6 +104,6 @@ public sealed class DisplaySwitch : IAccountState
         }
     }
 
-    /// <summary>Disabled signs are faint by themselves; the window's colour lets its texts sink into the dark with them.</summary>
+    /// <summary>Disabled controls are fainter by themselves. The colour of the window also darkens its texts.</summary>
     static void Switch(PnxWindow window, bool flag) => (window.Enabled, window.Color) = (flag, flag ? Color.White : Dark);
 }

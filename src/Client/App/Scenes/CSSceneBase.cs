@@ -2,10 +2,10 @@ using ZPGUIManager;
 
 namespace Larkon.Client;
 
-/// <summary>What a scene does while it is shown.</summary>
+/// <summary>The base of all scenes.</summary>
 public abstract class CSSceneBase : Behaviour
 {
-    /// <summary>Keys answer windows. The back key of an Android phone closes the web page over the game, or asks whether to leave.</summary>
+    /// <summary>Lets windows handle the keys. On Android, the back key closes the web page over the game, or asks whether to leave.</summary>
     protected override void OnFrame()
     {
         if (!GlobalConfig.Instance.IsMobile)
@@ -27,10 +27,10 @@ public abstract class CSSceneBase : Behaviour
     }
 }
 
-/// <summary>Stands between two game servers, while the player's data of the new one comes in.</summary>
+/// <summary>The scene between two game servers, while the data from the new one arrives.</summary>
 public sealed class CSSceneTemp : CSSceneBase;
 
-/// <summary>A place for events, of which nothing is known here but its file. Whoever gets there can always go to the title.</summary>
+/// <summary>A scene for special events. It has no code of its own; the player can always return to the title.</summary>
 public sealed class CSSceneEvents : CSSceneBase
 {
     protected override void OnFrame()

@@ -2,10 +2,7 @@ using ZPGUIManager;
 
 namespace Larkon.Client;
 
-/// <summary>
-/// Leads from one scene to the next: the title, the map, the empty scene between two game servers, and one for events. Each has a component of
-/// its own that sets it up.
-/// </summary>
+/// <summary>Changes between the scenes: the title, the map, an empty one between two game servers, and one for events.</summary>
 public sealed class CSSceneManager : TSingleton<CSSceneManager>
 {
     static readonly Dictionary<string, Func<CSSceneBase>> Scenes = new()
@@ -16,12 +13,12 @@ public sealed class CSSceneManager : TSingleton<CSSceneManager>
         ["EventScenes"] = () => new CSSceneEvents(),
     };
 
-    /// <summary>The scene that is shown, or none while one is on its way.</summary>
+    /// <summary>The present scene; null while another one is being loaded.</summary>
     public CSSceneBase? CurrentScene { get; private set; }
 
     public T? Get_CurScene<T>() where T : CSSceneBase => CurrentScene as T;
 
-    /// <summary>Leaves the present scene for another one.</summary>
+    /// <summary>Ends the present scene and loads another one.</summary>
     public void LoadScene(string name)
     {
         if (CurrentScene.Exists())
@@ -32,7 +29,7 @@ public sealed class CSSceneManager : TSingleton<CSSceneManager>
         Game.Current.Scene.Load(name);
     }
 
-    /// <summary>The preparations are over: the title turns from loading to the login.</summary>
+    /// <summary>Shows the login in the title when everything is prepared.</summary>
     public void Login_Start() => Get_CurScene<CSSceneTitle>()?.StartLogin();
 
     protected override void OnCreated() => Scene.Loaded += SetCurrentScene;

@@ -1,9 +1,9 @@
 namespace Larkon.Client;
 
-/// <summary>The map is there for another frame, in which keys may have been pressed.</summary>
+/// <summary>Told in each frame of the map scene, for features that handle keys.</summary>
 sealed record MapFrame;
 
-/// <summary>The game itself.</summary>
+/// <summary>The scene of the game itself.</summary>
 public sealed class CSSceneMap : CSSceneBase
 {
     protected override void OnStarted()
@@ -14,7 +14,7 @@ public sealed class CSSceneMap : CSSceneBase
         CSSceneController.Instance.GameStart();
         MapEvents.Begun(0);
         KXTimer.ReserveFunctions(2, "PlayTownBGM");
-        // The line may have ended while the lord's data came in. What was said of that has gone with the title.
+        // The connection may have ended while the data was loaded. The message about that disappeared with the title.
         if (!CSGameConnector.Instance.IsConnected)
             ConnectionMessages.Raise("SYS_Connect_CloseServer");
     }

@@ -1,6 +1,6 @@
 namespace Larkon.Client;
 
-/// <summary>The title: pictures and tips while everything is prepared, then the login.</summary>
+/// <summary>The title: pictures and tips while the game is being prepared, then the login.</summary>
 public sealed class CSSceneTitle : CSSceneBase
 {
     const double PictureSeconds = 4;
@@ -8,24 +8,21 @@ public sealed class CSSceneTitle : CSSceneBase
 
     CSLoginView? view;
     double started;
-    volatile string? trouble;
+    volatile string? error;
 
-    /// <summary>
-    /// The pictures go, the title comes, and with it the window to log in. When there was little to prepare, the first picture
-    /// still stays until people have seen what it is.
-    /// </summary>
+    /// <summary>Replaces the pictures by the title and the login window. The first picture stays for at least <see cref="ShortestSeconds"/>.</summary>
     public void StartLogin()
     {
         StopRoutines(nameof(ChangePictures));
         Run(OpenLogin(), nameof(OpenLogin));
     }
 
-    /// <summary>There will be no login.</summary>
+    /// <summary>Shows the reason why no login is possible.</summary>
     public void GiveUp(string why)
     {
         StopRoutines(nameof(ChangePictures));
         view!.Release();
-        trouble = why;
+        error = why;
     }
 
     protected override void OnStarted()
@@ -37,14 +34,14 @@ public sealed class CSSceneTitle : CSSceneBase
         Run(ChangePictures(), nameof(ChangePictures));
         SceneMusic.PlayTitle();
         ResourceMgr.Instance.Prepare();
-        MsgSystem.Instance.CheckMsgSystemQueue(); // It may tell why the player is here again.
+        MsgSystem.Instance.CheckMsgSystemQueue(); // A message may tell why the player is back at the title.
     }
 
-    /// <summary>When the files are damaged from which windows are made, there is none that could say so.</summary>
+    /// <summary>Shows an error as plain text if no window is open: the files from which windows are built may be damaged.</summary>
     protected override void OnFrame()
     {
         base.OnFrame();
-        view?.Tell(PnxFormsManager.Instance.Forms.Count == 0 ? trouble : null);
+        view?.Tell(PnxFormsManager.Instance.Forms.Count == 0 ? error : null);
     }
 
     protected override void OnDestroyed() => Log.Written -= Remember;
@@ -52,7 +49,7 @@ public sealed class CSSceneTitle : CSSceneBase
     void Remember(LogEntry entry)
     {
         if (entry.Level >= LogLevel.Error)
-            trouble ??= entry.Text;
+            error ??= entry.Text;
     }
 
     IEnumerable<Wait> OpenLogin()

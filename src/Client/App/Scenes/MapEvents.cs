@@ -1,8 +1,8 @@
 namespace Larkon.Client;
 
 /// <summary>
-/// Runs when the player has come into the game: with the map, or that many seconds later, when things have settled. Windows that
-/// lie on every map open here. Of several methods the one with the lower <see cref="HandlerAttribute.Order"/> comes first.
+/// Marks a method that is called when the player has entered the game: with the map, or this many seconds later.
+/// Windows that are always on the map open here. Methods with a lower <see cref="HandlerAttribute.Order"/> run first.
 /// </summary>
 public sealed class OnMapBegunAttribute(int second = 0) : HandlerAttribute(second)
 {
@@ -10,15 +10,15 @@ public sealed class OnMapBegunAttribute(int second = 0) : HandlerAttribute(secon
 }
 
 /// <summary>
-/// Runs when the player leaves the game, for the title or another server. The windows and the player's state are still there. From
-/// one map to the next lead <see cref="OpensMapAttribute"/> and <see cref="ClosesMapAttribute"/>.
+/// Marks a method that is called when the player leaves the game for the title or another server. The windows and the player's
+/// data still exist then. For a change of the map, see <see cref="OpensMapAttribute"/> and <see cref="ClosesMapAttribute"/>.
 /// </summary>
 public sealed class OnMapLeftAttribute() : HandlerAttribute(0)
 {
     public override bool Gives(Type parameter) => false;
 }
 
-/// <summary>Tells features that the game itself has begun or is left.</summary>
+/// <summary>Calls the methods marked with <see cref="OnMapBegunAttribute"/> and <see cref="OnMapLeftAttribute"/>.</summary>
 static class MapEvents
 {
     static readonly Lazy<HandlerTable<int, Action<long[]>>> Beginnings = new(Read<OnMapBegunAttribute>);

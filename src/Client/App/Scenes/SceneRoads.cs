@@ -1,9 +1,9 @@
 namespace Larkon.Client;
 
-/// <summary>The ways into the map scene and out of it.</summary>
+/// <summary>Enters and leaves the map scene.</summary>
 static class SceneRoads
 {
-    /// <summary>The game server has sent all of the player's data.</summary>
+    /// <summary>The game server has sent all data of the player.</summary>
     [OnCommand(PacketCommandID.PCCOMMANDID_GC_LOAD)]
     static void DataIsComplete()
     {
@@ -18,7 +18,7 @@ static class SceneRoads
         CSSceneManager.Instance.LoadScene("SCN_Temp");
     }
 
-    /// <summary>Back at the title the player reads why: the message of the connection went with the scene.</summary>
+    /// <summary>Returns to the title and shows the reason there, as the first message disappeared with the scene.</summary>
     [OnConnection(ConnectionStep.ServerChangeFailed)]
     static void ServerIsOutOfReach()
     {

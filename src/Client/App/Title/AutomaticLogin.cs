@@ -3,8 +3,8 @@ using ZPGUIManager;
 namespace Larkon.Client;
 
 /// <summary>
-/// A login without hands: the name, the server to enter, and the position of the campaign to fight for there. The password comes from
-/// the environment.
+/// Logs in without input: with an account's name, the server to enter, and a position
+/// of the campaign to attack there. The password is read from an environment variable.
 /// </summary>
 public sealed record AutomaticLogin(string? Id, long? Server, long? Fight = null)
 {
@@ -17,20 +17,20 @@ public sealed record AutomaticLogin(string? Id, long? Server, long? Fight = null
 
     public static AutomaticLogin Instance => Singleton<AutomaticLogin>.Instance;
 
-    /// <summary>The choice of a character is left to nobody while this login is under way.</summary>
+    /// <summary>Whether the automatic login is running. It also chooses the character.</summary>
     public bool IsUnderWay { get; private set; }
 
-    /// <summary>The castle is there: whoever logs in next does so by hand.</summary>
+    /// <summary>The login has succeeded. The next one needs input again.</summary>
     [OnCommand(PacketCommandID.PCCOMMANDID_GC_LOAD)]
     static void IsThere() => Instance.IsUnderWay = false;
 
-    /// <summary>Logs in, once, when the login window would open.</summary>
-    /// <returns>Whether there is nothing left for the player to do.</returns>
+    /// <summary>Logs in instead of opening the login window, but only once.</summary>
+    /// <returns>Whether the login has begun and the player needn't do anything.</returns>
     public bool Run()
     {
         if (Id is null)
             return false;
-        // Whoever logs in next chooses the server again.
+        // After the first login the player chooses the server.
         CSSecuritySocketPolicy.Instance.QuickLoginServerID = isDone ? 0 : (int)(Server ?? 0);
         if (isDone)
             return false;
@@ -39,7 +39,7 @@ public sealed record AutomaticLogin(string? Id, long? Server, long? Fight = null
         return true;
     }
 
-    /// <summary>It has led nowhere: the player goes on by hand.</summary>
+    /// <summary>The login has failed: opens the login window.</summary>
     [OnConnection(ConnectionStep.LoginRefused)]
     void End()
     {
@@ -50,7 +50,7 @@ public sealed record AutomaticLogin(string? Id, long? Server, long? Fight = null
         LoginSelectWindow.OpenLogin();
     }
 
-    /// <summary>Goes to war, once, when the map is there.</summary>
+    /// <summary>Attacks the position when the map has been loaded, but only once.</summary>
     [DelayedCall("ClientLoadingComplete", Order = 1)]
     void GoToWar()
     {

@@ -3,10 +3,7 @@ using ZPGUIManager;
 
 namespace Larkon.Client;
 
-/// <summary>
-/// What the player sees before the game: pictures that change while everything is prepared, each with a tip and under it how far
-/// it is; then the title with the window to log in.
-/// </summary>
+/// <summary>The title scene: first changing pictures with tips and the progress of the preparation, then the title with the login window.</summary>
 public sealed class CSLoginView
 {
     const int FirstTip = 3941001;
@@ -18,7 +15,7 @@ public sealed class CSLoginView
     readonly ShuffledNumbers pictures = new(1, GlobalConfig.Instance.ServerType == ServerType.CHINA ? PicturesInChina : Pictures);
     readonly ShuffledNumbers tips = new(FirstTip, Tips);
     readonly Sign name;
-    readonly Caption trouble;
+    readonly Caption errorText;
     readonly List<CS3DImage> ratings = [];
     CS3DImage? shown;
     PnxWindow? bar;
@@ -29,11 +26,11 @@ public sealed class CSLoginView
         name = new Sign(owner);
         new SceneObject("Version", owner) { LocalPosition = new Vector3(156, -95.5f, 0) }
             .Add(new Caption { Text = Version, Size = 3.2f, Align = 1, Color = Color.Parse("988a6e") });
-        trouble = new SceneObject("Trouble", owner) { LocalPosition = new Vector3(0, 0, -9.5f) }
+        errorText = new SceneObject("Trouble", owner) { LocalPosition = new Vector3(0, 0, -9.5f) }
             .Add(new Caption { Size = 5, Wrap = 240, Color = Color.Parse("f3e6c8") });
     }
 
-    /// <summary>The program's version, and before it the server of those who develop the game.</summary>
+    /// <summary>The version of the program. For developers' editions, also the server.</summary>
     static string Version
     {
         get
@@ -50,12 +47,12 @@ public sealed class CSLoginView
         }
     }
 
-    /// <summary>Whether this is the one window of the title that asks for nothing.</summary>
+    /// <summary>Whether this is the loading bar, the only window of the title that needs no input.</summary>
     internal static bool IsLoadingBar(PnxForm form) => form.SingleWindow?.Name == "LoadingBar";
 
     static string Path(string path) => UIPathInfo.GetConvertPathByPlatfrom(path);
 
-    /// <summary>Shows the first picture and the bar.</summary>
+    /// <summary>Shows the first picture and the loading bar.</summary>
     public void StartLoading()
     {
         name.Show(large: true);
@@ -75,10 +72,10 @@ public sealed class CSLoginView
             ResourceMgr.Load_3DImange_FadeOut(Path("StartView/Image/" + picture), x, y, -2, 0, 0, delay: 2);
     }
 
-    /// <summary>Says what has gone wrong, without any window; nothing when all is well.</summary>
-    public void Tell(string? text) => trouble.Text = text ?? "";
+    /// <summary>Shows an error without a window; null removes it.</summary>
+    public void Tell(string? text) => errorText.Text = text ?? "";
 
-    /// <summary>Shows another picture and another tip.</summary>
+    /// <summary>Shows the next picture and the next tip.</summary>
     public void ShowNext()
     {
         ShowPicture(Path($"StartView/Image/Loading_{pictures.Next():00}"));
@@ -86,7 +83,7 @@ public sealed class CSLoginView
             label.Text = EscapedText.Read(StringManager.Instance.GetString_KR(tips.Next()) ?? "");
     }
 
-    /// <summary>Everything is prepared: the title comes, and when the name has found its place the login opens.</summary>
+    /// <summary>Shows the title. The login opens when the game's name has moved to its place.</summary>
     public void StartLogin()
     {
         Release();
@@ -101,7 +98,7 @@ public sealed class CSLoginView
         });
     }
 
-    /// <summary>Ends the bar and the ratings. The pictures go with the scene.</summary>
+    /// <summary>Removes the loading bar and the age ratings. The pictures are removed with the scene.</summary>
     public void Release()
     {
         ResourceMgr.Instance.Progress -= ShowProgress;
@@ -121,7 +118,7 @@ public sealed class CSLoginView
             label.Text = $"{Math.Round(100.0 * done / total)}% ({done}/{total})";
     }
 
-    /// <summary>The first picture is there at once; every other fades in over the old one.</summary>
+    /// <summary>Shows a picture. All but the first are faded in over the previous one.</summary>
     void ShowPicture(string path)
     {
         const int Width = MainScreenController.DefaultXResolution, Height = MainScreenController.DefaultYResolution;
@@ -134,10 +131,10 @@ public sealed class CSLoginView
             shown = ResourceMgr.AllocImage(null, path, 0, 0, 10, Width, Height);
     }
 
-    /// <summary>The name of the game, large over the loading pictures and smaller over the login.</summary>
+    /// <summary>The name of the game: large during loading, smaller over the login.</summary>
     sealed class Sign(SceneObject owner)
     {
-        // In front of what dims the view: the name shines while the title is still dark.
+        // In front of the picture that dims the view, so that the name is bright while the title fades in.
         const float Depth = -9.5f;
 
         static string Logo => GlobalConfig.Instance.ServerType is ServerType.FERRA_MOBILE or ServerType.FERRA_MOBILE_Test

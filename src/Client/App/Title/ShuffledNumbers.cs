@@ -1,6 +1,6 @@
 namespace Larkon.Client;
 
-/// <summary>Some numbers in a chance order, each once before any comes again.</summary>
+/// <summary>Returns numbers in random order. Each comes once before any is repeated.</summary>
 sealed class ShuffledNumbers(int first, int count)
 {
     readonly int[] numbers = [.. Enumerable.Range(first, count)];

@@ -2,7 +2,7 @@ using ZPGUIManager;
 
 namespace Larkon.Client;
 
-/// <summary>The signs below a portrait: what makes the commander on the stage stronger or weaker.</summary>
+/// <summary>The effect icons below the two portraits: what makes a commander stronger or weaker.</summary>
 public sealed partial class CSBattleObjectMgr
 {
     const float BuffGap = 2;
@@ -16,7 +16,7 @@ public sealed partial class CSBattleObjectMgr
 
     public void Add_GWarBuffID(KXDirection direction, long buffID) => guildWarBuffs[direction].Add(buffID);
 
-    /// <summary>Shows the signs of a commander in the place of whoever stood on this side.</summary>
+    /// <summary>Replaces the effect icons on a side by those of this commander.</summary>
     public void ShowBuffInfoUI(KXDirection direction, long cmd_id)
     {
         SetActiveAllBuffInfoUI(direction, false);
@@ -25,7 +25,7 @@ public sealed partial class CSBattleObjectMgr
         ShowBufDisposition(direction, cmd_id);
     }
 
-    /// <summary>Names the formation that a commander fights in.</summary>
+    /// <summary>Shows the name of a commander's formation.</summary>
     public void ShowBufDisposition(KXDirection direction, long cmd_id)
     {
         if (GetBattleObject(cmd_id) is { } fighter)
@@ -58,7 +58,7 @@ public sealed partial class CSBattleObjectMgr
         buffWindows[direction].Clear();
     }
 
-    /// <summary>First the ordinary signs in their order, then each special effect by itself.</summary>
+    /// <summary>Shows an icon for each ordinary kind of effect, and then one for each special effect.</summary>
     void UpdateBuffImg(KXDirection direction, long btl_cmd_id)
     {
         if (GetBattleObject(btl_cmd_id)?.BattleBuff is not { } buffs)

@@ -5,12 +5,12 @@ using static Larkon.Shared.ENUMLIST;
 namespace Larkon.Client;
 
 /// <summary>
-/// The player's choice: he points at somebody's icon, sees there what his commander can do to him, and clicks it. The time for it
-/// runs; what happens at its end is the server's decision.
+/// The player's turn: pointing at a commander's icon shows the skills that can be used on that commander, and a click
+/// on a skill uses it. The client shows the time that is left; what happens at its end is decided by the server.
 /// </summary>
 public sealed partial class CSBattleObjectMgr
 {
-    /// <summary>What everybody can do on his own place.</summary>
+    /// <summary>The actions that a commander can do without a target.</summary>
     static readonly long[] BasicActs = [BattleSkill.Wait, BattleSkill.Withdraw, BattleSkill.StepUp, BattleSkill.FallBack];
 
     internal static string TooltipPath => UIPathInfo.GetGUIPath("GUI/CompulsoryGUI/TooltipUI/TLT_TBattle_SkillDetail");
@@ -21,7 +21,7 @@ public sealed partial class CSBattleObjectMgr
         SelectTargetAndSkill(attackerID);
         if (Cur_ASPE != -1 && Cur_ASPE != VarValue(_FIN_BTL_ASPE))
             Run(StartUpdateASPE());
-        // Where others wait, whoever has thought for long has less time.
+        // The time from the server counts: against other players it can be shorter than usual.
         LeftTimeOfSelectTargetAndSkill = VarValue(_FIN_BTL_TIME_TO_CHOOSE) is >= 0 and var left ? left
             : IsPVP() ? 8
             : GetBattleDetailType() is BattleDetailType_Conquer or BattleDetailType_CWar or BattleDetailType_FreeWar or BattleDetailType_GWar_SummonAI ? 15
@@ -31,7 +31,7 @@ public sealed partial class CSBattleObjectMgr
             KXTimer.ReserveFunctions(0.1, "LeftTimeOfSelectTarget", ("FIN_BTL_ID", VarValue(_FIN_BTL_ID)));
     }
 
-    /// <summary>In the first battles the server waits for minutes: nothing hurries a new lord who looks around.</summary>
+    /// <summary>In the tutorial battles the server waits for minutes, so no time is shown.</summary>
     bool IsUnhurried => CSSceneController.Instance.IsFirstGame
         && VarValue(_FIN_BTL_ID) is GameConstants.CONST_TUTORIAL_TROOPSID_01 or GameConstants.CONST_TUTORIAL_TROOPSID_02;
 
@@ -48,14 +48,14 @@ public sealed partial class CSBattleObjectMgr
         MouseOnRestingPointer();
     }
 
-    /// <summary>The pointer may rest on somebody already, or come back to whom it left while nothing could be chosen.</summary>
+    /// <summary>Raises the enter event again: the pointer may be on an icon already, or still on the one where it was when no choice was possible.</summary>
     static void MouseOnRestingPointer()
     {
         PnxFormsManager.Instance.Entered = null;
         PnxFormsManager.Instance.Entered = GUI.GetRandomGUI(Game.Current.Input.Pointer);
     }
 
-    /// <summary>One second of the time for a choice. It does not count while a lesson is going on, nor at the very first position.</summary>
+    /// <summary>Counts a second of the time for a choice. During a tutorial, and in the battle with the id 1, the time stands still.</summary>
     [DelayedCall("LeftTimeOfSelectTarget")]
     void CountDown(long finBtlId)
     {
@@ -76,7 +76,7 @@ public sealed partial class CSBattleObjectMgr
         BattleScreen.ShowChoiceTime(null);
     }
 
-    /// <summary>The player points at an icon: whoever it is comes onto the stage, and his icon offers what can be done.</summary>
+    /// <summary>The player points at a commander's icon: shows that commander on the stage, and the possible skills on the icon.</summary>
     void MouseOnIcon(long cmd, PnxWindow icon)
     {
         if (ForceOffDetectMouseOnBattle || !PlayerAttackTurn || IsSpriteActing || AutomaticPlay.IsOn
@@ -103,7 +103,7 @@ public sealed partial class CSBattleObjectMgr
         CursorHints.OpenMouseClickTutorial();
     }
 
-    /// <summary>Whoever acts for himself has the stage to himself.</summary>
+    /// <summary>Shows only the commander whose turn it is.</summary>
     void LeaveStageTo(long acting)
     {
         if (IsLeftCommander(acting))
@@ -136,7 +136,7 @@ public sealed partial class CSBattleObjectMgr
         UpdateSkillList(target.TempSkillList, targetID, CurAttackerID, icon);
     }
 
-    /// <summary>Shows the skills on the icon; what can't be used now tells why.</summary>
+    /// <summary>Shows the skills on the icon. A skill that can't be used now is disabled, and its tooltip says why.</summary>
     void UpdateSkillList(List<long> skills, long targetID, long attackerID, PnxWindow icon)
     {
         var side = Prefix(targetID);
@@ -169,7 +169,7 @@ public sealed partial class CSBattleObjectMgr
             panel.FitContent();
     }
 
-    /// <summary>A phone has a window of its own for what is a part of the icon elsewhere.</summary>
+    /// <summary>The window with the skill buttons: the icon itself, on phones a window of its own.</summary>
     static PnxWindow? ActionPanel(string side, PnxWindow icon) =>
         GlobalConfig.Instance.IsMobile ? GUI.AddGUIObjectWithoutUpdate(BattleUI($"{side}_WIN_BattleGroupAct")) : icon;
 
@@ -183,7 +183,7 @@ public sealed partial class CSBattleObjectMgr
         return panel.GetControl(button);
     }
 
-    /// <summary>Takes all offers off the board.</summary>
+    /// <summary>Removes the offered skills from all icons.</summary>
     public void ClearSkillList()
     {
         foreach (var (id, _) in Battledata.BattleObjects)
@@ -200,7 +200,7 @@ public sealed partial class CSBattleObjectMgr
         fighter.BattleWindow?.GetControl(Prefix(cmd_id) + "_GRP_BattleGroupAct")?.Visible = false;
     }
 
-    /// <summary>Only one commander is left aimed at on his side.</summary>
+    /// <summary>Removes the offered skills of all other commanders, and the target marks on the side of this one.</summary>
     public void ClearSkillListExcept(long TargetID)
     {
         foreach (var (id, fighter) in Battledata.BattleObjects)
@@ -215,6 +215,6 @@ public sealed partial class CSBattleObjectMgr
 
     public void ClearSkillTooltipOnBattleField() => GUI.DeleteGUIObject(TooltipPath);
 
-    /// <summary>The commander of a side on a place, or 0.</summary>
+    /// <summary>The commander of a side in this place, or 0.</summary>
     public long GetCmdIDByIndex(KXDirection direction, long index) => Battledata.GetCommanderAt(direction, index);
 }

@@ -3,17 +3,17 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
 
-/// <summary>Men, action points and the upper hand, as they are shown while a scene is played.</summary>
+/// <summary>The displays of soldiers, action points and the upper hand (ASPE), which tells to which side the battle leans.</summary>
 public sealed partial class CSBattleObjectMgr
 {
-    /// <summary>The gauge reaches from one end of the bar to the other, in design units.</summary>
+    /// <summary>The left end of the upper hand's gauge, in design units.</summary>
     const float AspectLeft = 222;
 
     const float AspectWidth = 709;
 
     string PortraitPath(long cmdID) => BattleUI(cmdID == RightCommanderID ? "WIN_TBattlePortrait_Enemy" : "WIN_TBattlePortrait_Cmd");
 
-    /// <summary>Shows on an icon how many men are left; green above half.</summary>
+    /// <summary>Shows on an icon how many soldiers are left. The gauge is green from half of them on.</summary>
     public void SetForceGauge(PnxGauge gauge, long btl_cmd_id)
     {
         if (GetBattleObject(btl_cmd_id) is not { } fighter)
@@ -24,7 +24,7 @@ public sealed partial class CSBattleObjectMgr
         ColourGauge(gauge, fighter.Cur_Force);
     }
 
-    /// <summary>Lets the gauges of a commander run to what he has now.</summary>
+    /// <summary>Moves a commander's gauges to the present number of soldiers.</summary>
     public void UpdateHP(long cmdID, float anitime, float delay = 0)
     {
         if (GetBattleObject(cmdID) is not { BattleWindow: { } icon } fighter)
@@ -56,7 +56,7 @@ public sealed partial class CSBattleObjectMgr
     [OnCommand(PacketCommandID.PCOMMANDID_GC_UPDATEHP_ALLCMD_PAR2)]
     void OnUpdateAllHP(long delay, long exceptCMDID) => UpdateAllHPOnCMDs(delay / 1000f, exceptCMDID, 1.25f * BattleAccParameter);
 
-    /// <summary>The same for everybody but one.</summary>
+    /// <summary>The same for all commanders but one.</summary>
     public void UpdateAllHPOnCMDs(float delay, long exceptCMDID, float anitime)
     {
         foreach (var (id, _) in Battledata.BattleObjects)
@@ -66,7 +66,7 @@ public sealed partial class CSBattleObjectMgr
         }
     }
 
-    /// <summary>The upper hand: blue for the left side, red for the right one.</summary>
+    /// <summary>Shows the upper hand: blue for the left side, red for the right one.</summary>
     public void SetASPEGauge(PnxGauge gauge)
     {
         if (Cur_ASPE == -1)
@@ -75,7 +75,7 @@ public sealed partial class CSBattleObjectMgr
         gauge.CurrentValue = Cur_ASPE;
     }
 
-    /// <summary>Lets the bar and the arrow on its seam run to the present value.</summary>
+    /// <summary>Moves the gauge of the upper hand and its arrow to the present value.</summary>
     public IEnumerable<Wait> StartUpdateASPE()
     {
         Cur_ASPE = VarValue(_FIN_BTL_ASPE);
@@ -102,7 +102,7 @@ public sealed partial class CSBattleObjectMgr
         }
     }
 
-    /// <summary>Shows on the commander's icon what a skill would leave of his points.</summary>
+    /// <summary>Shows on a commander's icon how many action points a skill would leave.</summary>
     public void ShowPreBact(long SkillID, long cmdID)
     {
         if (GetBattleObject(cmdID) is { BattleWindow: { } icon } fighter)
@@ -115,10 +115,10 @@ public sealed partial class CSBattleObjectMgr
     [DelayedCall("Update_CmdBackTUI")]
     static void UpdateAP(long cmdid) => BattleCard.Update_InBattle_GRP_CmdBact(cmdid, _FIN_BTL_CMD_ID, isPrevious: false);
 
-    /// <summary>The points of everybody together; who owes some counts as having none.</summary>
+    /// <summary>The sum of all action points. Commanders with negative points count as 0.</summary>
     public long GetTotalCurBackOfCMDs() => Battledata.BattleObjects.Sum(one => Math.Max(0, one.Value.GetVarValue(_FIN_BTL_CUR_BACT)));
 
-    /// <summary>The points of the left side, less what it owes.</summary>
+    /// <summary>The sum of the left side's action points, including negative ones.</summary>
     public long GetTotalCurBackOfLeftCMDs() =>
         Battledata.BattleObjects.Where(one => IsLeftCommander(one.Key)).Sum(one => one.Value.GetVarValue(_FIN_BTL_CUR_BACT));
 }

@@ -4,7 +4,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
 
-/// <summary>The icons on the board: one for everybody who stands on one of the nine places of his side.</summary>
+/// <summary>The commanders' icons on the board: one for each of the nine places of a side.</summary>
 public sealed partial class CSBattleObjectMgr
 {
     const int LastPlace = 9;
@@ -26,13 +26,13 @@ public sealed partial class CSBattleObjectMgr
 
     static string BattleUI(string window) => UIPathInfo.GetGUIPath("GUI/CompulsoryGUI/BattleUI/" + window);
 
-    /// <summary>The path of somebody's icon.</summary>
+    /// <summary>The path of a commander's icon.</summary>
     public static string FieldIconPath(bool isLeft, long btl_cmd_id) =>
         BattleUI(isLeft ? "WIN_TBattleGroup_InBattleCmd" : "WIN_TBattleGroup_InBattleEnemy") + btl_cmd_id;
 
     public PnxWindow? GetBattleFieldIcon(long btl_cmd_id) => GUI.FindGUIWindow(FieldIconPath(IsLeftCommander(btl_cmd_id), btl_cmd_id));
 
-    /// <summary>Where an icon stands for a place of a side. The third column is next to the middle.</summary>
+    /// <summary>The position of the icon for a place. The third column is next to the middle of the screen.</summary>
     public Vector2 GetBattleIconLocation(long position, KXDirection direction)
     {
         if (position is < 1 or > LastPlace)
@@ -44,7 +44,7 @@ public sealed partial class CSBattleObjectMgr
             : new Vector2(isLeft ? 4 + 169 * column : 979 - 169 * column, 406 + 102 * row));
     }
 
-    /// <summary>Puts everybody on his place when the battle begins. Supporters have none.</summary>
+    /// <summary>Creates the icons when the battle begins. Supporters have none.</summary>
     void MakeBattleFieldObject()
     {
         foreach (var (id, fighter) in Battledata.BattleObjects)
@@ -60,7 +60,7 @@ public sealed partial class CSBattleObjectMgr
         Update_BattleUI_TXT_Support(KXDirection.RIGHT);
     }
 
-    /// <summary>Makes an icon at a place of the screen, without any mark.</summary>
+    /// <summary>Creates an icon at a position on the screen, without target mark and skills.</summary>
     PnxWindow? MakeBattleIcon(long id, CSBattleObject fighter, Vector2 place)
     {
         var isLeft = IsLeftCommander(id);
@@ -78,7 +78,7 @@ public sealed partial class CSBattleObjectMgr
         return icon;
     }
 
-    /// <summary>Somebody gets up again and walks to a place.</summary>
+    /// <summary>Creates the icon of a commander who has been revived. It then moves to its place.</summary>
     public void MakeRevivalBattleIcon(long cmdID, long oldPosition, long position)
     {
         if (GetBattleObject(cmdID) is not { } fighter)
@@ -90,7 +90,7 @@ public sealed partial class CSBattleObjectMgr
         MakeTurnInfoOfBattleObject_Sub(cmdID, fighter);
     }
 
-    /// <summary>Somebody who has waited behind his side joins the fight.</summary>
+    /// <summary>Creates the icon of a supporter who joins the fight.</summary>
     public void SetSupporterIntrudeinbattle(long cmdID, long oldPosition, long position)
     {
         if (GetBattleObject(cmdID) is not { } fighter)
@@ -102,8 +102,8 @@ public sealed partial class CSBattleObjectMgr
         MakeBattleIcon(cmdID, fighter, OnScreen(side == KXDirection.LEFT ? JoiningLeft : JoiningRight));
     }
 
-    /// <summary>Takes somebody off the board and out of the order of turns.</summary>
-    /// <returns>Whether he was in the battle.</returns>
+    /// <summary>Removes a commander from the board and from the order of turns.</summary>
+    /// <returns>Whether the commander was in the battle.</returns>
     public bool DeleteBattleObjectIcon(long CMDID)
     {
         ClearSkillList(CMDID);
@@ -116,7 +116,7 @@ public sealed partial class CSBattleObjectMgr
         return true;
     }
 
-    /// <summary>Fills an icon again. A skill as the key shows what it would leave of his points.</summary>
+    /// <summary>Fills an icon again. With a skill it shows how many action points that would leave.</summary>
     public void UpdateBattleIconUI(long btl_cmd_id, long skillID) => GUI.UpdateContents(GetBattleFieldIcon(btl_cmd_id), skillID, btl_cmd_id);
 
     void ChangeBattleIconBG(long btl_cmd_id, InBattleUIBG frame)

@@ -2,7 +2,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
 
-/// <summary>What marks an icon: who is aimed at, who stands on guard, who prepares something.</summary>
+/// <summary>Marks on the icons: the target, a guard, or a skill in preparation.</summary>
 public sealed partial class CSBattleObjectMgr
 {
     static readonly long[] Guards = [3, 4, 5, 6];
@@ -24,7 +24,7 @@ public sealed partial class CSBattleObjectMgr
         icon?.GetControl(Prefix(cmd_id) + "_LBL_BattleTarget")?.Visible = flag;
     }
 
-    /// <summary>Shows the state that the server tells. A new guard takes the place of the one before.</summary>
+    /// <summary>Shows the state that the server has sent. A new guard replaces the old one.</summary>
     public void SetBattleStateIcon(PnxWindow? icon, long cmd_id, long type)
     {
         Player.CMDQueue.DeleteCommandS(CMDID_TYPE.CMDID_DELETE_BATTLE_STATEICON, cmd_id);
@@ -46,7 +46,7 @@ public sealed partial class CSBattleObjectMgr
 
     public void DeleteBattleStateIcon(long cmd_id) => DeleteBattleStateIcon(GetBattleObject(cmd_id)?.BattleWindow, cmd_id);
 
-    /// <summary>Counts the number at somebody's shield to how much he takes off a blow.</summary>
+    /// <summary>Moves the number on a commander's shield to the present strength of the guard.</summary>
     public void UpdateCurGrdVal(long cmd_id, float delayTime)
     {
         const float countTime = 1.25f;

@@ -2,14 +2,14 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
 
-/// <summary>Which skill can be used on whom, and whom it reaches besides. The server has the last word.</summary>
+/// <summary>Decides which skills can be used on whom, and which others they hit. The server checks it again.</summary>
 public sealed partial class CSBattleObjectMgr
 {
     const int OutOfReach = 1;
     const int ForbiddenByGround = 2;
     const int ForbiddenHere = 3;
 
-    /// <summary>Why a skill can't be used on somebody now: 0 when it can.</summary>
+    /// <summary>The reason why a skill can't be used on a commander now; 0 if it can.</summary>
     int WhyNot(long attackerID, long targetID, long skill)
     {
         var target = Data.GetCSVIntData("Skill_Active", "ASK_TARGET", skill);
@@ -19,7 +19,7 @@ public sealed partial class CSBattleObjectMgr
             : 0;
     }
 
-    /// <summary>Whether a skill is for somebody at all: himself, an enemy, or a comrade.</summary>
+    /// <summary>Whether the target type of a skill ("ASK_TARGET") allows this commander: the user, an enemy or a friend.</summary>
     public bool IsRightTarget(CSBattleObject attacker, CSBattleObject target, long targetType)
     {
         var isSameSide = IsLeftCommander(attacker.GetID_Cmd()) == IsLeftCommander(target.GetID_Cmd());
@@ -33,7 +33,7 @@ public sealed partial class CSBattleObjectMgr
         };
     }
 
-    /// <summary>Whether somebody stands within reach. Both distances count from the first lines.</summary>
+    /// <summary>Whether the target is within reach. The distance is counted from the front lines of both sides.</summary>
     public bool IsInSkillRange(CSBattleObject attacker, CSBattleObject target, long skillID, long targetType)
     {
         if (targetType is < 2 or > 5)
@@ -41,12 +41,12 @@ public sealed partial class CSBattleObjectMgr
         return BattleSkill.Of(Data.Tables, skillID)?.Reaches(attacker.Position, target.Position) == true;
     }
 
-    /// <summary>Whether weather and ground allow a skill.</summary>
+    /// <summary>Whether the weather and the ground allow a skill.</summary>
     public bool IsSkillUsableETC(Commander? commander, long skillID) => BattleSkill.Of(Data.Tables, skillID)?.Suits(
         Data.GetCSVIntData("Base", "BASE_TYPE", VarValue(_FIN_BTL_BASE_ID)), VarValue(_FIN_BTL_RAIN_STAT) == 1, commander?.GetCount(_FIN_TPSK_SP) ?? 0) == true;
 
-    /// <summary>Marks everybody whom a skill reaches if it is used on somebody.</summary>
-    /// <returns>Whom it reaches besides the target.</returns>
+    /// <summary>Marks all commanders whom a skill hits if it is used on this target.</summary>
+    /// <returns>All but the target itself.</returns>
     public IReadOnlyList<long> OnSplashSkill(long AttackerID, long TargetID, long SkillID)
     {
         if (GetBattleObject(TargetID) is not { } target || GetBattleObject(AttackerID) is not { } attacker)

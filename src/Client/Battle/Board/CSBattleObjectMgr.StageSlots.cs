@@ -2,10 +2,10 @@ using static Larkon.Client.CSBattleObjectMgr.PositionType;
 
 namespace Larkon.Client;
 
-/// <summary>Who stands on the stage: one commander on the left, one on the right.</summary>
+/// <summary>The two commanders on the stage, one on the left and one on the right.</summary>
 public sealed partial class CSBattleObjectMgr
 {
-    /// <summary>Brings somebody onto the stage. Whoever stood there makes room, and nobody stands there twice.</summary>
+    /// <summary>Brings a commander onto the stage. He replaces the one on that side, and leaves the other side if he was there.</summary>
     public void MakeSprites(long cmd_id, EnterBattleObjectType enterType, PositionType position)
     {
         if (cmd_id == 0)
@@ -30,11 +30,11 @@ public sealed partial class CSBattleObjectMgr
         ShowBuffInfoUI(GetDirection(position), cmd_id);
     }
 
-    /// <summary>Somebody whom a comrade helps stands opposite him.</summary>
+    /// <summary>Shows a commander who is helped by a friend: on the opposite side, so that both face each other.</summary>
     public void MakeMyTeamSprites(long cmd_id, EnterBattleObjectType enterType) =>
         MakeSprites(cmd_id, enterType, IsLeftCommander(cmd_id) ? RightMyTeam : LeftOtherTeam);
 
-    /// <summary>Everybody else stands on his own side.</summary>
+    /// <summary>Shows a commander on his own side.</summary>
     public void MakeOtherSprites(long cmd_id, EnterBattleObjectType enterType) =>
         MakeSprites(cmd_id, enterType, IsLeftCommander(cmd_id) ? Left : Right);
 

@@ -4,19 +4,19 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
 
-/// <summary>The order of turns between the two fields, and what happens when somebody's turn comes.</summary>
+/// <summary>The order of turns, shown between the two sides, and the beginning of each turn.</summary>
 public sealed partial class CSBattleObjectMgr
 {
-    /// <summary>More icons don't fit.</summary>
+    /// <summary>The number of icons for which there is room.</summary>
     const int BattleTurnInfoCMDSize = 6;
 
-    /// <summary>Where the buttons below the order lie, and hide whoever comes up again.</summary>
+    /// <summary>The height from which an icon moves up: the buttons below the order hide it there.</summary>
     const float BehindButtons = 680;
 
-    /// <summary>Who stood first in the order before.</summary>
+    /// <summary>The commander who was first in the previous order.</summary>
     public long LastTopCMDID { get; private set; }
 
-    /// <summary>It points to the side on which he stands, in the colour of his card.</summary>
+    /// <summary>The template of an icon in the order. It has the side's colour and points to that side.</summary>
     string TurnIconTemplate(long id) => BattleUI(IsLeftCommander(id) ? "WIN_TBattleTurnInfoCmd" : "WIN_TBattleTurnInfoEnemy");
 
     string TurnIconPath(long id) => TurnIconTemplate(id) + id;
@@ -36,7 +36,7 @@ public sealed partial class CSBattleObjectMgr
         icon.Visible = false;
     }
 
-    /// <summary>Shows a new order: each icon slides to its place, and whoever has just acted comes up from below.</summary>
+    /// <summary>Shows a new order. The icons move to their places; that of the commander who has just acted comes up from below.</summary>
     public void MakeActionListUI2()
     {
         var order = Battledata.ActionList;
@@ -74,7 +74,7 @@ public sealed partial class CSBattleObjectMgr
         icon.GetControl("Name_BOX_First")?.Visible = index == 0;
     }
 
-    /// <summary>The gauge of a turn: it is full when he may act.</summary>
+    /// <summary>Moves the gauge of a commander's icon. The turn comes when it is full.</summary>
     void ShowReadiness(PnxWindow icon, long cmd_id)
     {
         if (GetBattleObject(cmd_id) is not { } fighter || icon.GetControlByType<PnxGauge>("Name_GAU_1") is not { } gauge)
@@ -86,7 +86,7 @@ public sealed partial class CSBattleObjectMgr
         gauge.UpdateCurValueWithAni(0, 0.8f, now);
     }
 
-    /// <summary>The rounds that are left. Nobody gives up against another player.</summary>
+    /// <summary>Shows how many rounds are left. Against another player, the button to give up is hidden.</summary>
     public void UpdateBattleNumber(long rounds)
     {
         if (GUI.FindGUIWindow(BattleUI("5487_WIN_BattleNumber")) is not { } window)
@@ -96,7 +96,7 @@ public sealed partial class CSBattleObjectMgr
             window.GetControl("5487_BTN_GiveUp")?.Visible = false;
     }
 
-    /// <summary>Lights up whose turn it is and brings him onto the stage, with the name of what he does.</summary>
+    /// <summary>The first commander in the order acts: highlights the icon and shows the commander on the stage, with the name of the skill.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_DRAWTOPOBJECT_PAR3)]
     public void OnDrawTopObject(long SkillID, long TargetID, long successType)
     {
@@ -119,7 +119,7 @@ public sealed partial class CSBattleObjectMgr
             ShowSkillNameUI(SkillID, isAnimation: !isThere);
     }
 
-    /// <summary>Writes the name of a skill over the stage.</summary>
+    /// <summary>Shows the name of a skill above the stage.</summary>
     public void ShowSkillNameUI(long SkillID, bool isAnimation)
     {
         if (GUI.AddGUIObject(BattleUI("5563_WIN_ActSkill")) is not { } window)

@@ -2,26 +2,26 @@ using System.Numerics;
 
 namespace Larkon.Client;
 
-/// <summary>Moves windows over the screen, and lets them grow and shrink. A new move takes over from where the one before has come to.</summary>
+/// <summary>Moves and scales windows. A new movement starts where the last one has got to.</summary>
 public static class UIController
 {
-    /// <summary>Moves a window to a place. Without any time it is there as soon as the delay is over.</summary>
+    /// <summary>Moves a window to a position. With 0 seconds it jumps there after the delay.</summary>
     public static void MoveTo(PnxWindow? window, double seconds, double delay, float x, float y, string ease) =>
         Move(window, seconds, delay, window?.Location, new Vector2(x, y), ease);
 
-    /// <summary>Moves a window from a place to where it stands.</summary>
+    /// <summary>Moves a window from a position to its present one.</summary>
     public static void MoveFrom(PnxWindow? window, double seconds, double delay, float x, float y, string ease) =>
         Move(window, seconds, delay, new Vector2(x, y), window?.Location, ease);
 
-    /// <summary>Makes a window so many times as large, with everything in it. Its upper left corner stays.</summary>
+    /// <summary>Scales a window with everything in it. Its upper left corner stays in place.</summary>
     public static void ScaleMultiply(PnxWindow? window, double seconds, double delay, float xMultiple, float yMultiple, string ease) =>
         Scale(window, seconds, delay, null, ScaleOf(window) * new Vector2(xMultiple, yMultiple), window?.Rect.Position, ease);
 
-    /// <summary>Lets a window vanish into the point that it says.</summary>
+    /// <summary>Shrinks a window into its <see cref="PnxWindow.OnDestoryAlignment"/> until it disappears.</summary>
     public static void ScaleZero(PnxWindow? window, double seconds, double delay, string ease) =>
         Scale(window, seconds, delay, null, Vector2.Zero, window?.PointAt(window.OnDestoryAlignment), ease);
 
-    /// <summary>Lets a window grow out of the point that it says, to the size that it has.</summary>
+    /// <summary>Grows a window out of its <see cref="PnxWindow.OnCreateAlignment"/> to its present size.</summary>
     public static void ScaleOriginalFromZero(PnxWindow? window, double seconds, double delay, string ease) =>
         Scale(window, seconds, delay, Vector2.Zero, ScaleOf(window), window?.PointAt(window.OnCreateAlignment), ease);
 
@@ -35,8 +35,8 @@ public static class UIController
 
     static Vector2 ScaleOf(PnxWindow? window) => window?.Owner.Parent is { LocalScale: var scale } ? new(scale.X, scale.Y) : Vector2.One;
 
-    /// <param name="from">None for the scale that the window has when the delay is over.</param>
-    /// <param name="still">The point of the window that stays where it is.</param>
+    /// <param name="from">Null for the scale that the window has after the delay.</param>
+    /// <param name="still">The point of the window that stays in place.</param>
     static void Scale(PnxWindow? window, double seconds, double delay, Vector2? from, Vector2 to, Vector2? still, string ease)
     {
         if (!window.Exists() || window.Owner.Parent is not { } form || still is not { } point)

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Larkon.Client;
 
-/// <summary>What stands under one sign: the sums by field, and what each effect gives to them.</summary>
+/// <summary>The effects that share one icon: their sums by property, and the part of each effect.</summary>
 public sealed class BBuffInfo(BBuffinfoType type)
 {
     const string Better = "<color=#00ae48ff>";
@@ -29,7 +29,7 @@ public sealed class BBuffInfo(BBuffinfoType type)
             values[field] = new CSBuffValue(1, value);
     }
 
-    /// <summary>Empties the sums; fields and effects are still known, to tell what changes.</summary>
+    /// <summary>Sets all values to 0. The properties and effects stay known, so that changes can be marked.</summary>
     public void Reset()
     {
         foreach (var field in totals.Keys.ToArray())
@@ -38,8 +38,8 @@ public sealed class BBuffInfo(BBuffinfoType type)
             value.CurValue = default;
     }
 
-    /// <summary>Forgets effects that have ended. The first time it remembers the values, so that changes can be seen later.</summary>
-    /// <returns>Whether anything is left.</returns>
+    /// <summary>Removes effects that have ended. The first call stores the values with which later ones are compared.</summary>
+    /// <returns>Whether any effect is left.</returns>
     public bool KeepWhatCounts()
     {
         if (!isRemembered)
@@ -56,17 +56,17 @@ public sealed class BBuffInfo(BBuffinfoType type)
         return effects.Count > 0;
     }
 
-    /// <summary>Tells better from worse: below 0 the sign is one of weakness.</summary>
+    /// <summary>Below 0 the icon shows a weakness.</summary>
     public long GetTotlaValueByBuffType() => type is BBuffinfoType._PDMG_COR or BBuffinfoType._TDMG_COR ? effects.Count : Total;
 
-    /// <summary>The sum that stands on the sign: none where only lesser fields are changed, for a 0 would say that nothing is.</summary>
+    /// <summary>The sum on the icon. Empty if it is 0: then only lesser properties are changed, and a 0 would look as if nothing was.</summary>
     public string GetString_TotlaValueByBuffType() => type == BBuffinfoType._TACTICS
         ? $"x{effects.Count}"
         : Total == 0 ? ""
         : Signs.GetStringOfSupprotBuffValue(Signs.GetFieldByBuffType(type), Total);
 
-    /// <summary>Writes all of it into two columns: names and values, the sums first and then what they come from.</summary>
-    /// <param name="endOf">Tells when an effect ends.</param>
+    /// <summary>Writes the names and values into two columns: for each property the sum, and then its effects.</summary>
+    /// <param name="endOf">Returns the text that says when an effect ends.</param>
     public void GetString_ToBuffProperty(StringBuilder names, StringBuilder values, int fontSize, Func<long, string> endOf)
     {
         foreach (var (field, total) in totals)

@@ -1,6 +1,6 @@
 namespace Larkon.Client;
 
-/// <summary>How a battle ended, from a rout to a triumph, and in the kinds of battle that know only won and lost.</summary>
+/// <summary>The result of a battle, from the worst defeat to the best victory. Some kinds of battle have only one of each.</summary>
 public enum BattleWinType
 {
     WinType_LOST_3,

@@ -5,8 +5,8 @@ using static Larkon.Shared.ENUMLIST;
 namespace Larkon.Client;
 
 /// <summary>
-/// The effects on one fighter: those that the server sends, the help of supporters, and buffs of the guild. They are added up by the
-/// signs under which the player sees them.
+/// The effects on a commander in battle: those that the server sends, the supporters' help
+/// and the guild's buffs. They are added up for each icon on which the player sees them.
 /// </summary>
 public sealed class CSBattleBuff
 {
@@ -23,7 +23,7 @@ public sealed class CSBattleBuff
 
     static CSBuffBasicManager Signs => CSBuffBasicManager.Instance;
 
-    /// <summary>The record of an index, which may just have come.</summary>
+    /// <summary>The record with this index. It is created if it doesn't exist.</summary>
     public CSBuff Add_Buff(long index_Buff)
     {
         if (!buffs.TryGetValue(index_Buff, out var buff))
@@ -33,13 +33,13 @@ public sealed class CSBattleBuff
 
     public bool Remove_Buff(long index_Buff) => buffs.Remove(index_Buff);
 
-    /// <summary>The first record with this effect.</summary>
+    /// <summary>The first record with this effect, or null.</summary>
     public CSBuff? Find_Buff(long effect) => buffs.Values.FirstOrDefault(buff => EffectOf(buff) == effect);
 
-    /// <summary>The first record of the effect's family.</summary>
+    /// <summary>The first record with an effect of the same family, or null.</summary>
     public CSBuff? Find_Buff_Div(long effect) => buffs.Values.FirstOrDefault(buff => Math.Abs(EffectOf(buff) - effect) < 10);
 
-    /// <summary>The effect of his formation, or <see cref="Sentinel.ErrorValue"/>.</summary>
+    /// <summary>The effect of the commander's formation, or <see cref="Sentinel.ErrorValue"/>.</summary>
     public long GetID_Buff_DisPosition()
     {
         const int ofFormation = 3;
@@ -48,14 +48,14 @@ public sealed class CSBattleBuff
 
     public BBuffInfo? Find_BBuffInfo(BBuffinfoType type) => infos.GetValueOrDefault(type);
 
-    /// <summary>The signs that there is something under, counted anew.</summary>
+    /// <summary>Counts the effects again, and returns the icons that have any.</summary>
     public IReadOnlyList<BBuffinfoType> GetList_BattleBuffInfoType(long commander)
     {
         Update_BattleBuffInfo(commander);
         return [.. infos.Keys.Order()];
     }
 
-    /// <summary>The effects under a sign.</summary>
+    /// <summary>The effects that share an icon.</summary>
     public IReadOnlyList<long> GetList_BuffInfo(BBuffinfoType type) => [.. (Find_BBuffInfo(type)?.Effects ?? []).Order()];
 
     public void Clear_BattleBuffInfo()
@@ -65,7 +65,7 @@ public sealed class CSBattleBuff
         ofGuild.Clear();
     }
 
-    /// <summary>Adds the help of the supporters on 10, 11, 12 and 14, and that of a raid.</summary>
+    /// <summary>Adds the help of the supporters on the positions 10, 11, 12 and 14, and the effect of a raid.</summary>
     public void Add_Buff_Support(long first, long second, long third, long fifth)
     {
         foreach (var (effect, position, supporter) in new[] { (4001, 10, first), (4011, 11, second), (4021, 12, third), (4061, 14, fifth) })
@@ -82,7 +82,7 @@ public sealed class CSBattleBuff
         Replace(RaidBuff, raid.GetVarValue(_FIN_BTL_BO_AE_PLUS_TYPE_2), raid.GetVarValue(_FIN_BTL_BO_AE_PLUS_VAL_2));
     }
 
-    /// <summary>Adds what the buffs of a guild do for the better.</summary>
+    /// <summary>Adds the positive values of a guild's buffs.</summary>
     public void Add_Buff_Player(IEnumerable<long> guildBuffs)
     {
         foreach (var effect in guildBuffs.Select(buff => Data.GetCSVIntData("PBuff", "PBUFF_AE_BUFF", buff)).Where(effect => effect > 0))
@@ -99,7 +99,7 @@ public sealed class CSBattleBuff
         }
     }
 
-    /// <summary>Counts all effects again.</summary>
+    /// <summary>Adds up all effects again.</summary>
     public void Update_BattleBuffInfo(long commander)
     {
         foreach (var info in infos.Values)
@@ -129,31 +129,31 @@ public sealed class CSBattleBuff
             var value = ValueOf(effect, field);
             if (value is 0 or Sentinel.ErrorValue)
                 continue;
-            // Enemies of the campaign show only what weakens them, and special effects.
+            // For enemies of the campaign, only weakening and special effects are shown.
             if (!isOfCampaign || (type == 1 && (division == special || value < 0)))
-                Place(effect, field, division, value);
+                AddToIcon(effect, field, division, value);
         }
         if (division == special)
-            Place(effect, CAE_END, special, 0);
+            AddToIcon(effect, CAE_END, special, 0);
     }
 
-    /// <summary>Puts a value under its sign. A special effect for the better also stands under the ordinary one.</summary>
-    void Place(long effect, AE_Field field, long division, long value)
+    /// <summary>Adds a value to its icon. A special effect with a positive value is also added to the ordinary icon.</summary>
+    void AddToIcon(long effect, AE_Field field, long division, long value)
     {
         var sign = SignOf(field, division);
         if (sign == _SPECIAL)
         {
-            Under(sign).Add(effect, field, value);
+            InfoOf(sign).Add(effect, field, value);
             if (value < 1)
                 return;
             sign = SignOf(field, 0);
         }
-        Under(sign).Add(effect, field, value);
+        InfoOf(sign).Add(effect, field, value);
     }
 
     static BBuffinfoType SignOf(AE_Field field, long division) => Signs.GetBattleBuffType(field, division) is not DEFAULT and var sign ? sign : _TACTICS;
 
-    BBuffInfo Under(BBuffinfoType sign)
+    BBuffInfo InfoOf(BBuffinfoType sign)
     {
         if (!infos.TryGetValue(sign, out var info))
             infos[sign] = info = new BBuffInfo(sign);

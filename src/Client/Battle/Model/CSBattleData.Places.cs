@@ -1,6 +1,6 @@
 namespace Larkon.Client;
 
-/// <summary>Who stands where: the rows and lines that skills reach, and moves from place to place.</summary>
+/// <summary>Finds commanders by place, and moves them to other places.</summary>
 public sealed partial class CSBattleData
 {
     const int MaxReach = 3;
@@ -8,10 +8,10 @@ public sealed partial class CSBattleData
     public static void IndexToPoint(long index, out long row, out long column) =>
         (row, column) = (index / CSBattleMap.MAX_CELL_W, index % CSBattleMap.MAX_CELL_W);
 
-    /// <summary>Row and column of a position, which counts from 1.</summary>
+    /// <summary>Row and column, from 0, of a position, which counts from 1.</summary>
     public static void GetMapIndex(long position, out long row, out long column) => IndexToPoint(position - 1, out row, out column);
 
-    /// <summary>Whether skills with this target ("ASK_TARGET") are for the user's own side.</summary>
+    /// <summary>Whether skills with this "ASK_TARGET" are for the user's own side.</summary>
     public static bool IsMyTeamTargetType(long target) => target is 1 or 6 or 7 or 8 or 9;
 
     public List<long> GetSameRowBOList(long position, KXTarget type, long reach = MaxReach) =>
@@ -38,11 +38,11 @@ public sealed partial class CSBattleData
         return 0;
     }
 
-    /// <summary>Moves an icon to another place, or brings in who has not had one.</summary>
+    /// <summary>Moves a commander's icon to another place. A supporter or a revived commander gets an icon first.</summary>
     public void UpdateBattleIconPosition(long commander, long oldPosition, long newPosition)
     {
         const int firstSupporter = 10;
-        // The fallen lie where they stood until the scene is over.
+        // A fallen commander's icon stays until the scene is over.
         if (newPosition is < 1 or >= firstSupporter)
             return;
         var moveTime = CSBattleObjectMgr.BattleIconMovingTime * Manager.BattleAccParameter;
@@ -71,7 +71,7 @@ public sealed partial class CSBattleData
         Manager.DeleteBattleTargetIcon(commander);
     }
 
-    /// <summary>Reads which skills the position forbids.</summary>
+    /// <summary>Reads which skills are forbidden in this battle.</summary>
     public void InitTroopsBanSkillIDList()
     {
         const int most = 15;
@@ -84,7 +84,7 @@ public sealed partial class CSBattleData
         }
     }
 
-    /// <summary>Whether a skill is allowed here. Between players all are.</summary>
+    /// <summary>Whether a skill is allowed in this battle. Against other players all are.</summary>
     public bool IsSkillUsableOnThisTroopPos(long skill) => GetVarValue(ENUMLIST._FIN_BTL_RIGHT_AID) >= 1 || !banned.Contains(skill / 10);
 
     static bool IsInReach(CSBattleObject one, long reach) =>

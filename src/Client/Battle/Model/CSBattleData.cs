@@ -2,10 +2,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
 
-/// <summary>
-/// The battle as the server tells it: its own values, everybody who takes part, who stands where, and in which order they act. The
-/// fallen are forgotten.
-/// </summary>
+/// <summary>The battle as the server describes it: its values, the commanders, their places and the order of turns. Fallen commanders are removed.</summary>
 public sealed partial class CSBattleData : InventoryBase
 {
     readonly OrderedDictionary<long, CSBattleObject> objects = [];
@@ -16,13 +13,13 @@ public sealed partial class CSBattleData : InventoryBase
 
     public CSBattleData() : base(_FIN_BTL_START, _FIN_BTL_END) { }
 
-    /// <summary>On which side the player's own commanders fight.</summary>
+    /// <summary>The side on which the player's own commanders fight.</summary>
     public KXDirection DirectionOnBattle { get; set; } = KXDirection.LEFT;
 
-    /// <summary>Everybody by id, in the order in which they came.</summary>
+    /// <summary>All commanders by id, in the order in which they were added.</summary>
     public IReadOnlyList<KeyValuePair<long, CSBattleObject>> BattleObjects => [.. objects];
 
-    /// <summary>Who acts next, the present one first.</summary>
+    /// <summary>The order of turns. The first one acts now.</summary>
     public IReadOnlyList<long> ActionList { get; private set; } = [];
 
     static CSPlayer Player => CSPlayer.Instance;
@@ -35,7 +32,7 @@ public sealed partial class CSBattleData : InventoryBase
 
     public bool PopVarValue(long var, out long value) => PopData(var, out value);
 
-    /// <summary>Takes in what changes for the whole battle. The weather is seen at once.</summary>
+    /// <summary>Stores changed values of the battle. A change of the weather is shown at once.</summary>
     public new void UpdateDataPair(ReadOnlySpan<VarDataPair> DataList)
     {
         base.UpdateDataPair(DataList);
@@ -56,7 +53,7 @@ public sealed partial class CSBattleData : InventoryBase
 
     public bool DeleteBattleObjectData(long commander) => objects.Remove(commander);
 
-    /// <summary>The one with this id, who may just have come.</summary>
+    /// <summary>The commander with this id. The record is created if it doesn't exist.</summary>
     public CSBattleObject AddNewBattleObject(long commander)
     {
         if (GetBattleObject(commander) is { } known)
@@ -67,7 +64,7 @@ public sealed partial class CSBattleData : InventoryBase
         return objects[commander] = new CSBattleObject(target);
     }
 
-    /// <summary>Everybody who has fought for the player, or against him, the fallen too.</summary>
+    /// <summary>All commanders who have fought for or against the player, including the fallen.</summary>
     public IReadOnlyList<long> GetList_BattleObect_Origin(KXTarget target) => origins[target];
 
     public bool IsMyCMD(long commander) => Player.IsMyCommander(commander);
@@ -83,7 +80,7 @@ public sealed partial class CSBattleData : InventoryBase
 
     public CSBattleSupportor Get_Supportor(KXDirection direction) => supportors[(int)direction - 1];
 
-    /// <summary>Looks who stands behind the places when the battle begins.</summary>
+    /// <summary>Reads which supporters each side has when the battle begins.</summary>
     public void MakeSupportorData()
     {
         Array.ForEach(supportors, side => side.Init());
@@ -91,7 +88,7 @@ public sealed partial class CSBattleData : InventoryBase
             Get_Supportor(GetDirection_Commander(id)).AddCMD(id, one.Position);
     }
 
-    /// <summary>Those whose help reaches a commander: the supporters on 10, 11, 12 and 14.</summary>
+    /// <summary>The side of a commander, and the supporters whose help he gets: those on the positions 10, 11, 12 and 14.</summary>
     public KXDirection GetSupportors(long commander, out long first, out long second, out long third, out long fifth)
     {
         var side = GetDirection_Commander(commander);
@@ -100,7 +97,7 @@ public sealed partial class CSBattleData : InventoryBase
         return side;
     }
 
-    /// <summary>Counts the effects on everybody of a side again.</summary>
+    /// <summary>Adds up the effects on all commanders of a side again.</summary>
     public void Set_Buff_BattleObject(KXTarget target) => origins[target].ForEach(SetBuffs);
 
     /// <inheritdoc cref="Set_Buff_BattleObject(KXTarget)"/>
@@ -110,7 +107,7 @@ public sealed partial class CSBattleData : InventoryBase
             SetBuffs(commander);
     }
 
-    /// <summary>Forgets the battle. The player's side and the order of turns stay until the next one tells them.</summary>
+    /// <summary>Removes all data of the battle. The player's side and the order of turns stay until the next battle sets them.</summary>
     public void InitBattleData()
     {
         Array.ForEach(maps, map => map.Init());

@@ -1,8 +1,6 @@
 namespace Larkon.Client;
 
-/// <summary>
-/// The nine places of a side. Place 1 to 3 are the first row; 3, 6 and 9 are the first line, nearest to the enemy.
-/// </summary>
+/// <summary>The nine places of a side. The first row has the places 1 to 3. The line nearest to the enemy has the places 3, 6 and 9.</summary>
 public sealed class CSBattleMap
 {
     public const int MAX_CELL_W = 3;
@@ -10,7 +8,7 @@ public sealed class CSBattleMap
 
     readonly long[,] commanders = new long[MAX_CELL_W, MAX_CELL_H];
 
-    /// <summary>Who stands on a place, or 0.</summary>
+    /// <summary>The commander on a place, or 0.</summary>
     public long this[long row, long column] => IsValidIndex(row, column) ? commanders[row, column] : 0;
 
     public void Init() => Array.Clear(commanders);
@@ -19,7 +17,7 @@ public sealed class CSBattleMap
 
     public bool IsEmpty2(long row, long column) => IsValidIndex(row, column) && commanders[row, column] == 0;
 
-    /// <summary>Clears a place.</summary>
+    /// <summary>Empties a place.</summary>
     /// <returns>Whether there is such a place.</returns>
     public bool SetMapInfoInit(long position)
     {
@@ -30,7 +28,7 @@ public sealed class CSBattleMap
         return true;
     }
 
-    /// <summary>Clears the place of somebody, wherever he stands.</summary>
+    /// <summary>Empties the commander's place.</summary>
     public void Leave(long commander)
     {
         for (var i = 1; i <= commanders.Length; i++)
@@ -41,7 +39,7 @@ public sealed class CSBattleMap
         }
     }
 
-    /// <summary>Puts somebody on a place that is free.</summary>
+    /// <summary>Puts a commander on a place, if it is free.</summary>
     public bool SetMapInfoRed(long row, long column, long commander)
     {
         if (!IsEmpty2(row, column))
@@ -50,9 +48,9 @@ public sealed class CSBattleMap
         return true;
     }
 
-    /// <summary>The row of a position, counted from 1. Supporters count to the last one.</summary>
+    /// <summary>The row of a position, from 1. Supporters count as in the last row.</summary>
     public static long GetRowNumber(long position) => BattlePlaces.Row(position);
 
-    /// <summary>How far a position is from the enemy: 1 is the first line.</summary>
+    /// <summary>The distance of a position from the enemy; 1 is the front line.</summary>
     public static long GetColumnLineNumber(long position) => BattlePlaces.Line(position);
 }

@@ -2,17 +2,17 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
 
-/// <summary>What happens on the board when the server changes somebody's record.</summary>
+/// <summary>Shows on the board when the server changes a commander's record.</summary>
 public sealed partial class CSBattleObject
 {
     const double DelayedMove = 1.5;
 
-    /// <summary>The portrait's effects are read again when the scene that ended one is over.</summary>
+    /// <summary>The portrait's effects are updated after the scene in which the effect ended.</summary>
     const double PortraitDelay = 1.8;
 
     static CSBattleObjectMgr Manager => CSBattleObjectMgr.Instance;
 
-    /// <summary>Takes a record in: first his icon moves, then all is stored, then his state is shown.</summary>
+    /// <summary>Stores changed values. The icon moves before that, and the new state is shown afterwards.</summary>
     public void UpdateDataPair(long btl_cmd_id, ReadOnlySpan<VarDataPair> DataList)
     {
         foreach (var pair in DataList)
@@ -31,7 +31,7 @@ public sealed partial class CSBattleObject
         }
     }
 
-    /// <summary>Counts the number beside his guard to a new value. A guard that takes nothing off a blow has none.</summary>
+    /// <summary>Moves the number on the shield to a new value. It is hidden if the guard has no strength left.</summary>
     public void UpdateCurGrdVal(float delayTime, float aniTime, long curGrdVal)
     {
         Cur_Grd_Val = curGrdVal;
@@ -41,7 +41,7 @@ public sealed partial class CSBattleObject
         number.UpdateCurValueWithAni(delayTime, aniTime, (int)curGrdVal);
     }
 
-    /// <summary>An effect ends; his portrait tells it a little later.</summary>
+    /// <summary>Removes an effect. The portrait shows it a little later.</summary>
     public bool Remove_Buff(long index_Buff)
     {
         var isLeft = Manager.IsLeftCommander(GetID_Cmd());
@@ -52,7 +52,7 @@ public sealed partial class CSBattleObject
         return BattleBuff.Remove_Buff(index_Buff);
     }
 
-    /// <summary>The group and the number that show a state on an icon, behind its prefix; none for states without.</summary>
+    /// <summary>The ends of the names of the group and the number that show a guard on an icon. Null if the state is no guard.</summary>
     public static (string Group, string Number)? GuardOf(long state) => state switch
     {
         3 => ("_GRP_BattleStat_ShieldDefense", "_NBOX_ShieldVal"),
@@ -64,7 +64,7 @@ public sealed partial class CSBattleObject
 
     string IconPrefix => Manager.IsLeftCommander(GetID_Cmd()) ? "692" : "693";
 
-    /// <summary>Where the scene has to be seen first, the server says so.</summary>
+    /// <summary>Moves the icon. If the server sets UPDATEPOSITION_DELAY, it moves only after the scene has been seen.</summary>
     void Move(long commander, long old, long position)
     {
         if (position != old && PopData(SystemVarInProgram.UPDATEPOSITION_DELAY, out _))
@@ -73,7 +73,7 @@ public sealed partial class CSBattleObject
                 new CMDPARAM(CMDID_TYPE.CMDID_UPDATEPOSITION_BATTLEICON) { par1 = commander, par2 = old, par3 = position });
             return;
         }
-        // Who gets up again can fall again.
+        // A revived commander can fall again.
         if (old == GlobalVar.CONST_DEAD_COMANDER_POSITION && position != old)
             IsDead = false;
         Manager.Battledata.UpdateBattleIconPosition(commander, old, position);

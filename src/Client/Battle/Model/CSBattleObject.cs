@@ -2,18 +2,18 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
 
-/// <summary>Somebody who takes part in the battle: his place, his points, his state and what is shown of him.</summary>
+/// <summary>A commander in the battle: place, action points, state and icon.</summary>
 public sealed partial class CSBattleObject(KXTarget type) : InventoryBase(_FIN_BTL_OBJECT_START, _FIN_BTL_OBJECT_END)
 {
     long force = -1;
 
-    /// <summary>When his special skill is shown.</summary>
+    /// <summary>When the commander's special skill is shown.</summary>
     public enum SPShowTimeOption { None, Before, AfterAttack, AfterHPChange }
 
-    /// <summary>Whether he fights for the player.</summary>
+    /// <summary>Whether the commander fights for or against the player.</summary>
     public KXTarget BOType => type;
 
-    /// <summary>His men as they are shown: the gauge follows the fight, not the record.</summary>
+    /// <summary>The number of soldiers as shown. It changes with the scene, later than the record.</summary>
     public long Cur_Force { get => force == -1 ? force = CSBattleObjectMgr.Instance.GetCurForceOrHp(GetID_Cmd()) : force; set => force = value; }
 
     public long Cur_Grd_Val { get; set; }
@@ -24,19 +24,19 @@ public sealed partial class CSBattleObject(KXTarget type) : InventoryBase(_FIN_B
 
     public bool IsWithDraw { get; set; }
 
-    /// <summary>The skills that are offered on his icon while the player points at it.</summary>
+    /// <summary>The skills offered on the icon while the player points at it.</summary>
     public List<long> TempSkillList { get; } = [];
 
     public long BactPreViewCount { get; set; }
 
     public CSBattleBuff BattleBuff { get; } = new();
 
-    /// <summary>His icon on the board.</summary>
+    /// <summary>The commander's icon on the board.</summary>
     public PnxWindow? BattleWindow { get => field.Exists() ? field : null; set; }
 
     public long Position => GetVarValue(_FIN_BTL_POSITION);
 
-    /// <summary>His state; 3 to 6 are guards.</summary>
+    /// <summary>The commander's state; 3 to 6 are guards.</summary>
     public long State => GetVarValue(_FIN_BTL_CMD_STAT);
 
     public long GetID_Cmd() => GetVarValue(_FIN_BTL_CMD_ID);

@@ -2,10 +2,10 @@ using static Larkon.Client.CSBattleObjectMgr;
 
 namespace Larkon.Client;
 
-/// <summary>What all shapes know: who takes part, how it ended, and the stage that plays it.</summary>
+/// <summary>The base of all ways to show a skill.</summary>
 public abstract class BattleActionBase
 {
-    /// <summary>How long a step takes that has no motion of its own length.</summary>
+    /// <summary>Seconds for a step without a movement of its own.</summary>
     protected const float StepTime = 1.5f;
 
     protected static BattleView View => BattleViewForDesign.Instance;

@@ -1,6 +1,6 @@
 namespace Larkon.Client;
 
-/// <summary>Close quarters: they storm ahead, strike, and come back.</summary>
+/// <summary>Skills at close quarters: the attackers run to the enemy, strike and come back.</summary>
 public sealed class BattleActionForShort : BattleActionBase, IBattleAction
 {
     const long Charge = 3;
@@ -41,7 +41,7 @@ public sealed class BattleActionForShort : BattleActionBase, IBattleAction
     public void OnViewStartMoveSecond(SkillUSE_TMSG msg, out float time) => View.BSMeleeMove2nd_Type1(Read(msg).Attacker, out time);
 }
 
-/// <summary>From afar: they take aim, and what they send arrives.</summary>
+/// <summary>Skills from afar: the attackers stay in place and send missiles or magic.</summary>
 public sealed class BattleActionForLong : BattleActionBase, IBattleAction
 {
     public void OnViewAttacked(SkillUSE_TMSG msg, out float time) => time = 0;

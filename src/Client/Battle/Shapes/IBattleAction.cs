@@ -1,9 +1,6 @@
 namespace Larkon.Client;
 
-/// <summary>
-/// How a kind of skill looks: at close quarters, from afar, for a comrade or for oneself. Each step tells how long it takes, in
-/// seconds at normal speed. Whom a skill reaches is another matter.
-/// </summary>
+/// <summary>Shows a kind of skill: at close quarters, from afar, for a friend or for the user. Each step returns its seconds at normal speed.</summary>
 public interface IBattleAction
 {
     void OnViewAttacked(SkillUSE_TMSG msg, out float time);
@@ -15,7 +12,7 @@ public interface IBattleAction
     void OnViewStartMoveSecond(SkillUSE_TMSG msg, out float time);
 }
 
-/// <summary>The shapes by "ASK_RANGETYPE".</summary>
+/// <summary>The implementations by "ASK_RANGETYPE".</summary>
 public static class BattleActions
 {
     static readonly Dictionary<long, IBattleAction> All = new()
@@ -33,7 +30,7 @@ public static class BattleActions
         [33] = new BattleActionForLong(),
     };
 
-    /// <summary>The shape of a skill; none if its kind is unknown, which is reported once.</summary>
+    /// <summary>The implementation for a skill; null if its range type is unknown, which is reported once.</summary>
     public static IBattleAction? GetBattleAction(long SkillID)
     {
         var type = CSVDataParser.Instance.GetCSVIntData("Skill_Active", "ASK_RANGETYPE", SkillID);

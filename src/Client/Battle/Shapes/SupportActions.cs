@@ -1,6 +1,6 @@
 namespace Larkon.Client;
 
-/// <summary>For oneself: there is no way to go.</summary>
+/// <summary>Skills that a commander uses on himself: nobody changes place.</summary>
 public sealed class BattleActionForMySelf : BattleActionBase, IBattleAction
 {
     const long Retreat = 1;
@@ -27,7 +27,7 @@ public sealed class BattleActionForMySelf : BattleActionBase, IBattleAction
     public void OnViewStartMoveSecond(SkillUSE_TMSG msg, out float time) => time = 0;
 }
 
-/// <summary>For the whole side.</summary>
+/// <summary>Skills for the whole side.</summary>
 public sealed class BattleActionForMyTeam : BattleActionBase, IBattleAction
 {
     const float HitTime = 0.9f;
@@ -49,7 +49,7 @@ public sealed class BattleActionForMyTeam : BattleActionBase, IBattleAction
     public void OnViewStartMoveSecond(SkillUSE_TMSG msg, out float time) => View.BSSuportMove2nd_Type1(Read(msg).Attacker, out time);
 }
 
-/// <summary>For one comrade.</summary>
+/// <summary>Skills for one friend.</summary>
 public sealed class BattleActionForMyTeamMember : BattleActionBase, IBattleAction
 {
     public void OnViewAttacked(SkillUSE_TMSG msg, out float time) => time = StepTime;

@@ -3,31 +3,29 @@ using static Larkon.Client.CSBattleObjectMgr;
 
 namespace Larkon.Client;
 
-/// <summary>
-/// A commander on the stage of a battle, with the soldiers who still stand. They do everything together, but nobody is quite in step.
-/// </summary>
+/// <summary>A commander on the stage, with the soldiers who still stand. They play the same animations, each slightly later or earlier.</summary>
 public sealed class BattleTroop : Behaviour
 {
-    /// <summary>A figure is drawn for a box of this size.</summary>
+    /// <summary>The size of the box for which the sprites are drawn.</summary>
     const float FigureBox = 180;
 
-    /// <summary>A commander's feet in his box: so far behind its middle, and below it.</summary>
+    /// <summary>The offset of a commander's feet from the middle of his box.</summary>
     static readonly Vector2 Feet = new(-10, -44.4f);
 
-    /// <summary>For how long helmets and flags of the fallen are written, and how long everybody fades at the end.</summary>
-    const double RemainsFor = 1.3;
-    const double FadesFor = 0.3;
+    /// <summary>The length of the effect for fallen soldiers, in seconds. <see cref="FadeSeconds"/> is the time in which they fade at its end.</summary>
+    const double RemainsSeconds = 1.3;
+    const double FadeSeconds = 0.3;
 
-    /// <summary>Nobody falls before the blade has arrived.</summary>
-    const double Deed = 0.2;
+    /// <summary>Seconds before the first soldier falls: the weapons must have arrived.</summary>
+    const double FirstFallDelay = 0.2;
 
     readonly List<Figure> soldiers = [];
     Figure commander = null!;
     Routine? leaving;
     Routine? arriving;
-    Tween? way;
+    Tween? movement;
 
-    /// <summary>Somebody on his place: 0 is the commander's.</summary>
+    /// <summary>A member of the troop. The commander has the index 0.</summary>
     sealed record Figure(Sprite Sprite, int Index)
     {
         public SceneObject Owner => Sprite.Owner;
@@ -35,24 +33,23 @@ public sealed class BattleTroop : Behaviour
         public bool IsStanding { get; set; }
     }
 
-    /// <summary>How many soldiers the troop has when nobody is missing.</summary>
+    /// <summary>The number of soldiers in a complete troop.</summary>
     public int Slots => soldiers.Count;
 
-    /// <summary>How many of them stand.</summary>
+    /// <summary>The number of soldiers who still stand.</summary>
     public int ChildSoldiers { get; private set; }
 
-    /// <summary>Where the troop stands.</summary>
     public PositionType Position { get; private set; }
 
-    /// <summary>The country whose cloth it wears.</summary>
+    /// <summary>The country whose colours the troop wears.</summary>
     long Country { get; init; }
 
-    /// <summary>Whether it has been sent off the stage and is only seen for a moment more.</summary>
+    /// <summary>Whether the troop has been sent off the stage, but is still visible for a moment.</summary>
     public bool IsLeaving => leaving is { IsRunning: true };
 
     public bool LooksRight => IsLeftTeamPosition(Position);
 
-    /// <summary>The pictures of the troop, and how large they are drawn.</summary>
+    /// <summary>The sprite sheets of the troop, and the scales at which they are drawn.</summary>
     public IEnumerable<(SpriteSheet Sheet, float Unit)> Sheets
     {
         get
@@ -64,8 +61,8 @@ public sealed class BattleTroop : Behaviour
         }
     }
 
-    /// <summary>Makes a troop, hidden.</summary>
-    /// <param name="soldier">The sprite of its soldiers; none without any.</param>
+    /// <summary>Creates a hidden troop.</summary>
+    /// <param name="soldier">The sprite of the soldiers; null for a commander without soldiers.</param>
     /// <param name="kind">The kind of troops, a row of "Mos".</param>
     public static BattleTroop? Make(SceneObject parent, long cmd_id, string sprite, string? soldier, long kind, long country)
     {
@@ -88,14 +85,14 @@ public sealed class BattleTroop : Behaviour
         return troop;
     }
 
-    /// <summary>Puts the troop on its place.</summary>
-    /// <param name="standing">How many soldiers are there.</param>
+    /// <summary>Shows the troop in its place.</summary>
+    /// <param name="standing">The number of soldiers.</param>
     public void Stand(PositionType position, int standing)
     {
         (Position, ChildSoldiers) = (position, standing);
         StopRoutines(nameof(Fall));
         Stay();
-        way?.Cancel();
+        movement?.Cancel();
         foreach (var remains in Owner.Children.Where(child => child.Get<ScoredEffect>() != null).ToArray())
             remains.Destroy();
         Owner.ActiveSelf = true;
@@ -108,7 +105,7 @@ public sealed class BattleTroop : Behaviour
         Play("Stand_01");
     }
 
-    /// <summary>Takes the troop off the stage after a while, unless it has to stay.</summary>
+    /// <summary>Removes the troop from the stage after some seconds, unless <see cref="Stay"/> is called before.</summary>
     public void Leave(double delay)
     {
         Stay();
@@ -120,7 +117,7 @@ public sealed class BattleTroop : Behaviour
 
     public void Stay() => leaving?.Stop();
 
-    /// <summary>Lets everybody who stands play an animation; some have another one for a battle.</summary>
+    /// <summary>Plays an animation for all who stand. If a sprite has a separate version for battles, that is played.</summary>
     public void Play(string animation)
     {
         arriving?.Stop();
@@ -134,14 +131,14 @@ public sealed class BattleTroop : Behaviour
         }
     }
 
-    /// <summary>Sends the troop to another place. Whatever moved it before is over.</summary>
+    /// <summary>Moves the troop to another place. Any earlier movement ends.</summary>
     public void MoveTo(Vector3 place, double seconds, string ease)
     {
-        way?.Cancel();
-        way = Owner.MoveTo(place, seconds, ease);
+        movement?.Cancel();
+        movement = Owner.MoveTo(place, seconds, ease);
     }
 
-    /// <summary>Brings the troop to its place from somewhere else, at a run unless something else is asked of it meanwhile.</summary>
+    /// <summary>Moves the troop from somewhere else to its place. It runs, unless another animation is played meanwhile.</summary>
     public void Arrive(Vector3 from, Vector3 place, double seconds)
     {
         if (from == place)
@@ -151,33 +148,33 @@ public sealed class BattleTroop : Behaviour
             Play("Stand_01");
             return;
         }
-        Come(from, place, seconds, "easeOutExpo", seconds / 2);
+        MoveIn(from, place, seconds, "easeOutExpo", seconds / 2);
     }
 
-    /// <summary>Leads the troop in at an even pace.</summary>
-    public void March(Vector3 from, Vector3 place, double seconds) => Come(from, place, seconds, "easeOutQuad", seconds * 0.9);
+    /// <summary>Moves the troop onto the stage at an even speed.</summary>
+    public void March(Vector3 from, Vector3 place, double seconds) => MoveIn(from, place, seconds, "easeOutQuad", seconds * 0.9);
 
-    /// <summary>Lets everybody look away from the enemy, or to him again.</summary>
+    /// <summary>Turns everybody away from the enemy, or back.</summary>
     public void Turn(bool isBack)
     {
         foreach (var figure in Everybody())
             figure.Sprite.IsMirrored = LooksRight != isBack;
     }
 
-    /// <summary>Lets soldiers fall one after the other, the hindmost first, until only so many stand; at last the commander.</summary>
-    /// <param name="last">When the last one falls, at normal speed.</param>
-    /// <param name="end">When nothing is left of them.</param>
+    /// <summary>Lets soldiers fall one after the other, beginning at the back, until only this many stand, and then the commander.</summary>
+    /// <param name="last">When the last one falls, in seconds at normal speed.</param>
+    /// <param name="end">When all of them have disappeared.</param>
     public void Fall(int standing, bool commanderToo, double last, double end)
     {
         var count = ChildSoldiers - standing;
         for (var i = 1; i <= count; i++)
-            Run(Falling(soldiers[ChildSoldiers - i], double.Lerp(Deed, last, (double)i / count), end), nameof(Fall));
+            Run(Falling(soldiers[ChildSoldiers - i], double.Lerp(FirstFallDelay, last, (double)i / count), end), nameof(Fall));
         ChildSoldiers = Math.Min(ChildSoldiers, standing);
         if (commanderToo)
             Run(Falling(commander, last, end), nameof(Fall));
     }
 
-    /// <summary>Lets soldiers come back until so many stand.</summary>
+    /// <summary>Lets soldiers return until this many stand.</summary>
     public void Rise(int standing)
     {
         const double seconds = 0.4;
@@ -192,7 +189,7 @@ public sealed class BattleTroop : Behaviour
         }
     }
 
-    void Come(Vector3 from, Vector3 place, double seconds, string ease, double runsFor)
+    void MoveIn(Vector3 from, Vector3 place, double seconds, string ease, double runsFor)
     {
         Owner.LocalPosition = from;
         Turn(isBack: false);
@@ -227,13 +224,13 @@ public sealed class BattleTroop : Behaviour
         {
             remains.WorldPosition = figure.Owner.WorldPosition + new Vector3(sprite.Offset, 0);
             remains.LocalScale = new Vector3(sprite.Unit / CSCameraManager.WorldUnit);
-            (effect.IsMirrored, effect.Speed, effect.Country) = (!LooksRight, (float)(RemainsFor / lies), Country);
+            (effect.IsMirrored, effect.Speed, effect.Country) = (!LooksRight, (float)(RemainsSeconds / lies), Country);
         }
-        figure.Owner.Tween(1f, 0f, FadesFor * pace, rest => sprite.Color = Color.White.WithAlpha(rest), "linear", lies - FadesFor * pace,
+        figure.Owner.Tween(1f, 0f, FadeSeconds * pace, rest => sprite.Color = Color.White.WithAlpha(rest), "linear", lies - FadeSeconds * pace,
             () => sprite.IsShown = false);
     }
 
-    /// <summary>Puts a figure on its place, whatever has happened to it before.</summary>
+    /// <summary>Puts a figure in its place, and ends all that was happening to it.</summary>
     void Place(Figure figure, Vector2 middle, bool isStanding)
     {
         var (place, size) = SpritePositionInfoMgr.GetSpritePositionInfo(figure.Index, Position);

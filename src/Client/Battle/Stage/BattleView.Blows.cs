@@ -2,12 +2,12 @@ using static Larkon.Client.CSBattleObjectMgr;
 
 namespace Larkon.Client;
 
-/// <summary>How a skill arrives: the blow of those who stormed ahead, and what happens to whom it meets.</summary>
+/// <summary>Shows how a skill hits: the blow, and its effect on the target.</summary>
 public partial class BattleView
 {
     const float Shake = 1.1f;
 
-    /// <summary>An ordinary blow; then they walk off.</summary>
+    /// <summary>An ordinary blow. Afterwards the attackers walk back.</summary>
     public void BSMeleeAtk_Type1(long attacker, float playTime)
     {
         var isLeft = Manager.IsLeftCommander(attacker);
@@ -22,7 +22,7 @@ public partial class BattleView
         WalkBack(attacker, playTime - 0.25f);
     }
 
-    /// <summary>A charge: the more men the enemy loses, the farther it goes.</summary>
+    /// <summary>A charge. It goes the farther, the more soldiers the enemy loses.</summary>
     public void BSMeleeAtk_Type2(long attacker, long target, float playTime)
     {
         var depth = 2 * BSEtcDamageRatio(target);
@@ -32,7 +32,7 @@ public partial class BattleView
         WalkBack(attacker, playTime - 0.25f);
     }
 
-    /// <summary>A charge right through the enemy's lines, and back by another way.</summary>
+    /// <summary>A charge right through the enemy's lines. Afterwards the attackers appear in front of them again.</summary>
     public void BSMeleeAtk_Type3(long attacker, long target, float playTime)
     {
         var isLeft = Manager.IsLeftCommander(attacker);
@@ -86,17 +86,17 @@ public partial class BattleView
 
     public void BSSelfHit_Type2(long attacker, long target, long skill, float playTime) => HelpOneself(attacker, skill, "Guard_01");
 
-    /// <summary>Help arrives where the friend stands: opposite him who sent it, unless he helps himself with all others.</summary>
+    /// <summary>Shows help for a friend, who stands opposite the helper. A helper who is the target himself is at his own place.</summary>
     public void BSSuportHit_Type1(long attacker, long target, long skill, float playTime)
     {
         var isLeft = Manager.IsLeftCommander(target);
         ShowSkillEffect(skill, Arrival, attacker == target ? PlaceOf(isLeft) : isLeft ? 114 : 721, isLeft);
     }
 
-    /// <summary>A commander leaves the field with all his men.</summary>
+    /// <summary>A commander leaves the battlefield with all soldiers.</summary>
     public void BSRetreat(long target, float playTime)
     {
-        Hold(target);
+        KeepOnStage(target);
         After(0.25f, () =>
         {
             TroopOf(target)?.Turn(isBack: true);
@@ -105,7 +105,7 @@ public partial class BattleView
         });
     }
 
-    /// <summary>What a commander has lost by the last result: from 1 to 61, and 0 for nothing.</summary>
+    /// <summary>How much a commander has lost by the last result: 1 to 61 by the part of his soldiers, and 0 for nothing.</summary>
     protected long BSEtcDamageRatio(long cmd_id)
     {
         var (old, now) = (Player.GetPlayerData(cmd_id, ENUMLIST._FIN_CUR_FORCE + InventoryBase._OLD_VAR_DIFF), Manager.GetCurForceOrHp(cmd_id));
@@ -137,7 +137,7 @@ public partial class BattleView
     void HelpOneself(long commander, long skill, string act)
     {
         var isLeft = Manager.IsLeftCommander(commander);
-        Hold(commander);
+        KeepOnStage(commander);
         PlayAnimation(commander, "TacticAtkCast_01");
         After(0.5f, () =>
         {

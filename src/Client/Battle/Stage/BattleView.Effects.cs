@@ -3,26 +3,25 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
 
-/// <summary>What flies, burns and shines on the stage, and the noise of those who storm ahead.</summary>
+/// <summary>The effects on the stage, and the sounds of running troops.</summary>
 public partial class BattleView
 {
-    /// <summary>The columns that say what is seen when a skill sets out and when it arrives.</summary>
+    /// <summary>The column with the effect that is shown when a skill begins; <see cref="Arrival"/> is the one for its hit.</summary>
     protected const string Launch = "ASK_EFT_LAUNCH";
 
-    /// <inheritdoc cref="Launch"/>
     protected const string Arrival = "ASK_EFT_HIT";
 
-    /// <summary>Effects hang so far above the ground.</summary>
+    /// <summary>The height of the effects above the ground.</summary>
     const float EffectYPos = 40;
 
-    /// <summary>Nearer than all that stands on a map.</summary>
+    /// <summary>In front of everything on a map.</summary>
     const float BeforeMap = -3;
 
     AudioSource? lastMoveEffectSound;
 
     static CSVDataParser Tables => CSVDataParser.Instance;
 
-    /// <summary>Does something later in the scene of a skill. Seconds are those of normal speed; what a battle leaves open never comes.</summary>
+    /// <summary>Runs an action later in the scene of a skill. The seconds are at normal speed. The end of the battle cancels it.</summary>
     protected void After(float seconds, Action act)
     {
         Run(Later(seconds * Manager.BattleAccParameter, act), nameof(After));
@@ -35,8 +34,8 @@ public partial class BattleView
         }
     }
 
-    /// <summary>Shows an effect over the ground of the stage. Whoever doesn't want to see effects still hears them.</summary>
-    /// <param name="looksRight">Where its forward is.</param>
+    /// <summary>Shows an effect above the ground of the stage. If the player has switched effects off, only its sound is played.</summary>
+    /// <param name="looksRight">The direction in which the effect points.</param>
     protected SceneObject? ShowEffectAt(string path, float x, bool looksRight)
     {
         if (EffectFactory.Instance.Make(path, Effects) is not { } effect)
@@ -48,10 +47,10 @@ public partial class BattleView
         return effect;
     }
 
-    /// <summary>All effects that are alive hang here.</summary>
+    /// <summary>The parent of all present effects.</summary>
     protected SceneObject Effects => Owner.Child("Effects") ?? Owner.AddChild("Effects");
 
-    /// <summary>The middle of a troop that is at home.</summary>
+    /// <summary>The middle of a troop in its own place.</summary>
     protected static float PlaceOf(bool isLeft) => isLeft ? -1 : 849;
 
     static void Adjust(SceneObject effect, bool looksRight)
@@ -71,7 +70,7 @@ public partial class BattleView
     protected SceneObject? ShowSkillEffect(long skill, string column, float x, bool looksRight) =>
         Tables.GetCSVData("Skill_Active", column, skill) is { Length: > 1 } path ? ShowEffectAt(path, x, looksRight) : null;
 
-    /// <summary>Shows with what a skill sets out, to whoever wants to look at it: on the stage, or over the middle of a map.</summary>
+    /// <summary>Shows only the effect with which a skill begins: on the stage, or outside of a battle over the middle of the map.</summary>
     public void MakeEffectLaunch(long skill)
     {
         if (Manager.IsBattleStarted)
@@ -81,7 +80,7 @@ public partial class BattleView
                 MainScreenController.DefaultXResolution / 2, MainScreenController.DefaultYResolution / 2, BeforeMap));
     }
 
-    /// <summary>Dust and grass fly past those who run.</summary>
+    /// <summary>Shows dust behind a running troop.</summary>
     void RaiseDust(long cmd_id, float seconds)
     {
         const float behind = 40;

@@ -1,18 +1,18 @@
 namespace Larkon.Client;
 
 /// <summary>
-/// How a blow, a shot or a call for help begins: they storm ahead, or stay and send something off. Each tells how long it takes, in
-/// seconds at normal speed. Places are those of the world; the right side has its own, as in a mirror.
+/// Shows how a skill begins: the attackers run to the enemy, or stay and send something. Each method returns its
+/// duration in seconds at normal speed. Positions are in world units, with separate values for the right side.
 /// </summary>
 public partial class BattleView
 {
-    /// <summary>The view of either side: the middle of the picture, and the place of the background's camera.</summary>
+    /// <summary>The camera's position for either side, and that of the background's camera.</summary>
     protected static readonly (float X, float Background) LeftView = (70, 4.5f), LeftViewOfBlow = (75, 4.5f), RightView = (790, -4.5f);
 
     public void BSMeleeMove1st_Type1(long mover, out float time)
     {
         var isLeft = Manager.IsLeftCommander(mover);
-        Hold(mover);
+        KeepOnStage(mover);
         PlayAnimation(mover, "Move_01");
         PlayEffectSoundMelee(mover);
         After(0.3f, () =>
@@ -25,11 +25,11 @@ public partial class BattleView
         time = 1.8f;
     }
 
-    /// <summary>The way of those who strike back, or once more.</summary>
+    /// <summary>The way to the enemy for a counter-attack or a second attack.</summary>
     public void BSMeleeMove2nd_Type1(long mover, out float time)
     {
         var isLeft = Manager.IsLeftCommander(mover);
-        Hold(mover);
+        KeepOnStage(mover);
         PlayAnimation(mover, "Move_01");
         PlayEffectSoundMelee(mover);
         After(0.2f, () => RaiseDust(mover, 0.5f));
@@ -46,7 +46,7 @@ public partial class BattleView
         time = arrives + 0.25f;
     }
 
-    /// <summary>A second shot, or one that answers a blow: whoever was just struck is still there, and the view goes along with what he sends.</summary>
+    /// <summary>A second shot or a counter-attack. The target is still on the stage, and the camera follows the missiles.</summary>
     public void BSRangeMove2nd_Type1(long attacker, long target, long skill, out float time)
     {
         time = 0.6f;
@@ -56,7 +56,7 @@ public partial class BattleView
     public void BSSuportMove1st_Type1(long attacker, long target, long skill, out float time)
     {
         var isLeft = Manager.IsLeftCommander(attacker);
-        Hold(attacker);
+        KeepOnStage(attacker);
         PlayAnimation(attacker, "TacticAtkCast_01");
         ShowSkillEffect(skill, Launch, PlaceOf(isLeft), isLeft);
         After(1.65f, () => PlayAnimation(attacker, "TacticAtkAct_01"));
@@ -65,17 +65,17 @@ public partial class BattleView
 
     public void BSSuportMove2nd_Type1(long attacker, out float time)
     {
-        Hold(attacker);
+        KeepOnStage(attacker);
         After(0.25f, () => PlayAnimation(attacker, "TacticAtkAct_01"));
         time = 0.5f;
     }
 
-    /// <param name="arrives">When the view is where the missiles come down.</param>
+    /// <param name="arrives">When the camera reaches the target.</param>
     void Shoot(long attacker, long skill, float gathers, float arrives)
     {
         var isLeft = Manager.IsLeftCommander(attacker);
         var way = Tables.GetCSVIntData("Skill_Active", "ASK_PROJECTILE", skill) == 1 ? "Range" : "Tactic";
-        Hold(attacker);
+        KeepOnStage(attacker);
         PlayAnimation(attacker, way + "AtkCast_01");
         After(gathers, () =>
         {

@@ -5,30 +5,29 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
 
-/// <summary>Who stands on the stage: each commander's troop is made once and then only comes and goes.</summary>
+/// <summary>The troops on the stage. Each commander's troop is created once, and then only shown and hidden.</summary>
 public partial class BattleView
 {
-    /// <summary>Whoever is taken off stays for a moment: he may strike back, or be helped again.</summary>
-    const float Lingers = 0.7f;
+    /// <summary>Seconds for which a troop stays after it was sent off: its commander may strike back, or get help again.</summary>
+    const float LeaveDelay = 0.7f;
 
-    const long ClothOfCompanies = 5;
+    const long CampaignColours = 5;
 
-    /// <summary>How long the fallen are seen. A commander falls last, and the blow is not over before his flag lies there.</summary>
+    /// <summary>Seconds for which fallen soldiers are shown. The scene of a fallen commander lasts <see cref="FallenCommanderFor"/>.</summary>
     const float FallenFor = 1.5f;
 
-    /// <inheritdoc cref="FallenFor"/>
     protected const float FallenCommanderFor = 2.5f;
 
     readonly Dictionary<long, BattleTroop> troops = [];
 
-    /// <summary>The strength that the stage has shown. The server's numbers are ahead of what one sees.</summary>
-    readonly Dictionary<long, long> shown = [];
+    /// <summary>The number of soldiers that the stage shows for each commander. The server's numbers are ahead of it.</summary>
+    readonly Dictionary<long, long> shownForce = [];
 
     protected static CSPlayer Player => CSPlayer.Instance;
 
     protected static GUIManager GUI => GUIManager.Instance;
 
-    /// <summary>Makes the figures of a commander and his soldiers, hidden.</summary>
+    /// <summary>Creates a hidden troop for a commander.</summary>
     public void LoadBattleSrpiteAll(long cmd_id, bool isLeft) => LoadBattleSrpite(cmd_id, isLeft ? PositionType.Left : PositionType.Right);
 
     /// <inheritdoc cref="LoadBattleSrpiteAll"/>
@@ -46,10 +45,10 @@ public partial class BattleView
             ahead.Add(new TroopsAhead { Expected = Expected });
         }
         troops[cmd_id] = troop;
-        shown[cmd_id] = Manager.GetCurForceOrHp(cmd_id);
+        shownForce[cmd_id] = Manager.GetCurForceOrHp(cmd_id);
     }
 
-    /// <summary>Lets a commander come onto the stage, with his portrait.</summary>
+    /// <summary>Shows a commander on the stage, with his portrait.</summary>
     public void OnViewSpriteEnter(long cmd_id, PositionType position, EnterBattleObjectType enterType)
     {
         if (TroopOf(cmd_id) is not { } troop)
@@ -57,16 +56,16 @@ public partial class BattleView
         const float fewSteps = 70;
         var place = new Vector3(SpritePositionInfoMgr.GetSpritePositionInfo(0, position).Place, 0);
         var seconds = BattleObjectEnterTime * Manager.BattleAccParameter;
-        MakeRoom(troop, position);
+        HideLeavingTroops(troop, position);
         BattlePortraits.OpenUI_SpriteInfo(GetDirection(position), cmd_id);
         if (troop.Owner.IsActive && troop.Position == position && Vector3.Distance(troop.Owner.LocalPosition, place) < fewSteps)
         {
-            // He was thrown back, or about to leave.
+            // The troop was thrown back, or was about to leave.
             troop.Stay();
             troop.Arrive(troop.Owner.LocalPosition, place, seconds);
             return;
         }
-        troop.Stand(position, Standing(troop, cmd_id));
+        troop.Stand(position, SoldiersLeft(troop, cmd_id));
         if (enterType == EnterBattleObjectType.Default)
             troop.Owner.ActiveSelf = false;
         else if (enterType == EnterBattleObjectType.UpDown)
@@ -75,7 +74,7 @@ public partial class BattleView
             troop.Arrive(place with { X = SpritePositionInfoMgr.GetStartXPos(position) }, place, seconds);
     }
 
-    /// <summary>The first of each side lead their men onto the stage, until somebody has his turn.</summary>
+    /// <summary>Moves the foremost commander of each side onto the stage. They stay there until the first turn.</summary>
     protected void MarchIn()
     {
         const float apart = 72;
@@ -88,13 +87,13 @@ public partial class BattleView
             if (TroopOf(first) is not { } troop)
                 continue;
             var way = side.Key ? -1 : 1;
-            troop.Stand(side.Key ? PositionType.Left : PositionType.Right, Standing(troop, first));
+            troop.Stand(side.Key ? PositionType.Left : PositionType.Right, SoldiersLeft(troop, first));
             var place = new Vector3(SpritePositionInfoMgr.GetSpritePositionInfo(0, troop.Position).Place, 0) with { X = way * apart };
             troop.March(place with { X = way * beyond }, place, seconds);
         }
     }
 
-    /// <summary>Takes a commander off the stage. His figures stay for the next time.</summary>
+    /// <summary>Removes a commander from the stage. The troop is kept for the next time.</summary>
     public void OnDeleteSpriteObject(long cmd_id)
     {
         if (TroopOf(cmd_id) is not { } troop)
@@ -103,21 +102,20 @@ public partial class BattleView
             GUI.UpdateContents(UIPathInfo.GetGUIPath("GUI/CompulsoryGUI/BattleUI/WIN_TBattlePortrait_Enemy"), _FIN_BTL_CMD_ID, Manager.RightCommanderID);
         else
             BattlePortraits.DeleteUI_SpriteInfo(GetDirection(troop.Position), cmd_id);
-        troop.Leave(Manager.PlayerAttackTurn ? 0 : Lingers * Manager.BattleAccParameter);
+        troop.Leave(Manager.PlayerAttackTurn ? 0 : LeaveDelay * Manager.BattleAccParameter);
     }
 
-    /// <summary>Lets a troop play an animation.</summary>
     public void PlayAnimation(long cmd_id, string animation) => TroopOf(cmd_id)?.Play(animation);
 
-    /// <summary>Sends a troop to another place along the stage.</summary>
-    /// <param name="seconds">How long it takes at normal speed.</param>
+    /// <summary>Moves a troop along the stage.</summary>
+    /// <param name="seconds">The duration at normal speed.</param>
     public void CommanderMoveTo(long cmd_id, float x, float seconds, string ease)
     {
         if (TroopOf(cmd_id) is { } troop)
             troop.MoveTo(troop.Owner.LocalPosition with { X = x }, seconds * Manager.BattleAccParameter, ease);
     }
 
-    /// <summary>Turns a troop on its place.</summary>
+    /// <summary>Rotates a troop in its place.</summary>
     /// <inheritdoc cref="CommanderMoveTo"/>
     public void CommanderRotateTo(long cmd_id, float degrees, float seconds, string ease)
     {
@@ -127,8 +125,8 @@ public partial class BattleView
 
     protected BattleTroop? TroopOf(long cmd_id) => troops.GetValueOrDefault(cmd_id) is { } troop && troop.Exists() ? troop : null;
 
-    /// <summary>Somebody who acts has to be there, also when he was about to leave.</summary>
-    void Hold(long cmd_id)
+    /// <summary>Makes sure that a commander who acts is on the stage, even if he was about to leave.</summary>
+    void KeepOnStage(long cmd_id)
     {
         if (TroopOf(cmd_id) is not { } troop)
             return;
@@ -137,40 +135,40 @@ public partial class BattleView
         troop.Stay();
         if (troop.Owner.IsActive)
             return;
-        MakeRoom(troop, position);
-        troop.Stand(position, Standing(troop, cmd_id));
+        HideLeavingTroops(troop, position);
+        troop.Stand(position, SoldiersLeft(troop, cmd_id));
     }
 
-    /// <summary>How many men a commander has lost since the stage has last shown him.</summary>
-    protected long Lost(long cmd_id) => shown.GetValueOrDefault(cmd_id) - Manager.GetCurForceOrHp(cmd_id);
+    /// <summary>How many soldiers a commander has lost since the stage last showed him.</summary>
+    protected long Lost(long cmd_id) => shownForce.GetValueOrDefault(cmd_id) - Manager.GetCurForceOrHp(cmd_id);
 
-    /// <summary>Lets as many men fall as a commander has lost, and him with the last of them; or those stand up whom he has won back.</summary>
-    /// <param name="seconds">When nothing is left of them, at normal speed.</param>
+    /// <summary>Shows a commander's losses: soldiers fall, and with the last of them the commander. Regained soldiers stand up.</summary>
+    /// <param name="seconds">When the fallen have disappeared, at normal speed.</param>
     protected void ShowDeadEffectOfMOS(long cmd_id, double seconds = FallenFor)
     {
         const double lastSoldier = 0.8, commander = 1.3;
         var lost = Lost(cmd_id);
         if (lost == 0)
             return;
-        var force = shown[cmd_id] = Manager.GetCurForceOrHp(cmd_id);
+        var force = shownForce[cmd_id] = Manager.GetCurForceOrHp(cmd_id);
         if (TroopOf(cmd_id) is not { Owner.IsActive: true } troop)
             return;
         if (lost < 0)
-            troop.Rise(Standing(troop, cmd_id));
+            troop.Rise(SoldiersLeft(troop, cmd_id));
         else if (force > 0)
-            troop.Fall(Standing(troop, cmd_id), commanderToo: false, seconds - lastSoldier, seconds);
+            troop.Fall(SoldiersLeft(troop, cmd_id), commanderToo: false, seconds - lastSoldier, seconds);
         else
             troop.Fall(0, commanderToo: true, FallenCommanderFor - commander, FallenCommanderFor);
     }
 
-    /// <summary>What was to be seen has been seen: from now on everybody has the strength that the server knows.</summary>
+    /// <summary>Sets the shown strength of all troops to the server's numbers, when a scene is over.</summary>
     protected void CatchUp()
     {
         foreach (var commander in troops.Keys)
-            shown[commander] = Manager.GetCurForceOrHp(commander);
+            shownForce[commander] = Manager.GetCurForceOrHp(commander);
     }
 
-    /// <summary>Nobody is left on the stage.</summary>
+    /// <summary>Removes all troops from the stage at once.</summary>
     protected void EmptyStage()
     {
         foreach (var troop in troops.Values)
@@ -180,7 +178,7 @@ public partial class BattleView
         }
     }
 
-    /// <summary>Forgets all figures.</summary>
+    /// <summary>Destroys all troops.</summary>
     protected void ReleaseTroops()
     {
         foreach (var troop in troops.Values)
@@ -189,12 +187,12 @@ public partial class BattleView
                 troop.Owner.Destroy();
         }
         troops.Clear();
-        shown.Clear();
+        shownForce.Clear();
         CSManagedSpriteMgr.Instance.ReleaseAllSpriteMG();
         Owner.Child(nameof(TroopsAhead))?.Destroy();
     }
 
-    /// <summary>Everybody on the stage, and the next two in turn.</summary>
+    /// <summary>The troops on the stage, and those of the next commanders in the order of turns.</summary>
     IEnumerable<BattleTroop> Expected()
     {
         const int soon = 3;
@@ -206,29 +204,29 @@ public partial class BattleView
         }
     }
 
-    /// <summary>Nobody stands where another one still lingers.</summary>
-    void MakeRoom(BattleTroop comes, PositionType position)
+    /// <summary>Hides troops on this side that are still about to leave.</summary>
+    void HideLeavingTroops(BattleTroop entering, PositionType position)
     {
         foreach (var troop in troops.Values)
         {
-            if (troop != comes && troop.Exists() && troop.IsLeaving && IsLeftPosition(troop.Position) == IsLeftPosition(position))
+            if (troop != entering && troop.Exists() && troop.IsLeaving && IsLeftPosition(troop.Position) == IsLeftPosition(position))
                 troop.Leave(0);
         }
     }
 
-    /// <summary>One of the soldiers stands for a tenth of the men; the last ones count as one more.</summary>
-    int Standing(BattleTroop troop, long cmd_id) =>
-        Manager.GetMaxForceOrHp(cmd_id) is > 0 and var most ? (int)Math.Ceiling(troop.Slots * Math.Clamp((double)shown[cmd_id] / most, 0, 1)) : troop.Slots;
+    /// <summary>The number of soldiers to show for a commander's strength, rounded up.</summary>
+    int SoldiersLeft(BattleTroop troop, long cmd_id) =>
+        Manager.GetMaxForceOrHp(cmd_id) is > 0 and var max ? (int)Math.Ceiling(troop.Slots * Math.Clamp((double)shownForce[cmd_id] / max, 0, 1)) : troop.Slots;
 
-    /// <summary>Whether a soldier stands on a place around his commander. War engines need the room of two.</summary>
+    /// <summary>Whether there is a soldier in this place around the commander. War engines need the room of two places.</summary>
     public static bool IsMakingSoldiers(long place, long kind) => kind is not (45 or 46) || place % 2 == 1;
 
-    /// <summary>Whose cloth a side wears. The companies of the campaign have a grey one of their own.</summary>
+    /// <summary>The country whose colours a side wears. Enemies in the campaign are grey.</summary>
     static long CountryOf(PositionType position) =>
         Manager.VarValue(position == PositionType.Left ? _FIN_BTL_LEFT_AID : _FIN_BTL_RIGHT_AID) is > 0 and var lord
-            ? Player.GetPlayerInfo(lord).NormalData.GetVarValue(_FIN_PC_COUNTRY) : ClothOfCompanies;
+            ? Player.GetPlayerInfo(lord).NormalData.GetVarValue(_FIN_PC_COUNTRY) : CampaignColours;
 
-    /// <summary>A lord's own commanders are drawn by their kind, all others on horse or on foot.</summary>
+    /// <summary>The sprite of a commander. Those of players have one for each type, all others only on horse or on foot.</summary>
     static string CmdSpriteName(string? sprite, PositionType position, long cmd_id)
     {
         var isFoot = sprite is "CompulsorySprite/Commander/CMD_92000" or "Commander/CMD_93000";

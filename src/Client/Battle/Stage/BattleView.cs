@@ -1,14 +1,14 @@
 namespace Larkon.Client;
 
 /// <summary>
-/// Plays the steps of a skill: each tells how long it takes, in seconds at normal speed. The base does what every step does to the
-/// board; the view of the stage adds what is seen there.
+/// Plays the steps of a skill. Each returns its duration in seconds at normal speed. This base
+/// class updates the board; <see cref="BattleViewForDesign"/> adds what is seen on the stage.
 /// </summary>
 public partial class BattleView : Behaviour
 {
     protected static CSBattleObjectMgr Manager => CSBattleObjectMgr.Instance;
 
-    /// <summary>What happens to the target. It begins together with the use of the skill.</summary>
+    /// <summary>Shows what happens to the target, at the same time as <see cref="OnViewUseSkill"/>.</summary>
     public virtual void OnViewAttacked(SkillUSE_TMSG msg, out float time)
     {
         UpdateValueOnSkillUseResult(msg.Target, msg.Skill);
@@ -45,7 +45,7 @@ public partial class BattleView : Behaviour
 
     public virtual void ProcessBattleCameraOnNewTurn(bool isLeft, long cmd_id) { }
 
-    /// <summary>Clears the stage after a skill and tells the server that it has been seen.</summary>
+    /// <summary>Clears the stage after a skill, and tells the server that the scene is over.</summary>
     public void RequestNextAttack(SkillUSE_TMSG msg)
     {
         var (attacker, target) = (msg.Attacker, msg.Target);
@@ -61,14 +61,14 @@ public partial class BattleView : Behaviour
         Manager.DeleteSkillNameUI(attacker, 0);
     }
 
-    /// <summary>Whether somebody who uses a skill steps in front of his neighbours.</summary>
+    /// <summary>Whether a skill makes its user a guard, who protects his neighbours.</summary>
     public static bool IsDefenceSkill(long SkillID) =>
         IsDefenceBuf(Tables.GetCSVIntData("Skill_Active", "ASK_CAE", SkillID)) || IsDefenceBuf(Tables.GetCSVIntData("Skill_Active", "ASK_CAE_2", SkillID));
 
-    /// <summary>Whether an effect is that of such a guard.</summary>
+    /// <summary>Whether an effect is that of a guard.</summary>
     public static bool IsDefenceBuf(long ask_cae) => ask_cae is (>= 5841 and <= 5849) or (>= 5851 and <= 5859) or (>= 5861 and <= 5869);
 
-    /// <summary>Lets the gauges of a commander follow what has happened to him. The number beside a new guard comes with its sign.</summary>
+    /// <summary>Updates a commander's gauges after a skill. The number for a new guard is shown together with its mark.</summary>
     public void UpdateValueOnSkillUseResult(long cmd_id, long SkillID)
     {
         Run(Manager.StartUpdateASPE());

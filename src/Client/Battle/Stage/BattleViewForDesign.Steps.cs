@@ -2,19 +2,19 @@ using static Larkon.Client.CSBattleObjectMgr;
 
 namespace Larkon.Client;
 
-/// <summary>The steps of a skill on the stage: the shape of the skill plays them, and what they did is told in words and numbers.</summary>
+/// <summary>Plays the steps of a skill on the stage, and shows its result in words and numbers.</summary>
 public sealed partial class BattleViewForDesign
 {
     double quietAt;
 
-    /// <summary>How long what happens before a turn is still to be seen. Nobody acts meanwhile.</summary>
+    /// <summary>Seconds for which an effect before a turn is still shown. The next result waits for its end.</summary>
     public double SecondsUntilQuiet => Math.Max(0, quietAt - Game.Current.Time.Now);
 
     public override void OnViewAttacked(SkillUSE_TMSG msg, out float time)
     {
         base.OnViewAttacked(msg, out time);
         var action = ActionOf(msg);
-        // Nobody knows the result before the blow.
+        // The result must not be seen before the blow.
         After(action switch { BattleActionForShort => 0.25f, BattleActionForLong => 0.2f, _ => 0 }, () => OnViewAttackedLetterEffect(msg));
         ShowDeadEffectOfMOS(msg.Target);
         ShowDeadEffectOfMOS(msg.Attacker);
@@ -51,7 +51,7 @@ public sealed partial class BattleViewForDesign
     {
         const float arrives = 0.5f, seen = 1.25f;
         EndAnnouncement();
-        // What a skill took has been seen by now: only what still burns costs men between two turns.
+        // Losses by skills have been shown by now. What is left was lost between two turns, by burning.
         if (Lost(cmd_id) is > 0 and var burned)
         {
             quietAt = Game.Current.Time.Now + (arrives + seen) * Manager.BattleAccParameter;
@@ -66,7 +66,7 @@ public sealed partial class BattleViewForDesign
         CSCameraManager.Instance.Move_ProcessBattleCameraOnNewTurn(ViewAt(x), background);
     }
 
-    /// <summary>Tells how the skill ended: dodged, critical, shielded, and what it cost or brought.</summary>
+    /// <summary>Shows the result of a skill: dodged, blocked or critical, and the soldiers lost or regained.</summary>
     static void OnViewAttackedLetterEffect(SkillUSE_TMSG msg)
     {
         var (target, amount) = (msg.Target, msg.Amount);

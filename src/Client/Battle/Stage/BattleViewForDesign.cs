@@ -2,23 +2,23 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
 
-/// <summary>The stage of the battle: how it begins and ends, and its weather.</summary>
+/// <summary>The stage of a battle: its beginning, its end and the weather.</summary>
 public sealed partial class BattleViewForDesign : BattleView
 {
-    /// <summary>How far below the upper edge of the screen the signs of a battle's beginning and end stand.</summary>
+    /// <summary>The distance from the upper edge of the screen to the signs for the beginning and end of a battle.</summary>
     const int SignTop = 244;
 
-    /// <summary>What announces the battle, until the first turn.</summary>
+    /// <summary>The signs that announce the battle until the first turn.</summary>
     readonly List<SceneObject> announcement = [];
 
-    /// <summary>The word over a battle that has been won.</summary>
+    /// <summary>The word that is shown after a victory.</summary>
     SceneObject? victory;
 
     public static BattleViewForDesign Instance => SceneService.Of<BattleViewForDesign>();
 
     static bool IsWinter => GlobalInfo.Instance.GetVarValue(_FIN_SUN) == 4;
 
-    /// <summary>The enemy's lord defends in person: the next battle is announced so.</summary>
+    /// <summary>Whether the enemy's lord defends in person. It changes the next battle's announcement.</summary>
     public bool IsMasterofOtherUser { get; set; }
 
     [OnRaised("TEXTBOX_MASTER_DEFENCE")]
@@ -41,7 +41,7 @@ public sealed partial class BattleViewForDesign : BattleView
         Manager.CurbattleTurn = 0;
     }
 
-    /// <summary>The first turn begins: whatever still announces the battle makes room for it.</summary>
+    /// <summary>Removes the announcement of the battle at its first turn.</summary>
     void EndAnnouncement()
     {
         const double seconds = 0.15;
@@ -78,7 +78,7 @@ public sealed partial class BattleViewForDesign : BattleView
         victory = ShowPicture("Effect/CompulsoryEffect_Kor/Materials/Battle/PIC_Win", 60, 1.4f, 2);
     }
 
-    /// <summary>The cloth of the outcome says it in its own words, and would cut this one in two.</summary>
+    /// <summary>Removes the word for the victory, as the window with the result would cover half of it.</summary>
     public void TakeDownVictory()
     {
         if (victory.Exists())
@@ -89,7 +89,7 @@ public sealed partial class BattleViewForDesign : BattleView
 
     public void ShowFailFlagwarEffect() => ShowSign("CompulsoryEffect_Kor/gawar/gawar_fail", 400);
 
-    /// <summary>Lets it rain or snow on the battlefield, or clears the sky. A field that is still to come has another try.</summary>
+    /// <summary>Begins or ends rain or snow. If the battlefield doesn't exist yet, tries again after two seconds.</summary>
     public void OnShowBattleWeather(bool isShow)
     {
         if (!Manager.BackgroundGO.Exists())
@@ -109,10 +109,10 @@ public sealed partial class BattleViewForDesign : BattleView
         OnShowWeatherEffect(isShow, GetWeatherPath());
     }
 
-    /// <summary>The effect of the present weather.</summary>
+    /// <summary>The path of the weather's effect: snow in winter, otherwise rain.</summary>
     public string GetWeatherPath() => IsWinter ? "Background/Snow/Snow" : "StartView/TitleSky/FXRain/FXRain";
 
-    /// <summary>Shows an effect before the whole scene, wherever the view goes, until it is turned off.</summary>
+    /// <summary>Shows an effect in front of the whole scene until it is turned off. It doesn't move with the camera.</summary>
     public void OnShowWeatherEffect(bool turnOn, string path)
     {
         if (!turnOn)
@@ -121,15 +121,15 @@ public sealed partial class BattleViewForDesign : BattleView
             PutInFront(weather, weather.LocalPosition);
     }
 
-    /// <summary>Light falls on whoever is rallied.</summary>
+    /// <summary>Shows light on a revived commander.</summary>
     public void ShowRevival(bool isLeft) => ShowEffectAt("SkillMagic/Effects/sacredGround", PlaceOf(isLeft), isLeft);
 
-    /// <summary>On which half of the stage somebody is seen: a friend who is helped stands opposite.</summary>
+    /// <summary>Whether a commander is shown on the left. A friend who gets help stands on the opposite side.</summary>
     public bool StandsLeft(long cmd_id) => TroopOf(cmd_id) is { } troop ? CSBattleObjectMgr.IsLeftPosition(troop.Position) : Manager.IsLeftCommander(cmd_id);
 
     public void DeleteEffect(string path, float seconds) => FindEffect(path)?.Destroy(seconds);
 
-    /// <summary>Empties the stage. No step that was still to come reaches the next battle.</summary>
+    /// <summary>Removes everything from the stage, and cancels steps that would otherwise run in the next battle.</summary>
     public void ClearAllEffects()
     {
         ClearStage();
@@ -140,7 +140,7 @@ public sealed partial class BattleViewForDesign : BattleView
     [DelayedCall("PlayAnimation")]
     static void PlayAnimation(string ani, long id) => Instance.PlayAnimation(id, ani);
 
-    /// <summary>Sends a troop to another place along the stage. As with all delayed calls, the seconds are those that it really takes.</summary>
+    /// <summary>Moves a troop along the stage. As in all delayed calls, the seconds don't depend on the speed of the battle.</summary>
     [DelayedCall("CommanderMoveToRsv")]
     static void CommanderMoveToRsv(long targetID, float x, float time, string? easeType)
     {
@@ -149,8 +149,8 @@ public sealed partial class BattleViewForDesign : BattleView
     }
 
     /// <summary>
-    /// Shows how a skill sets out, or with "damage" how it arrives, at one of the stage's places. Who helps himself stands at his own.
-    /// Without a time it ends by itself.
+    /// Shows the first effect of a skill, or for "damage" the one of its hit, at a place of the stage.
+    /// If the user is the target, it is his own place. With the time 0 the effect ends by itself.
     /// </summary>
     [DelayedCall("BSEffectRsv")]
     static void BSEffectRsv(long skillID, long attackerID, long targetID, float time, string? type, long position)
@@ -196,11 +196,11 @@ public sealed partial class BattleViewForDesign : BattleView
         EmptyStage();
     }
 
-    /// <summary>Shows a sign in the middle of the stage.</summary>
+    /// <summary>Shows a sign in the middle of the screen.</summary>
     SceneObject? ShowSign(string path, int top = SignTop) => ShowEffect(path, MainScreenController.DefaultXResolution / 2, top);
 
-    /// <summary>Shows an effect before the stage, at a point of the design, until it ends or <see cref="DeleteEffect"/>. The same one from before goes.</summary>
-    /// <param name="y">Counts down from the upper edge.</param>
+    /// <summary>Shows an effect in front of the stage, at a point in design units. It replaces an effect with the same path.</summary>
+    /// <param name="y">Counted down from the upper edge.</param>
     public SceneObject? ShowEffect(string path, float x, float y)
     {
         DeleteEffect(path, 0);
@@ -212,14 +212,14 @@ public sealed partial class BattleViewForDesign : BattleView
         return effect;
     }
 
-    /// <summary>Puts a thing before the camera that never moves, as it would be seen by one in the middle of the world.</summary>
+    /// <summary>Puts an object in front of the fixed camera, as a camera in the middle of the world would show it.</summary>
     static void PutInFront(SceneObject thing, System.Numerics.Vector3 place)
     {
         var cameras = CSCameraManager.Instance;
         thing.WorldPosition = cameras.EffectCamera is { } front ? front.Owner.WorldPosition + place with { Z = front.Distance + place.Z / 1000 } : place;
     }
 
-    /// <summary>In China all banners have one size, and move up to their place.</summary>
+    /// <summary>Shows the banner of the battle. In the Chinese edition all banners have one size, and move up.</summary>
     void ShowBanner()
     {
         var isChina = GlobalConfig.Instance.ServerType == ServerType.CHINA;
@@ -233,7 +233,7 @@ public sealed partial class BattleViewForDesign : BattleView
         announcement.Add(banner);
     }
 
-    /// <summary>A picture in the middle of the stage that goes after some seconds of normal speed.</summary>
+    /// <summary>Shows a picture in the middle of the stage for some seconds at normal speed.</summary>
     SceneObject? ShowPicture(string path, int top, float scale, float seconds)
     {
         var picture = ResourceMgr.AllocImage(Effects, UIPathInfo.GetGUIPath(path), 0, top, 0).Owner;
@@ -243,7 +243,7 @@ public sealed partial class BattleViewForDesign : BattleView
         return picture;
     }
 
-    /// <summary>A lord's first battles are lessons: a script explains them, and nothing can be pointed at meanwhile.</summary>
+    /// <summary>Starts the script of a tutorial battle. Icons can't be pointed at while it runs.</summary>
     static void CheckBattleTutorials(float announced)
     {
         var script = FirstBattles.Begin() switch

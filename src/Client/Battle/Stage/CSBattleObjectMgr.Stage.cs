@@ -2,12 +2,12 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
 
-/// <summary>The battlefield, its music, and the names of those who fight.</summary>
+/// <summary>The battlefield, its music, and the names of the enemies.</summary>
 public sealed partial class CSBattleObjectMgr
 {
     Color? sceneColour;
 
-    /// <summary>Lays out the ground of the battle, if the place has one. It has a camera of its own, far from everything else.</summary>
+    /// <summary>Creates the battlefield, if the place has one. It is far from everything else, and has its own camera.</summary>
     public void MakeBattleBackGround(long isDay)
     {
         if (!BackgroundGO.Exists())
@@ -50,14 +50,14 @@ public sealed partial class CSBattleObjectMgr
         _ => "BGM_Kor/BGM_Battle",
     }, loop: true);
 
-    /// <summary>One edition has music for the map of the world. It ends by itself, and that of all maps goes on.</summary>
+    /// <summary>Plays the music of the world map, which only the Chinese edition has. It isn't repeated: the usual music continues after it.</summary>
     public static void PlayWorldStartBG()
     {
         if (GlobalConfig.Instance.ServerType == ServerType.CHINA)
             CSSoundController.Instance.PlayBGM("BGM_Cha/BGM_WORLD", loop: false);
     }
 
-    /// <summary>Tells whose handbook of the second skill is about to run out.</summary>
+    /// <summary>Warns the player of handbooks for a second skill that end within five days.</summary>
     public void CheckSP2_LeftDays()
     {
         const int soon = 5;
@@ -68,7 +68,7 @@ public sealed partial class CSBattleObjectMgr
         }
     }
 
-    /// <summary>Fills the window of those who wait behind a side, if it is open.</summary>
+    /// <summary>Fills the window with the waiting supporters of a side, if it is open.</summary>
     public void Update_BattleUI_TXT_Support(KXDirection direction)
     {
         var (window, table) = direction == KXDirection.LEFT ? ("5173_WIN_LeftSupport", "5173_TXT_Support") : ("5174_WIN_RightSupport", "5174_TXT_Support");
@@ -76,7 +76,7 @@ public sealed partial class CSBattleObjectMgr
             Update_BattleUI_TXT_Support(cells, direction);
     }
 
-    /// <summary>Fills a table with those who wait behind a side.</summary>
+    /// <summary>Fills a table with the waiting supporters of a side.</summary>
     public void Update_BattleUI_TXT_Support(PnxTextureTable table, KXDirection direction)
     {
         table.InitDataWithoutDelete();
@@ -86,7 +86,7 @@ public sealed partial class CSBattleObjectMgr
         table.ReMakeTable();
     }
 
-    /// <summary>The name of somebody who fights against the player, with a number where several are alike; nothing for all others.</summary>
+    /// <summary>The name of an enemy, with a number if several are of the same kind. Empty for all other commanders.</summary>
     public string GetConvertCMDName(long cmd_id)
     {
         var names = CSCMDBasicInfo.Instance;
@@ -96,13 +96,13 @@ public sealed partial class CSBattleObjectMgr
         return number == 0 ? "" : names.GetCMDName_BYTID(kind) + (alike.Count > 1 ? $" {number}" : "");
     }
 
-    /// <summary>Takes a commander off the stage.</summary>
+    /// <summary>Removes a commander from the stage.</summary>
     public void ResetSprite(long cmd_id)
     {
         if (cmd_id > 0)
             BattleViewForDesign.Instance.OnDeleteSpriteObject(cmd_id);
     }
 
-    /// <summary>Clears the stage when a battle is forgotten.</summary>
+    /// <summary>Removes everything from the stage.</summary>
     static void ResetStage() => BattleViewForDesign.Instance.ClearAllEffects();
 }

@@ -1,16 +1,13 @@
 namespace Larkon.Client;
 
-/// <summary>
-/// Has the pictures of troops ready that will soon be seen: those that stand where the view is not yet, and whoever acts next. It
-/// shows a speck of one figure of each, far too faint for the eye.
-/// </summary>
+/// <summary>Loads the pictures of troops that will soon be visible. For this it draws a tiny, almost transparent piece of each.</summary>
 public sealed class TroopsAhead : Drawable
 {
     static readonly Color Unseen = Color.White with { A = 1 };
 
     readonly HashSet<Texture> shown = [];
 
-    /// <summary>Who is on the stage or comes there next.</summary>
+    /// <summary>The troops that are on the stage or will enter it next.</summary>
     public Func<IEnumerable<BattleTroop>> Expected { get; init; } = () => [];
 
     protected override void Draw(Canvas canvas)

@@ -3,20 +3,20 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Client;
 
-/// <summary>What the server says during a battle, and what it is told.</summary>
+/// <summary>Handles the server's commands during a battle, and sends the player's requests.</summary>
 public sealed partial class CSBattleObjectMgr
 {
-    /// <summary>Between a result and its scene.</summary>
+    /// <summary>Seconds between a result and its scene.</summary>
     const double ResultDelay = 0.2;
 
-    /// <summary>The computer chooses for the commander whose turn it is.</summary>
+    /// <summary>The skill with which the computer chooses for the commander whose turn it is.</summary>
     const long LeaveItToComputer = 3;
 
-    /// <summary>The battle itself changes.</summary>
+    /// <summary>Stores changed values of the battle.</summary>
     [OnRecord(_FIN_BTL_ID)]
     void OfBattle(CategoryRecord record) => Battledata.UpdateDataPair(record.Fields);
 
-    /// <summary>Somebody in the battle changes, or an effect on him.</summary>
+    /// <summary>Stores changed values of a commander, or of an effect on him.</summary>
     [OnRecord(_FIN_BTL_CMD_ID)]
     void OfFighter(CategoryRecord record)
     {
@@ -36,7 +36,7 @@ public sealed partial class CSBattleObjectMgr
         }
     }
 
-    /// <summary>Who acts next: pairs of a var, which does not matter, and a commander.</summary>
+    /// <summary>Reads the order of turns: pairs of a var, which is ignored, and a commander.</summary>
     [OnSerialized(PCCOMMAND_GC_ACTIONLIST_ONBATTLE_BIN_VAR0)]
     void OnActionList(Packet packet)
     {
@@ -54,7 +54,7 @@ public sealed partial class CSBattleObjectMgr
     void OnBattlePosition(long side) => Battledata.DirectionOnBattle = side == 1 ? KXDirection.LEFT : KXDirection.RIGHT;
 
     [OnCommand(PCCOMMAND_GC_DELETE_BATTLEOBJECT_PAR3)]
-    static void OnDeleteBattleObjectFromServer(long cmdid, long aid, long delayTime) => LetGo(cmdid, delayTime / 1000.0);
+    static void OnDeleteBattleObjectFromServer(long cmdid, long aid, long delayTime) => RemoveLater(cmdid, delayTime / 1000.0);
 
     [DelayedCall("ResvDeleteBattleObject")]
     public void OnDeleteBattleObject(long CMDID)
@@ -63,7 +63,7 @@ public sealed partial class CSBattleObjectMgr
         Battledata.DeleteBattleObjectData(CMDID);
     }
 
-    /// <summary>A result in a packet of its own: nine numbers. One that ends early is reported and dropped.</summary>
+    /// <summary>Reads a result that comes in a packet of its own with nine numbers. An incomplete one is reported and ignored.</summary>
     [OnText(PCCOMMAND_GC_RESULT_ATTACK_BIN)]
     void OnResultAttackPar9(Packet packet)
     {
@@ -114,20 +114,20 @@ public sealed partial class CSBattleObjectMgr
     [OnCommand(PCCOMMAND_GC_FAIL_GFW_PAR0)]
     static void OnFailFlagwar() => BattleViewForDesign.Instance.ShowFailFlagwarEffect();
 
-    /// <summary>The player has chosen who is to join next.</summary>
+    /// <summary>The server has accepted the player's choice of the next supporter.</summary>
     [OnCommand(PCCOMMAND_GC_ACK_CHANGED_NEXTSUPPORTOR_POS_PAR1)]
     void OnChangedNextSupportor(long position) =>
         Update_BattleUI_TXT_Support(IsPVP() && !Player.IsMe(VarValue(_FIN_BTL_LEFT_AID)) ? KXDirection.RIGHT : KXDirection.LEFT);
 
-    /// <summary>Goes to war against a position of the campaign. The server begins the battle, or says why not.</summary>
+    /// <summary>Attacks a position of the campaign. The server begins the battle, or says why it can't.</summary>
     public static void GoToWarOnScenario(long nation, long position) =>
         CSGameConnector.Instance.Request(PCCOMMAND_CG_GOTOWARONSCENARIO_PAR2, nation, position);
 
-    /// <summary>The scene of a result has been seen: the next one may come.</summary>
+    /// <summary>Tells the server that the scene of a result is over, so that it sends the next one.</summary>
     public void SendAniCompleteToServer(long skillID, long isSecondSkill) =>
         CSGameConnector.Instance.Request(PCCOMMAND_CG_SKILLUSE_ANICOMPLETE_PAR2, skillID, isSecondSkill);
 
-    /// <summary>Asks for a skill; until the next choice nothing else can be.</summary>
+    /// <summary>Requests a skill. Until the commander's next turn no other one can be requested.</summary>
     public void RequestUseSkill(long enemyID, long skillID)
     {
         IsSpriteActing = true;
@@ -136,7 +136,7 @@ public sealed partial class CSBattleObjectMgr
             Player.CheckSpecialQuestComplete(Deed.UseSkill);
     }
 
-    /// <summary>Hands the player's commanders over to the computer, or takes them back.</summary>
+    /// <summary>Lets the computer play for the player's commanders, or ends that.</summary>
     public void RequestChangeEntrust(bool value)
     {
         CSGameConnector.Instance.SendToggleEntrust(value);

@@ -4,7 +4,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
 
-/// <summary>Turns one result of the server into a short scene.</summary>
+/// <summary>Plays the scene for a result from the server.</summary>
 public sealed partial class CSBattleObjectMgr
 {
     [DelayedCall("ResultAttackFromServer")]
@@ -22,14 +22,14 @@ public sealed partial class CSBattleObjectMgr
         PlayUseSkill3(attackerID, targetID, skillID, type, isRequestNextSkill, isSecondSkill, amount);
     }
 
-    /// <summary>Brings those who take part onto the stage and lets the attacker begin.</summary>
+    /// <summary>Brings the commanders onto the stage and starts the first step of the scene.</summary>
     void PlayUseSkill3(long attacker, long target, long skill, USESKILL_RESULT_TYPE success, long isRequestNextSkill, long isSecondSkill, long amount)
     {
         CurbattleTurn++;
         var isGuarded = Battledata.PopVarValue(SystemVarInProgram.USED_GUARDSKILL, out var guard);
         CurGuardState = isGuarded ? Player.GetPlayerData(guard, _FIN_BTL_CMD_STAT) : 0;
         var enterType = isGuarded ? EnterBattleObjectType.UpDown : EnterBattleObjectType.Side;
-        var blow = new SkillUSE_TMSG(
+        var firstStep = new SkillUSE_TMSG(
             success == CASTING ? TMSG_ID.SKILLUSE_RequestNextAttack : isSecondSkill != 0 ? TMSG_ID.SKILLUSE_MoveSecond : TMSG_ID.SKILLUSE_MoveFirst, [])
         {
             Attacker = attacker,
@@ -47,7 +47,7 @@ public sealed partial class CSBattleObjectMgr
             BattleCard.Update_InBattle_GRP_CmdBact(attacker, skill, isPrevious: success != CASTING && isRequestNextSkill == 1);
         if (success != CASTING)
             BringOnStage(attacker, target, Data.GetCSVIntData("Skill_Active", "ASK_TARGET", skill), enterType);
-        KXTimerHandler.LaunchTimer(0, blow);
+        KXTimerHandler.LaunchTimer(0, firstStep);
         CurEnemyID = 0;
         DeleteAllBattleTargetIcon();
         SetBattleTargetIcon(target);
@@ -67,17 +67,17 @@ public sealed partial class CSBattleObjectMgr
             MakeMyTeamSprites(target, enterType);
     }
 
-    /// <summary>Lets the fallen, and whoever has withdrawn, leave the board.</summary>
+    /// <summary>Removes commanders who have fallen or withdrawn.</summary>
     [DelayedCall("CheckDeadBattleObject")]
     public void CheckDead(long attackerID, long targetID, long skillID, float reserveTime)
     {
         var delay = BattleAccParameter * reserveTime;
         var target = GetBattleObject(targetID);
         if (GetBattleObject(attackerID)?.IsDead == true || skillID == BattleSkill.Withdraw)
-            LetGo(attackerID, delay);
+            RemoveLater(attackerID, delay);
         if (targetID != attackerID && (target?.IsDead == true || (skillID != BattleSkill.Withdraw && target?.IsWithDraw == true)))
-            LetGo(targetID, delay);
+            RemoveLater(targetID, delay);
     }
 
-    static void LetGo(long commander, double delay) => KXTimer.ReserveFunctions(delay, "ResvDeleteBattleObject", ("CMDID", commander));
+    static void RemoveLater(long commander, double delay) => KXTimer.ReserveFunctions(delay, "ResvDeleteBattleObject", ("CMDID", commander));
 }

@@ -3,15 +3,12 @@ using static Larkon.Client.TMSG_ID;
 
 namespace Larkon.Client;
 
-/// <summary>
-/// Plays the use of a skill step by step. Each step asks the stage how long it takes, and books what follows it.
-/// </summary>
+/// <summary>Plays the steps of a skill. Each step returns its duration, and books the steps that follow it.</summary>
 public static class KXTimerHandler
 {
-    /// <summary>A guard steps in so many seconds before the blow.</summary>
+    /// <summary>Seconds before the blow at which a guard steps in; <see cref="GuardSecond"/> is for a second attack.</summary>
     const double GuardFirst = 0.8;
 
-    /// <inheritdoc cref="GuardFirst"/>
     const double GuardSecond = 0.5;
 
     const string Step = "skill step";
@@ -22,10 +19,10 @@ public static class KXTimerHandler
 
     static float Pace => Manager.BattleAccParameter;
 
-    /// <summary>Books a step. Without a delay it is played before this returns.</summary>
+    /// <summary>Books a step. With 0 seconds it is played before the method returns.</summary>
     public static void LaunchTimer(double seconds, SkillUSE_TMSG msg) => Game.Current.Calls.Book(seconds, Step, () => OnMsg(msg));
 
-    /// <summary>Nothing of a battle that is over reaches into the next one.</summary>
+    /// <summary>Cancels all booked steps, which would otherwise run in the next battle.</summary>
     public static void CancelAll()
     {
         foreach (var name in new[] { Step, "ResultAttackFromServer", "CheckDeadBattleObject", "ResvDeleteBattleObject", "LeftTimeOfSelectTarget" })
@@ -44,12 +41,12 @@ public static class KXTimerHandler
                 View.OnViewStartMoveFirst(msg, out time);
                 LaunchTimer(time * Pace, new(SKILLUSE_USE, msg.GetArgs()));
                 LaunchTimer(time * Pace, new(SKILLUSE_ATTACKED, msg.GetArgs()));
-                LetGuardIn(msg, time - GuardFirst * Pace);
+                BookGuard(msg, time - GuardFirst * Pace);
                 break;
             case SKILLUSE_MoveSecond:
                 View.OnViewStartMoveSecond(msg, out time);
                 LaunchTimer(time * Pace, new(SKILLUSE_USE_SECOND, msg.GetArgs()));
-                LetGuardIn(msg, time - GuardSecond * Pace);
+                BookGuard(msg, time - GuardSecond * Pace);
                 break;
             case SKILLUSE_USE:
                 View.OnViewUseSkill(msg, out time);
@@ -74,13 +71,13 @@ public static class KXTimerHandler
         }
     }
 
-    static void LetGuardIn(SkillUSE_TMSG msg, double delay)
+    static void BookGuard(SkillUSE_TMSG msg, double delay)
     {
         if (msg.EnterType == EnterBattleObjectType.UpDown)
             LaunchTimer(delay, new(SKILLUSE_OtherSpriteEnter, msg.GetArgs()));
     }
 
-    /// <summary>Half-way through the blow the fallen are counted, at its end the server hears that it was seen.</summary>
+    /// <summary>Books what follows a blow: half-way the fallen are removed, and at its end the server is told that the scene is over.</summary>
     static void Finish(SkillUSE_TMSG msg, float time)
     {
         KXTimer.ReserveFunctions(0.5 * time * Pace, "CheckDeadBattleObject", ("RESERVETIME", 0.5f * time),

@@ -2,7 +2,7 @@ using static Larkon.Client.CSBattleObjectMgr;
 
 namespace Larkon.Client;
 
-/// <summary>The steps in which the use of a skill is played.</summary>
+/// <summary>The steps of a skill's scene.</summary>
 public enum TMSG_ID
 {
     SKILLUSE_USE,
@@ -21,17 +21,17 @@ public enum TMSG_ID
     TMSGID_NONE,
 }
 
-/// <summary>One step of a scene, with its arguments by name. Steps that belong together share one table.</summary>
+/// <summary>A step of a scene, with its arguments by name. Steps of the same scene share the arguments.</summary>
 public class TMSG(TMSG_ID id, Dictionary<string, object?> args)
 {
     public TMSG_ID MsgID { get; set; } = id;
 
     public Dictionary<string, object?> GetArgs() => args;
 
-    /// <summary>A whole number, or -1.</summary>
+    /// <summary>An argument as a whole number; -1 if it is missing.</summary>
     public long GetIntPar(string key) => CSUtils.GetIntPar(key, args);
 
-    /// <summary>A fraction, or -1.</summary>
+    /// <summary>An argument as a fraction; -1 if it is missing.</summary>
     public float GetFloatPar(string key) => CSUtils.GetFloatPar(key, args);
 
     public string? GetStringPar(string key) => CSUtils.GetStringPar(key, args);
@@ -39,16 +39,15 @@ public class TMSG(TMSG_ID id, Dictionary<string, object?> args)
     public void DeletePar(string key) => args.Remove(key);
 }
 
-/// <summary>A step in which a commander uses a skill. All its arguments are whole numbers.</summary>
+/// <summary>A step of a skill's scene. All arguments are whole numbers.</summary>
 public sealed class SkillUSE_TMSG(TMSG_ID id, Dictionary<string, object?> args) : TMSG(id, args)
 {
-    /// <summary>Who strikes.</summary>
     public long Attacker { get => GetIntPar("AttackerID"); init => GetArgs()["AttackerID"] = value; }
 
-    /// <summary>Who takes the blow.</summary>
+    /// <summary>The commander who is hit: the guard, if one has stepped in.</summary>
     public long Target { get => GetIntPar("TargetID"); init => GetArgs()["TargetID"] = value; }
 
-    /// <summary>A guard who has stepped in, or <see cref="Sentinel.ErrorValue"/>.</summary>
+    /// <summary>The guard who has stepped in, or <see cref="Sentinel.ErrorValue"/>.</summary>
     public long Guard { get => GetIntPar("RealTargetID"); init => GetArgs()["RealTargetID"] = value; }
 
     public long Skill { get => GetIntPar("SkillID"); init => GetArgs()["SkillID"] = value; }

@@ -1,6 +1,6 @@
 namespace Larkon.Client;
 
-/// <summary>A commander on offer and the record that it belongs to. In a list the best come first: the higher grade, then the larger id.</summary>
+/// <summary>A commander's table id and record id. Lists begin with the highest grade, and for equal grades with the largest table id.</summary>
 public readonly record struct CSComanderOID(long Key, long Value) : IComparable<CSComanderOID>
 {
     long Grade => CSVDataParser.Instance.GetCSVIntData("Commander2", "CMD_GRADE", Key);

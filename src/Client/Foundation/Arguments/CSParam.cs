@@ -1,8 +1,8 @@
 namespace Larkon.Client;
 
 /// <summary>
-/// Reads lists of mixed arguments in order, as windows and messages are given them: numbers, texts and flags. A list that holds
-/// something else than asked for gives false; what was read until then stays.
+/// Reads the arguments of windows and messages in order: numbers, texts and flags. The methods
+/// return false if an argument is missing or has another type. The values read before it are kept.
 /// </summary>
 public static class CSParam
 {
@@ -15,7 +15,6 @@ public static class CSParam
         return Read(args, ref index, out first);
     }
 
-    /// <summary>Reads the first two arguments.</summary>
     public static bool GetValue<T1, T2>(object?[]? args, out T1? first, out T2? second)
     {
         var index = 0;
@@ -23,7 +22,6 @@ public static class CSParam
         return Read(args, ref index, out first) && Read(args, ref index, out second);
     }
 
-    /// <summary>Reads the first three arguments.</summary>
     public static bool GetValue<T1, T2, T3>(object?[]? args, out T1? first, out T2? second, out T3? third)
     {
         var index = 0;
@@ -31,7 +29,6 @@ public static class CSParam
         return Read(args, ref index, out first) && Read(args, ref index, out second) && Read(args, ref index, out third);
     }
 
-    /// <summary>Reads the first four arguments.</summary>
     public static bool GetValue<T1, T2, T3, T4>(object?[]? args, out T1? first, out T2? second, out T3? third, out T4? fourth)
     {
         var index = 0;
@@ -40,7 +37,7 @@ public static class CSParam
             && Read(args, ref index, out third) && Read(args, ref index, out fourth);
     }
 
-    /// <summary>Reads the argument at a place and moves on to the next. A small number counts as a large one.</summary>
+    /// <summary>Reads the argument at the index and increases the index. An int is read as a long.</summary>
     static bool Read<T>(object?[]? args, ref int index, out T? value)
     {
         value = default;
@@ -65,7 +62,7 @@ public static class CSParam
         return true;
     }
 
-    /// <summary>Reads up to five numbers from a place on.</summary>
+    /// <summary>Reads up to five numbers, from this index on.</summary>
     public static List<long> GetValueList(object?[]? args, int start = 0)
     {
         var list = new List<long>();
@@ -74,7 +71,7 @@ public static class CSParam
         return list;
     }
 
-    /// <summary>Shares numbers out: the first for the window that is opened, up to five behind them for its text.</summary>
+    /// <summary>Divides numbers: the first ones are for the window that opens, and up to five after them for its text.</summary>
     public static (object?[]? Param, List<long> List) GetValueArrayAndList(object?[]? args, int count) =>
         args is not { Length: > 0 } ? (null, []) : ([.. GetValueList(args[..Math.Min(count, args.Length)]).Cast<object?>()], GetValueList(args, count));
 

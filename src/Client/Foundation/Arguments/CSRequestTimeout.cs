@@ -1,14 +1,11 @@
 namespace Larkon.Client;
 
-/// <summary>
-/// Keeps players from asking too often: at most so many times within any span of so many seconds. It counts real seconds, which
-/// no correction of the server's clock moves.
-/// </summary>
+/// <summary>Limits requests to a number of times within a number of seconds. They are real seconds: corrections of the server's clock don't matter.</summary>
 public sealed class CSRequestTimeout(double term, long times)
 {
     readonly Queue<double> ends = [];
 
-    /// <summary>Whether a request may go out now. If so, it counts.</summary>
+    /// <summary>Whether a request may be sent now. If so, it is counted.</summary>
     public bool Check_ReqTime()
     {
         var now = Game.Current.Time.Real;
@@ -20,6 +17,5 @@ public sealed class CSRequestTimeout(double term, long times)
         return true;
     }
 
-    /// <summary>Forgets all requests.</summary>
     public void Refresh() => ends.Clear();
 }

@@ -1,6 +1,6 @@
 namespace Larkon.Client;
 
-/// <summary>The edition, which decides over login, servers and folders.</summary>
+/// <summary>The edition of the game. Login, servers and folders depend on it.</summary>
 public enum ServerType
 {
     /// <summary>For development, with a server on the local network.</summary>
@@ -16,7 +16,7 @@ public enum ServerType
     /// <summary>The portal's phone edition.</summary>
     FERRA_MOBILE,
     FERRA_MOBILE_Test,
-    /// <summary>One more group of servers of the developer's channel.</summary>
+    /// <summary>Another group of the developer's own servers.</summary>
     TOLMI_VEL_S,
     /// <summary>No edition chosen.</summary>
     DEFAULT,
@@ -25,5 +25,5 @@ public enum ServerType
 /// <summary>The shop that a phone edition is published in.</summary>
 public enum StoreType { GOOGLE, TSTORE, NSTORE, DEFAULT }
 
-/// <summary>What the program runs on, with the number that the servers know it by.</summary>
+/// <summary>The platform, with the number that the servers use for it.</summary>
 public enum HostPlatform { WindowsPlayer = 1, MacPlayer = 2, WindowsEditor = 3, MacEditor = 4, IPhonePlayer = 8, AndroidPlayer = 11 }

@@ -9,7 +9,7 @@ public sealed partial class GlobalConfig
 
     public LoginServerInfo LoginServerInfo => new(LoginHost, Settings.LoginPort ?? LoginPort);
 
-    /// <summary>Players log in on the page or platform that the game belongs to.</summary>
+    /// <summary>Whether players log in outside of the game: on its web page or platform.</summary>
     public bool IsSkipLoginWindow => ServerType switch
     {
         ServerType.FERRA_MOBILE or ServerType.FERRA_MOBILE_Test => true,

@@ -2,7 +2,7 @@ namespace Larkon.Client;
 
 public sealed partial class GlobalConfig
 {
-    /// <summary>The version of the bundles that the program itself brings along.</summary>
+    /// <summary>The version of the data bundles that come with the program.</summary>
     public int DefaultBundleVersion => ServerType switch
     {
         ServerType.CHINA => 10314,
@@ -18,7 +18,7 @@ public sealed partial class GlobalConfig
     public string KXHelpUrl =>
         (ServerType == ServerType.JAPAN ? Settings.Patch.Japan + "patch/vem_patch/Live/" : PatchFolder) + "KXNotices/KXHelp.txt";
 
-    /// <summary>The web address of the folder with the data tables of the game modes. The stage server has those of the live one.</summary>
+    /// <summary>The web address of the folder with the game modes' data tables. The stage server uses that of the live one.</summary>
     public string TextDataUrl => ServerType switch
     {
         ServerType.FERRA => Settings.Patch.Main + "larkon/patch/TextDataBundle_Kor_Mobile/",

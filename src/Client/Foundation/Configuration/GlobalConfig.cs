@@ -2,10 +2,7 @@ using System.Text.Json;
 
 namespace Larkon.Client;
 
-/// <summary>
-/// Which edition this is and where its servers are, from the file "Configuration/KXConfiguration"; and the few values of the
-/// session that everybody asks for.
-/// </summary>
+/// <summary>The edition and its servers, read from "Configuration/KXConfiguration", and a few values of the session.</summary>
 public sealed partial class GlobalConfig
 {
     const string Path = "Configuration/KXConfiguration";
@@ -26,15 +23,15 @@ public sealed partial class GlobalConfig
 
     public Settings Settings { get; set; }
 
-    /// <summary>Runs while the server itself still opens; its address stands in <see cref="Settings"/> afterwards.</summary>
+    /// <summary>Completed when the game's own server is running. Its address is in <see cref="Settings"/> then.</summary>
     public Task ServerOpening { get; set; } = Task.CompletedTask;
 
-    /// <summary>The version of the program, which servers and patch files are asked with.</summary>
+    /// <summary>The version of the program, as sent with requests for servers and patch files.</summary>
     public int ExeVer { get; private set; } = 30304;
 
     public int SubExeVer { get; set; } = 1;
 
-    /// <summary>On a phone there is no local network to develop on.</summary>
+    /// <summary>Phones use <see cref="ServerType.TOLMI"/> in place of <see cref="ServerType.LOCAL"/>, as they can't reach a local network.</summary>
     public ServerType ServerType
     {
         get => field == ServerType.LOCAL && IsTolmiPhone ? ServerType.TOLMI : field;
@@ -43,28 +40,27 @@ public sealed partial class GlobalConfig
 
     public StoreType StoreType { get; private set; } = StoreType.DEFAULT;
 
-    /// <summary>Shows the phone layout on a desktop.</summary>
+    /// <summary>Whether to use the phone layout on a desktop.</summary>
     public bool IsTestTolmiUI { get; set; }
 
-    /// <summary>The small screen of 1000 x 625.</summary>
+    /// <summary>Whether the screen has the small size of 1000 x 625.</summary>
     public bool Is1000x625 { get; private set; }
 
-    /// <summary>The edition for the Tessel platform.</summary>
+    /// <summary>Whether this is the edition for the Tessel platform.</summary>
     public bool IsTessel { get; internal set; } = true;
 
     public bool IsExternalServer { get; private set; }
 
     public bool IsFerraStageServer { get; private set; }
 
-    /// <summary>The rules of the game server that the player is on.</summary>
+    /// <summary>The rules of the present game server.</summary>
     public ServerMode ServerMode { get; set; }
 
     public bool IsPKServer => ServerMode.IsCombat();
 
-    /// <summary>The player asked to move to another game server, and the present connection is about to end.</summary>
+    /// <summary>Whether the player is changing the game server. The present connection is about to end then.</summary>
     public bool ReqChangeServerState { get; set; }
 
-    /// <summary>The game server that the player logged in to first.</summary>
     public long OriginGameServerID { get; set; }
 
     public long CurGameServerID { get; set; }
@@ -73,10 +69,10 @@ public sealed partial class GlobalConfig
 
     public void ForgetGameServer() => (OriginGameServerID, CurGameServerID, CurGameServerName) = (0, 0, "");
 
-    /// <summary>Takes over one value after the other, so that a broken one costs only itself and those after it.</summary>
+    /// <summary>Reads the values one by one. A wrong value costs only itself and those after it.</summary>
     void Read(string text)
     {
-        IsTessel = false; // No slip makes this the edition of a platform.
+        IsTessel = false; // A mistake in the file must not select the edition of the platform.
         try
         {
             using var file = JsonDocument.Parse(text);

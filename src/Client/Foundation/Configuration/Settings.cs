@@ -3,47 +3,44 @@ using System.Text.Json.Nodes;
 
 namespace Larkon.Client;
 
-/// <summary>
-/// What a publisher chooses: the addresses of servers and web pages, and the words agreed on with the servers. All of it stands in
-/// the file "Configuration/Settings".
-/// </summary>
+/// <summary>The publisher's settings from "Configuration/Settings": addresses of servers and web pages, and texts that the servers expect.</summary>
 public sealed record Settings
 {
     const string Path = "Configuration/Settings";
 
     public LoginHosts Login { get; init; } = new();
 
-    /// <summary>The port of the login server, where it is not the edition's own.</summary>
+    /// <summary>The port of the login server; null for the edition's own.</summary>
     public int? LoginPort { get; init; }
 
     public PatchRoots Patch { get; init; } = new();
 
-    /// <summary>Where accounts of the edition <see cref="ServerType.CHINA"/> are checked. Without it the login server does that, too.</summary>
+    /// <summary>The address at which accounts of the edition <see cref="ServerType.CHINA"/> are checked. If empty, the login server checks them.</summary>
     public string Passport { get; init; } = "";
 
-    /// <summary>The pages that buttons open in the browser, by what they are for or by the button's name.</summary>
+    /// <summary>The web pages that buttons open in the browser, by purpose or by the button's name.</summary>
     public Dictionary<string, string> Pages { get; init; } = [];
 
-    /// <summary>Goes with the requests to ban a member and to give up a guild.</summary>
+    /// <summary>Sent with the requests to ban a member and to give up a guild.</summary>
     public string GuildPassword { get; init; } = "";
 
-    /// <summary>Stands in letters to all members of a guild where the name of a lord would be.</summary>
+    /// <summary>The recipient's name in letters to all members of a guild.</summary>
     public string MailGuildWideRecipient { get; init; } = NewLetter.ToWholeGuild;
 
-    /// <summary>Stands for the password of players whose account was checked elsewhere.</summary>
+    /// <summary>Sent as the password of players whose accounts were checked elsewhere.</summary>
     public string LoginPlaceholder { get; init; } = "";
 
-    /// <summary>The web address of a page, or none when there is no such page.</summary>
+    /// <summary>The address of a web page, or null if there is none.</summary>
     public Uri? Page(string name) => Pages.GetValueOrDefault(name) is { } address && Web.IsWebAddress(address) ? new Uri(address) : null;
 
-    /// <summary>The same with one login server for all editions.</summary>
+    /// <summary>A copy with one login server for all editions.</summary>
     public Settings WithServer(string host, int port) => this with
     {
         Login = new LoginHosts(host, host, host, host, host, host, host, host, host, host),
         LoginPort = port,
     };
 
-    /// <summary>The same with one place for all patch files.</summary>
+    /// <summary>A copy with one address for all patch files.</summary>
     public Settings WithPatchRoot(string address) => this with { Patch = new PatchRoots(address, address, address, address) };
 
     internal static Settings Read(Assets assets)
@@ -59,7 +56,7 @@ public sealed record Settings
         }
     }
 
-    /// <summary>Whoever writes null has nothing to set.</summary>
+    /// <summary>Removes values that are null, so that the defaults are used for them.</summary>
     static JsonNode WithoutNulls(JsonNode values)
     {
         if (values is not JsonObject named)
@@ -75,10 +72,9 @@ public sealed record Settings
     }
 }
 
-/// <summary>The login servers by name or address.</summary>
 public sealed record LoginHosts(
     string Local = "", string Test = "", string Stage = "", string Live = "", string MobileTest = "", string MobileLive = "",
     string China = "", string ChinaQuorin = "", string Japan = "", string JapanTest = "");
 
-/// <summary>The web addresses below which the patch files lie, each with a slash at its end.</summary>
+/// <summary>The web addresses of the patch files. Each ends with a slash.</summary>
 public sealed record PatchRoots(string Main = "", string China = "", string Japan = "", string Fallback = "");

@@ -1,6 +1,6 @@
 namespace Larkon.Client;
 
-/// <summary>The tints of texts, name plates and fades.</summary>
+/// <summary>The colours of texts, name plates and fades.</summary>
 public static class CSColors
 {
     public static readonly Color RedColor = new(217, 28, 26);
@@ -23,7 +23,7 @@ public static class CSColors
     public static readonly Color GoldColor = new(255, 200, 90);
     public static readonly Color Share_CountryColor = new(240, 230, 190);
 
-    // In these colours the countries' names are written. That of the first is lighter than its cloth, which nobody can read on the dark.
+    // The colours of the countries' names. The first is lighter than the country's real colour, which can't be read on a dark background.
     public static readonly Color Yui_CountryColor = new(240, 100, 80);
     public static readonly Color Choc_CountryColor = new(0, 160, 0);
     public static readonly Color O_CountryColor = new(225, 165, 0);
@@ -34,7 +34,7 @@ public static class CSColors
     public static readonly Color TextBoarSystemColor = new(200, 255, 100);
     public static readonly Color TextBoarNoticeColor = new(255, 240, 30);
 
-    /// <summary>The colour in which a country's name is written, by its id; all others share one.</summary>
+    /// <summary>The colour for a country's name, by its id. Unknown ids have that of <see cref="Share_CountryColor"/>.</summary>
     public static Color OfCountry(long country) => country switch
     {
         GlobalVar.CONST_COUNTRY_YUI => Yui_CountryColor,

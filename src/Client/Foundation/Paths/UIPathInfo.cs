@@ -1,8 +1,8 @@
 namespace Larkon.Client;
 
 /// <summary>
-/// Turns the path that the code writes for a window, an effect or a text board into that of the running edition and layout. A
-/// window is known by the turned path, so whoever opens, finds or closes it asks here first.
+/// Converts the path of a window, an effect or a text board to the one for the present
+/// edition and layout. Windows are opened, found and closed by the converted path.
 /// </summary>
 public sealed class UIPathInfo
 {
@@ -17,18 +17,18 @@ public sealed class UIPathInfo
         "GUI/CompulsoryGUI_Kor/", "GUI/GUI_Kor/", "CompulsoryTextBoard/TextBoard_Kor/", "CompulsoryEffect_Kor/", "Effect/CompulsoryEffect_Kor/",
     ];
 
-    readonly Dictionary<(bool IsMobile, string Path), string> known = [];
+    readonly Dictionary<(bool IsMobile, string Path), string> cache = [];
 
     public static UIPathInfo Instance => Singleton<UIPathInfo>.Instance;
 
-    /// <summary>The path of a window, an effect or a text board on this edition and layout.</summary>
-    public static string GetGUIPath(string path) => Instance.Turn(path);
+    /// <summary>The path for the present edition and layout.</summary>
+    public static string GetGUIPath(string path) => Instance.Convert(path);
 
-    /// <summary>The path of something from the start view, which has no copies for countries.</summary>
+    /// <summary>The same for the start view, which has a version for phones, but none for countries.</summary>
     public static string GetConvertPathByPlatfrom(string path) =>
         GlobalConfig.Instance.IsMobile ? Swap(path, StartView, PhoneStartView) : path;
 
-    /// <summary>Where to look when an edition or the phone layout has no copy of its own: the path as the code writes it.</summary>
+    /// <summary>The original path, for editions and layouts that have no version of their own.</summary>
     public static string GetOriginPath(string path)
     {
         path = Swap(Swap(path, Phone, Desktop), PhoneStartView, StartView);
@@ -40,23 +40,23 @@ public sealed class UIPathInfo
         return path;
     }
 
-    string Turn(string path)
+    string Convert(string path)
     {
         var config = GlobalConfig.Instance;
-        if (known.TryGetValue((config.IsMobile, path), out var turned))
-            return turned;
+        if (cache.TryGetValue((config.IsMobile, path), out var converted))
+            return converted;
         var country = config.ServerType switch
         {
             ServerType.CHINA => "_Cha/",
             ServerType.JAPAN or ServerType.JAPAN_TEST => "_Jpn/",
             _ => Korean,
         };
-        turned = Array.Find(CountryFolders, folder => path.StartsWith(folder, StringComparison.Ordinal)) is { } folder
+        converted = Array.Find(CountryFolders, folder => path.StartsWith(folder, StringComparison.Ordinal)) is { } folder
             ? path.Replace(folder, folder.Replace(Korean, country))
             : path;
         if (config.IsMobile && path != Desktop)
-            turned = Swap(Swap(turned, Desktop, Phone), StartView, PhoneStartView);
-        return known[(config.IsMobile, path)] = turned;
+            converted = Swap(Swap(converted, Desktop, Phone), StartView, PhoneStartView);
+        return cache[(config.IsMobile, path)] = converted;
     }
 
     static string Swap(string path, string start, string by) =>

@@ -2,11 +2,8 @@ using System.Text.Json;
 
 namespace Larkon.Client;
 
-/// <summary>
-/// What the client remembers on this machine, in one small file. A change is on the disk when the call returns, and the file is
-/// the old one or the new one, whatever happens meanwhile.
-/// </summary>
-/// <param name="file">Where the values are kept; without one they last as long as the game.</param>
+/// <summary>Stores texts in a small file on this machine. A change is on disk when the call returns. If writing fails, the old file stays complete.</summary>
+/// <param name="file">The path of the file; null to keep the values only until the game ends.</param>
 public sealed class Preferences(string? file)
 {
     static readonly JsonSerializerOptions Readable = new() { WriteIndented = true };
@@ -17,11 +14,11 @@ public sealed class Preferences(string? file)
 
     public static Preferences Instance => Singleton<Preferences>.Instance;
 
-    /// <summary>The file in the user's own folder.</summary>
+    /// <summary>The path of the file in the user's own folder.</summary>
     public static string UserFile => Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.ApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Larkon", "preferences.json");
 
-    /// <summary>A remembered text; what was never set is empty.</summary>
+    /// <summary>A stored text; empty if it was never set.</summary>
     public string this[string key]
     {
         get => (values ??= Read()).GetValueOrDefault(key, "");
@@ -29,7 +26,7 @@ public sealed class Preferences(string? file)
         {
             if (this[key] == value)
                 return;
-            // A second client on this machine may have added something since.
+            // Another client on this machine may have changed the file.
             values = Read();
             values[key] = value;
             Write();
@@ -56,22 +53,22 @@ public sealed class Preferences(string? file)
     {
         if (file is null)
             return;
-        var fresh = $"{file}.{Environment.ProcessId}";
+        var temporaryFile = $"{file}.{Environment.ProcessId}";
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-            using (var stream = File.Create(fresh))
+            using (var stream = File.Create(temporaryFile))
             {
                 JsonSerializer.Serialize(stream, values, Readable);
                 stream.Flush(flushToDisk: true);
             }
-            File.Move(fresh, file, overwrite: true);
+            File.Move(temporaryFile, file, overwrite: true);
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
             Log.Warning($"{file}: {failure.Message}");
-            if (File.Exists(fresh))
-                File.Delete(fresh);
+            if (File.Exists(temporaryFile))
+                File.Delete(temporaryFile);
         }
     }
 }

@@ -1,24 +1,24 @@
 namespace Larkon.Client;
 
 /// <summary>
-/// Marks a method as one that handles a key, so that a feature joins in without anybody naming it. The method is static, or it
-/// belongs to a class with a static <c>Instance</c>. Several may handle one key; of those that answer there can be one only.
+/// Marks a method that handles a key. The method is static, or its class has a static
+/// <c>Instance</c>. A key can have several methods, but only one that returns an answer.
 /// </summary>
 [AttributeUsage(AttributeTargets.Method, AllowMultiple = true)]
 public abstract class HandlerAttribute(object key) : Attribute
 {
     public object Key => key;
 
-    /// <summary>Of several methods for one key the one with the lower number comes first.</summary>
+    /// <summary>If a key has several methods, those with a lower number run first.</summary>
     public int Order { get; init; }
 
-    /// <summary>Whether a parameter of this type can be given to the method: numbers, flags and enumerations for most kinds.</summary>
+    /// <summary>Whether the method may have a parameter of this type. Most handlers get numbers, flags and enumerations.</summary>
     public virtual bool Gives(Type parameter) => IsNumber(parameter);
 
-    /// <summary>Whether the method is asked for something. Most are told something, and what they answer interests nobody.</summary>
+    /// <summary>Whether the returned value is used. For most handlers it is ignored.</summary>
     public virtual bool IsQuestion => false;
 
-    /// <summary>Whether the answer to a question may have this type.</summary>
+    /// <summary>Whether the method may return this type if the returned value is used.</summary>
     public virtual bool Wants(Type answer) => IsNumber(answer);
 
     protected static bool IsNumber(Type type) => type.IsPrimitive || type.IsEnum;

@@ -2,9 +2,9 @@ using System.Reflection;
 
 namespace Larkon.Client;
 
-/// <summary>The methods that carry one kind of <see cref="HandlerAttribute"/>, by key, each as a delegate.</summary>
-/// <param name="kind">What a key stands for, in reports.</param>
-/// <param name="nameOf">What a key is called that is only a number.</param>
+/// <summary>The methods with one kind of <see cref="HandlerAttribute"/> as delegates, by key.</summary>
+/// <param name="kind">What a key stands for, for messages in the log.</param>
+/// <param name="nameOf">Returns a name for a key that is only a number.</param>
 public sealed class HandlerTable<TKey, THandler>(string kind, Func<TKey, string>? nameOf = null)
     where TKey : notnull where THandler : class
 {
@@ -12,23 +12,23 @@ public sealed class HandlerTable<TKey, THandler>(string kind, Func<TKey, string>
 
     public IEnumerable<TKey> Keys => handlers.Keys;
 
-    /// <summary>Makes every delegate now instead of when it is first wanted.</summary>
+    /// <summary>Creates all delegates at once. Otherwise each is created when it is first needed.</summary>
     public void BindAll()
     {
         foreach (var entry in handlers.Values)
             _ = entry.Handler.Value;
     }
 
-    /// <summary>What handles a key: one method, or several that run one after the other.</summary>
+    /// <summary>The delegate for a key, which may call several methods; null if there is none.</summary>
     public THandler? Find(TKey key) => handlers.GetValueOrDefault(key)?.Handler.Value;
 
-    /// <summary>Tells, once, that nobody handles this key.</summary>
+    /// <summary>Reports once that a key has no method.</summary>
     public void ReportMissing(TKey key) => Unhandled.Report(kind, NameOf(key));
 
-    /// <param name="marked">All marked methods; those of other kinds are left out.</param>
-    /// <param name="bind">Makes the delegate, when it is first wanted.</param>
-    /// <param name="join">Makes one of two that want the same key.</param>
-    /// <param name="joinsAnswers">Several may answer, and <paramref name="join"/> knows what to make of that.</param>
+    /// <param name="marked">All marked methods. Those with other attributes are ignored.</param>
+    /// <param name="bind">Creates the delegate when it is first needed.</param>
+    /// <param name="join">Combines the delegates of two methods for the same key.</param>
+    /// <param name="joinsAnswers">Whether several methods may return an answer. Then <paramref name="join"/> has to combine the answers.</param>
     internal HandlerTable<TKey, THandler> With<TAttribute>(
         IEnumerable<(HandlerAttribute Mark, MethodInfo Method)> marked,
         Func<MethodInfo, THandler> bind,
@@ -58,6 +58,6 @@ public sealed class HandlerTable<TKey, THandler>(string kind, Func<TKey, string>
 
     string NameOf(TKey key) => nameOf?.Invoke(key) ?? $"{key}";
 
-    /// <param name="Method">Of several the one that answers.</param>
+    /// <param name="Method">If several methods are combined, the one that returns an answer.</param>
     sealed record Entry(MethodInfo Method, bool Answers, Lazy<THandler> Handler);
 }

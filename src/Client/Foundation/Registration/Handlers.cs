@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Larkon.Client;
 
-/// <summary>Finds marked methods and turns them into delegates.</summary>
+/// <summary>Finds marked methods and creates delegates for them.</summary>
 public static class Handlers
 {
     const BindingFlags Declared =
@@ -11,8 +11,8 @@ public static class Handlers
 
     static readonly Lazy<List<(HandlerAttribute, MethodInfo)>> Own = new(() => Read(typeof(Handlers).Assembly));
 
-    /// <summary>The marked methods of an assembly. Those of the client itself are looked for once.</summary>
-    /// <exception cref="InvalidOperationException">Some can never be called as they are; the message tells which, and why.</exception>
+    /// <summary>The marked methods of an assembly. For the client's own assembly the result is kept.</summary>
+    /// <exception cref="InvalidOperationException">A method can't be called as it is declared. The message tells which one and why.</exception>
     public static List<(HandlerAttribute Mark, MethodInfo Method)> In(Assembly assembly) =>
         assembly == typeof(Handlers).Assembly ? Own.Value : Read(assembly);
 
@@ -39,14 +39,14 @@ public static class Handlers
         return method.IsStatic || InstanceOf(method) != null ? null : $"{name} is a handler, but its class has no static Instance.";
     }
 
-    /// <summary>A method as a reader finds it. The compiler adds its file to the name of a class that only that file sees.</summary>
+    /// <summary>The name of a method with its class. The compiler puts the file's name before that of a file-local class, which is removed here.</summary>
     public static string NameOf(MethodInfo method)
     {
         var type = method.DeclaringType!.Name;
         return $"{type[(type.LastIndexOf("__", StringComparison.Ordinal) is >= 0 and var end ? end + 2 : 0)..]}.{method.Name}";
     }
 
-    /// <summary>Makes one of two that give no answer. When the first fails, the second still runs.</summary>
+    /// <summary>Combines two delegates without answers. The second also runs if the first fails.</summary>
     public static THandler Join<THandler>(THandler first, THandler second) where THandler : class
     {
         var inputs = typeof(THandler).GetMethod("Invoke")!.GetParameters().Select(parameter => Expression.Parameter(parameter.ParameterType)).ToArray();
@@ -56,14 +56,13 @@ public static class Handlers
     }
 
     /// <summary>
-    /// Makes a delegate that calls the method, on the instance of the game that runs then, with an argument for each of its
-    /// parameters.
+    /// Creates a delegate that calls the method with an argument for each parameter. If it isn't static, it is called on its class's present <c>Instance</c>.
     /// </summary>
     public static THandler Bind<THandler>(MethodInfo method, ParameterExpression input, Func<ParameterInfo, Expression> argument)
         where THandler : Delegate =>
         Expression.Lambda<THandler>(Call(method, argument), input).Compile();
 
-    /// <summary>Makes a delegate of a method that takes numbers, flags or enumerations: the first of those that are given.</summary>
+    /// <summary>Creates a delegate for a method with numbers, flags or enumerations as parameters. It gets the first of the given numbers.</summary>
     public static Action<long[]> BindNumbers(MethodInfo method) => BindNumbers<Action<long[]>>(method);
 
     /// <inheritdoc cref="BindNumbers(MethodInfo)"/>
@@ -73,7 +72,7 @@ public static class Handlers
         return Bind<THandler>(method, values, NumberOf(values));
     }
 
-    /// <summary>A number as the type that a parameter wants: its low bits, or whether it is not 0.</summary>
+    /// <summary>Converts a number to the type of a parameter: an integer loses its upper bits, a flag is true unless the number is 0.</summary>
     public static Expression Convert(Expression number, Type type) =>
         type == typeof(bool) ? Expression.NotEqual(number, Expression.Constant(0L)) : Expression.Convert(number, type);
 
@@ -83,10 +82,10 @@ public static class Handlers
     static Func<ParameterInfo, Expression> NumberOf(Expression values) => parameter =>
         Convert(Expression.ArrayIndex(values, Expression.Constant(parameter.Position)), parameter.ParameterType);
 
-    /// <summary>The object of the game that runs then on which a method is called; none for a static one.</summary>
+    /// <summary>The expression for the object on which a method is called; null for a static method.</summary>
     public static MemberExpression? InstanceFor(MethodInfo method) => method.IsStatic ? null : Expression.Property(null, InstanceOf(method)!);
 
-    /// <summary>Gives the same object to those who call without an expression.</summary>
+    /// <summary>Returns the same object without an expression.</summary>
     public static Func<object?> OwnerOf(MethodInfo method) =>
         method.IsStatic ? static () => null : InstanceOf(method)!.GetMethod!.CreateDelegate<Func<object?>>();
 

@@ -3,20 +3,20 @@ using System.Linq.Expressions;
 namespace Larkon.Client;
 
 /// <summary>
-/// Runs at once when the lower folders tell that something has happened: <c>[On&lt;TroopFell&gt;] static void Lay(TroopFell news)</c>.
-/// The method takes the news, or nothing. A search for the type finds who tells of it and who listens.
+/// Marks a method that is called when news of this type is told: <c>[On&lt;TroopFell&gt;] static void Lay(TroopFell
+/// news)</c>. It takes the news or nothing. To find who tells the news and who listens, search for the type.
 /// </summary>
 public sealed class OnAttribute<T>() : NewsListenerAttribute(typeof(T)) where T : class;
 
-/// <summary>What all listeners have in common, whatever they listen to.</summary>
+/// <summary>The base of <see cref="OnAttribute{T}"/> for all types of news.</summary>
 public abstract class NewsListenerAttribute(Type news) : HandlerAttribute(news)
 {
     public override bool Gives(Type parameter) => parameter == news;
 }
 
 /// <summary>
-/// Carries what happens from those who know it to those who show it. A kind of news is a record of its own that holds what it is
-/// about; whoever tells it knows none of the listeners, and does the same if there are none.
+/// Tells the upper layers of the client what has happened in the lower ones, without a
+/// reference to them. Each kind of news is a record with the details. It needs no listeners.
 /// </summary>
 public static class News
 {

@@ -1,13 +1,13 @@
 namespace Larkon.Client;
 
-/// <summary>Any number of values for each key, in the order in which they came. The keys are in order.</summary>
+/// <summary>A dictionary with several values for each key. The keys are sorted; the values keep the order in which they were added.</summary>
 public sealed class MultiSortedDictionary<TKey, TValue>(IComparer<TKey>? comparer = null) where TKey : notnull
 {
     readonly SortedDictionary<TKey, List<TValue>> lists = new(comparer);
 
     public IReadOnlyCollection<TKey> keys => lists.Keys;
 
-    /// <summary>The values of a key. One that is asked for is there from then on, with none.</summary>
+    /// <summary>The values of a key. Reading an unknown key adds it with an empty list.</summary>
     public List<TValue> this[TKey key]
     {
         get

@@ -1,22 +1,22 @@
 namespace Larkon.Client;
 
-/// <summary>Which page of a list is wanted; all but the last two turn to it.</summary>
+/// <summary>The page to show: the first, the previous or the next one, or the present one again. AllList returns all rows without changing the page.</summary>
 public enum RequestPageType { RPType_First, RPType_Before, RPType_After, RPType_Refresh, RPType_AllList }
 
-/// <summary>Rows in their order, and the page of them that is open: rooms, flags, goods, letters.</summary>
+/// <summary>A list that is shown in pages, such as rooms, flags, goods or letters.</summary>
 public sealed class PageDataInven<T>(int onePageItemCount)
 {
     readonly List<T> rows = [];
 
-    /// <summary>An empty list has one page.</summary>
+    /// <summary>At least 1, even for an empty list.</summary>
     public int MaxPageCount => Math.Max(1, (rows.Count + onePageItemCount - 1) / onePageItemCount);
 
-    /// <summary>The page that is open; the first is 1.</summary>
+    /// <summary>The present page, from 1.</summary>
     public int CurPageNumber { get; private set; } = 1;
 
     public int RowSize => rows.Count;
 
-    /// <summary>Replaces the rows. The same page stays open.</summary>
+    /// <summary>Replaces the rows. The page stays the same.</summary>
     public void SetData(IEnumerable<T> data)
     {
         ClearData();
@@ -27,10 +27,10 @@ public sealed class PageDataInven<T>(int onePageItemCount)
 
     public void AddData(T row) => rows.Add(row);
 
-    /// <summary>Sorts the rows by a number of theirs. Equal rows keep their order.</summary>
+    /// <summary>Sorts the rows by a number. Equal rows keep their order.</summary>
     public void SortData(Func<T, long> by, bool isUpDir = true) => SetData([.. isUpDir ? rows.OrderBy(by) : rows.OrderByDescending(by)]);
 
-    /// <summary>Turns to a page and gives its rows. One that is gone by now leads back to the first.</summary>
+    /// <summary>Changes the page and returns its rows. If the present page no longer exists, it is the first one.</summary>
     public List<T> GetItemList(RequestPageType type)
     {
         if (type == RequestPageType.RPType_AllList)

@@ -1,36 +1,35 @@
 namespace Larkon.Client;
 
-/// <summary>What the rows of a table are sorted by: the keys of a column or its texts.</summary>
+/// <summary>Whether a table is sorted by the keys of a column or by its texts.</summary>
 public enum SortType { INTType, StringType }
 
 /// <summary>
-/// The rows of cells behind a list or grid. Rows that are filled by their keys make their cells when somebody looks at them, so that
-/// filling a list costs a copy of the keys, however many there are. Rows may differ in length, and a cell outside the table is none:
-/// <c>rows[2, 0]?.Text = name</c> changes it if it is there.
+/// The rows of cells behind a list or grid. The cells of a row are created when they are first read, so that even a very long
+/// list is filled quickly. Rows may differ in length. A cell outside of the table is null: <c>rows[2, 0]?.Text = name</c>.
 /// </summary>
-/// <param name="make">Makes the cells of a row from its key and its place.</param>
+/// <param name="make">Creates the cells of a row from its key and index; null for a single cell.</param>
 public abstract class SortRows<TCell>(Func<long, int, List<TCell>>? make = null) where TCell : SortingCell, new()
 {
     readonly Dictionary<int, List<TCell>> made = [];
     long[] keys = [];
     bool isUp = true;
 
-    /// <summary>The size that the owner asks for. How many rows there are says <see cref="RowSize"/>.</summary>
+    /// <summary>The size set by the owner. The real number of rows is <see cref="RowSize"/>.</summary>
     public int RowCount { get; set; }
 
     public int ColumnCount { get; set; }
 
     public int RowSize { get; private set; }
 
-    /// <summary>The rows that somebody has looked at, in no order.</summary>
+    /// <summary>The rows whose cells have been created, in no particular order.</summary>
     public IEnumerable<KeyValuePair<int, List<TCell>>> Made => made;
 
     public TCell? this[int row, int column] => GetRow(row) is var cells && (uint)column < (uint)cells.Count ? cells[column] : null;
 
-    /// <summary>The cells of a row, which are none outside the table.</summary>
+    /// <summary>The cells of a row; empty outside of the table.</summary>
     public IReadOnlyList<TCell> GetRow(int row) => (uint)row < (uint)RowSize ? Cells(row) : [];
 
-    /// <summary>Replaces everything by a row for each key.</summary>
+    /// <summary>Replaces all rows by one for each key.</summary>
     public void Fill(IReadOnlyList<long> all)
     {
         made.Clear();
@@ -46,10 +45,8 @@ public abstract class SortRows<TCell>(Func<long, int, List<TCell>>? make = null)
             keys[i] = all[i];
     }
 
-    /// <summary>
-    /// Puts a cell into the table. A row or column past the end becomes the next one, however far past it was asked for.
-    /// </summary>
-    /// <returns>The row that the cell is in.</returns>
+    /// <summary>Sets a cell. A row or column past the end adds a single new one, whatever its number.</summary>
+    /// <returns>The row of the cell.</returns>
     public int AddData(int row, int column, TCell cell)
     {
         if (row < 0 || column < 0)
@@ -69,7 +66,7 @@ public abstract class SortRows<TCell>(Func<long, int, List<TCell>>? make = null)
         return row;
     }
 
-    /// <summary>Removes a row; those below it move up.</summary>
+    /// <summary>Removes a row. The following rows move up.</summary>
     public void DeleteData(int row)
     {
         if ((uint)row >= (uint)RowSize)
@@ -84,17 +81,17 @@ public abstract class SortRows<TCell>(Func<long, int, List<TCell>>? make = null)
         RowSize--;
     }
 
-    /// <summary>Removes all rows and forgets the size.</summary>
+    /// <summary>Removes all rows and sets the size to 0.</summary>
     public void Reset()
     {
         made.Clear();
         RowSize = RowCount = ColumnCount = 0;
     }
 
-    /// <summary>Sorts the rows by a column, up or down as the last time; at first up.</summary>
+    /// <summary>Sorts the rows by a column, in the same direction as the last time; at first ascending.</summary>
     public void Sort(int column, SortType sortType) => Sort(column, sortType, isUp);
 
-    /// <summary>Sorts the rows by a column. Equal rows keep their order, and those without that column come last.</summary>
+    /// <summary>Sorts the rows by a column. Equal rows keep their order. Rows without this column come last.</summary>
     public void Sort(int column, SortType sortType, bool isUpDir)
     {
         isUp = isUpDir;
@@ -109,7 +106,7 @@ public abstract class SortRows<TCell>(Func<long, int, List<TCell>>? make = null)
     /// <summary>Finds the first cell with this key, row by row.</summary>
     public bool GetDataByKeyValue(long keyValue, out int row, out int column)
     {
-        // Where nobody has looked yet, the row's key is that of its cells.
+        // As long as the cells of a row don't exist, the row's key is that of its first cell.
         var unseen = Array.IndexOf(keys, keyValue, 0, RowSize);
         while (unseen >= 0 && made.ContainsKey(unseen))
             unseen = Array.IndexOf(keys, keyValue, unseen + 1, RowSize - unseen - 1);

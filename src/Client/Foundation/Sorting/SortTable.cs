@@ -4,14 +4,14 @@ namespace Larkon.Client;
 /// <inheritdoc cref="SortRows{TCell}(Func{long, int, List{TCell}}?)"/>
 public sealed class SortTable(Func<long, int, List<SortingData>>? make = null) : SortRows<SortingData>(make)
 {
-    /// <summary>Sets the size and fills it with blank cells.</summary>
+    /// <summary>Sets the size and adds that many empty cells.</summary>
     public void Init(int rowCount, int columnCount)
     {
         (RowCount, ColumnCount) = (rowCount, columnCount);
         Clear();
     }
 
-    /// <summary>Puts a blank cell in every place of the size that was asked for.</summary>
+    /// <summary>Puts an empty cell in every place of the set size.</summary>
     public void Clear()
     {
         for (var row = 0; row < RowCount; row++)
@@ -21,7 +21,7 @@ public sealed class SortTable(Func<long, int, List<SortingData>>? make = null) :
         }
     }
 
-    /// <summary>Puts a blank cell in place of one that is there; whoever holds the old one keeps its values.</summary>
+    /// <summary>Replaces a cell by an empty one. Code that still holds the old cell keeps its values.</summary>
     public bool ResetData(int row, int column)
     {
         if (this[row, column] is null)

@@ -1,9 +1,9 @@
 namespace Larkon.Client;
 
-/// <summary>The rows behind a grid of widgets, whose cells are blanked and filled again.</summary>
+/// <summary>The rows behind a grid of widgets. Its cells are emptied and filled again, not replaced.</summary>
 public sealed class SortTable2 : SortRows<SortingData2>
 {
-    /// <summary>Sets the size; a grid of fixed height blanks its cells and keeps them.</summary>
+    /// <summary>Sets the size. For a grid of fixed height, also empties the cells.</summary>
     public void InitRowColumn(int rowCount, int columnCount, bool isFixedHeight)
     {
         (RowCount, ColumnCount) = (rowCount, columnCount);
@@ -11,7 +11,7 @@ public sealed class SortTable2 : SortRows<SortingData2>
             ResetWithOutDelete();
     }
 
-    /// <summary>Blanks all cells within the size that was asked for.</summary>
+    /// <summary>Empties all cells within the set size.</summary>
     public void ResetWithOutDelete()
     {
         for (var row = 0; row < RowCount; row++)
@@ -21,7 +21,7 @@ public sealed class SortTable2 : SortRows<SortingData2>
         }
     }
 
-    /// <summary>Blanks a cell; whoever holds it sees it blank.</summary>
+    /// <summary>Empties a cell. Code that holds the cell sees the change.</summary>
     public bool ResetData(int row, int column)
     {
         var cell = this[row, column];
@@ -29,7 +29,7 @@ public sealed class SortTable2 : SortRows<SortingData2>
         return cell != null;
     }
 
-    /// <summary>Where the next cell of a grid goes that is filled row by row.</summary>
+    /// <summary>The place for the next cell, if the grid is filled row by row.</summary>
     public (int Row, int Column) GetAddableRowAndColumn()
     {
         if (RowSize == 0)

@@ -3,26 +3,26 @@ namespace Larkon.Client;
 /// <summary>The state of a cell in a list control.</summary>
 public enum SortingDataType { SDT_ERROR, SDT_Normal, SDT_Selected, SDT_Impossible }
 
-/// <summary>What every cell of a sort table holds.</summary>
+/// <summary>The base of all cells of a sort table.</summary>
 public abstract class SortingCell
 {
     /// <summary>The id of the var that the key belongs to.</summary>
     public long VarName { get; set; }
 
-    /// <summary>The key of what the row shows: an item, a commander, a record.</summary>
+    /// <summary>The key of what the cell shows, such as an item, a commander or a record.</summary>
     public long KeyValue { get; set; }
 
     public SortingDataType Stype { get; set; } = SortingDataType.SDT_Normal;
 
-    /// <summary>The text shown; an empty cell has none.</summary>
+    /// <summary>The text or picture path of the cell; null if it is empty.</summary>
     public string? Text { get; set; }
 
-    /// <summary>A player has typed the text: it is shown letter by letter.</summary>
+    /// <summary>Whether a player has typed the text. Then it is shown literally, without markup.</summary>
     public bool IsTyped { get; set; }
 
     public bool IsHavingData { get; set; } = true;
 
-    /// <summary>The text as it was last laid out in a list.</summary>
+    /// <summary>The text as it was laid out for a list.</summary>
     internal KnownLines? Lines { get; set; }
 
     public virtual void Clear()
@@ -31,7 +31,7 @@ public abstract class SortingCell
     }
 }
 
-/// <summary>A cell of the controls' lists. It has three free numbers, which each kind of list calls by a name of its own.</summary>
+/// <summary>A cell of a control's list. The meaning of its three parameters depends on the list.</summary>
 public sealed class SortingData : SortingCell
 {
     public long Par3 { get; set; }
@@ -47,7 +47,7 @@ public sealed class SortingData : SortingCell
     }
 }
 
-/// <summary>A cell of the widgets' grids, with three free numbers.</summary>
+/// <summary>A cell of a widget's grid. The meaning of its three parameters depends on the grid.</summary>
 public sealed class SortingData2 : SortingCell
 {
     public long Par1 { get; set; }

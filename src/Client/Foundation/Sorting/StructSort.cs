@@ -1,9 +1,9 @@
 namespace Larkon.Client;
 
-/// <summary>The id of something and the four numbers that it is ranked by.</summary>
+/// <summary>An id and the four numbers by which it is ranked.</summary>
 public readonly record struct LongSortingData(long KeyValue, long Key1, long Key2, long Key3, long Key4);
 
-/// <summary>A ranking: records are added, sorted once, and read in order.</summary>
+/// <summary>A ranking. Records are added, then sorted once.</summary>
 public sealed class StructSort
 {
     readonly List<LongSortingData> rows = [];
@@ -14,8 +14,8 @@ public sealed class StructSort
         rows.Add(new LongSortingData(keyValue, key1, key2, key3, key4));
 
     /// <summary>
-    /// Sorts by the fourth key, then by the first, second and third: the larger first, or the smaller where a key is reversed.
-    /// Records that are equal in all of them stay in the order in which they were added.
+    /// Sorts by the fourth key, then by the first, second and third: the largest comes
+    /// first, or the smallest if that key is reversed. Equal records keep their order.
     /// </summary>
     public void Sort(bool reverse1 = false, bool reverse2 = false, bool reverse3 = false, bool reverse4 = false)
     {

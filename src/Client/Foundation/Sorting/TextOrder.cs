@@ -1,6 +1,6 @@
 namespace Larkon.Client;
 
-/// <summary>The order of texts that a reader expects, the same on every machine: case decides only between equal words.</summary>
+/// <summary>Compares texts without regard to case, except between otherwise equal ones. The order is the same on every machine.</summary>
 sealed class TextOrder : IComparer<string?>
 {
     public static readonly TextOrder Instance = new();

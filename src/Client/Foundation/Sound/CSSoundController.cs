@@ -3,27 +3,27 @@ using static Larkon.Shared.ENUMLIST;
 namespace Larkon.Client;
 
 /// <summary>
-/// Every sound of the game: effects on any object of the scene, or on one of their own, and one piece of music at a time. Both
-/// have a volume of their own, from 0 to 1, which the player chooses.
+/// Plays all sounds: effects, either on an object of the scene or by themselves, and one piece of
+/// music at a time. Effects and music have separate volumes from 0 to 1, which the player sets.
 /// </summary>
 public sealed class CSSoundController : TSingleton<CSSoundController>
 {
     const string EffectFolder = "Sound/";
     const string MusicFolder = "Sound/SecondBundles/Sound/";
 
-    /// <summary>How much longer than its clip a sound may last: a device can begin late.</summary>
-    const double Tail = 0.2;
+    /// <summary>Seconds for which a sound exists longer than its clip, as the device may start it late.</summary>
+    const double ExtraSeconds = 0.2;
 
-    /// <summary>A sound that begins again within so many seconds would only be louder.</summary>
-    const double Together = 0.05;
+    /// <summary>If the same sound starts twice within this many seconds, it is played only once: two would just be louder.</summary>
+    const double SameSoundSeconds = 0.05;
 
-    /// <summary>The name of an object that goes with its sound.</summary>
+    /// <summary>The name of objects that exist only for one sound.</summary>
     const string OneShot = "One shot audio";
 
-    /// <summary>Of the effects that begin from now on.</summary>
+    /// <summary>The volume of effects that start from now on.</summary>
     public float EffectSountVolume { get => Volumes.Effects; set => Volumes.Effects = Math.Clamp(value, 0, 1); }
 
-    /// <summary>Of the music, at once.</summary>
+    /// <summary>The volume of the music. It changes at once.</summary>
     public float BGSountVolume
     {
         get => Volumes.Music;
@@ -35,20 +35,20 @@ public sealed class CSSoundController : TSingleton<CSSoundController>
         }
     }
 
-    /// <summary>Whether any music plays.</summary>
+    /// <summary>Whether music is playing.</summary>
     public bool IsPlayingAudio => Music is { IsPlaying: true };
 
     static ChosenVolumes Volumes => Singleton<ChosenVolumes>.Instance;
 
     AudioSource? Music => Owner.Get<AudioSource>();
 
-    /// <summary>The sounds that have no host.</summary>
-    static IEnumerable<AudioSource> Alone =>
+    /// <summary>The sounds that aren't on an object of the scene.</summary>
+    static IEnumerable<AudioSource> SoundsWithoutHost =>
         Game.Current.Scene.Roots.Where(root => root.Name == OneShot).Select(root => root.Get<AudioSource>()).OfType<AudioSource>();
 
-    /// <summary>Begins an effect. One without a host has an object of its own, which goes with it.</summary>
-    /// <param name="audioPath">The clip's path below "Sound/", without the number at its end for any one of its takes.</param>
-    /// <returns>The source, which a loop needs to be ended; none when there is no such clip.</returns>
+    /// <summary>Plays an effect. Without a host it gets an object of its own, which is destroyed at its end.</summary>
+    /// <param name="audioPath">The clip's path below "Sound/". Without the number at its end, one of several versions is chosen at random.</param>
+    /// <returns>The source, which is needed to end a loop; null if there is no such clip.</returns>
     public AudioSource? AddAudioSource(SceneObject? host, string audioPath, bool loop = false) =>
         Find(EffectFolder + audioPath) is { } clip ? AddAudioSource(host, clip, loop) : null;
 
@@ -58,12 +58,12 @@ public sealed class CSSoundController : TSingleton<CSSoundController>
         if (host != null)
             return Play(host, clip, loop, EffectSountVolume);
         var now = Game.Current.Time.Now;
-        if (!loop && Alone.FirstOrDefault(sound => sound.Clip == clip && now - sound.BeganAt < Together) is { } same)
+        if (!loop && SoundsWithoutHost.FirstOrDefault(sound => sound.Clip == clip && now - sound.BeganAt < SameSoundSeconds) is { } same)
             return same;
         return Play(new SceneObject(OneShot) { SurvivesSceneLoad = !loop }, clip, loop, EffectSountVolume);
     }
 
-    /// <summary>Begins an effect that gives way to any other of this step: a place with a sound of its own needs no second one.</summary>
+    /// <summary>Plays an effect unless another one starts in the same step. If a click has a special sound, that is enough.</summary>
     public void AddAudioSourceUnlessHeard(SoundClip clip)
     {
         Run(AfterTheStep(Game.Current.Time.Now));
@@ -71,34 +71,34 @@ public sealed class CSSoundController : TSingleton<CSSoundController>
         IEnumerable<Wait> AfterTheStep(double asked)
         {
             yield return Wait.Frame;
-            if (!Alone.Any(sound => sound.BeganAt >= asked && !Sounds.IsOrdinary(sound.Clip!)))
+            if (!SoundsWithoutHost.Any(sound => sound.BeganAt >= asked && !Sounds.IsOrdinary(sound.Clip!)))
                 AddAudioSource(null, clip);
         }
     }
 
-    /// <summary>Adds a source that is still silent, at the volume of the effects or of the music.</summary>
+    /// <summary>Adds a source without a clip, at the volume of effects or music.</summary>
     public AudioSource AddAudioSource(SceneObject host, bool isEffect) =>
         host.Add(new AudioSource { Volume = isEffect ? EffectSountVolume : BGSountVolume });
 
-    /// <summary>Ends the first sound of an object, now or later; with it goes the object if it was made for the sound.</summary>
+    /// <summary>Ends the first sound of an object after some seconds. An object that exists only for the sound is destroyed.</summary>
     public void DeleteAudioSource(SceneObject? host, double delay = 0)
     {
         if (host.Exists() && host.Get<AudioSource>() is { } source)
             DeleteOnlyAudioSource(source, delay);
     }
 
-    /// <summary>The same with any one of several sounds.</summary>
+    /// <summary>The same for a certain sound.</summary>
     public void DeleteOnlyAudioSource(AudioSource source, double delay = 0) => Run(End(source, delay));
 
-    /// <summary>Brings all sounds on an object and below it to the volume of the effects or of the music.</summary>
+    /// <summary>Sets all sounds on an object and below it to the volume of effects or music.</summary>
     public void UpdateSoundVolume(SceneObject host, bool isEffect)
     {
         foreach (var source in host.AllBelow<AudioSource>(inactiveToo: false))
             source.Volume = isEffect ? EffectSountVolume : BGSountVolume;
     }
 
-    /// <summary>Replaces the music. What plays already begins again.</summary>
-    /// <param name="audioPath">The clip's path below the folder of the music.</param>
+    /// <summary>Replaces the music. If the same piece is playing already, it starts again.</summary>
+    /// <param name="audioPath">The clip's path below the folder for music.</param>
     public void PlayBGM(string audioPath, bool loop)
     {
         EndBGM();
@@ -114,10 +114,10 @@ public sealed class CSSoundController : TSingleton<CSSoundController>
 
     public void SetSoundTurOn() => Game.Current.Volume = 1;
 
-    /// <summary>Silences everything; the volumes stay as they are.</summary>
+    /// <summary>Silences everything. The separate volumes are kept.</summary>
     public void SetSoundTurnOff() => Game.Current.Volume = 0;
 
-    /// <summary>Takes over what the player chose at an earlier time.</summary>
+    /// <summary>Sets the volumes to those that the player chose earlier.</summary>
     public void InitSoundVolum()
     {
         BGSountVolume = Chosen(_FIN_PC_OPTION_SOUND) ?? BGSountVolume;
@@ -150,7 +150,7 @@ public sealed class CSSoundController : TSingleton<CSSoundController>
         var source = host.Add(new AudioSource { Clip = clip, Loop = loop, Volume = volume });
         source.Play();
         if (!loop)
-            Run(End(source, clip.Seconds + Tail));
+            Run(End(source, clip.Seconds + ExtraSeconds));
         return source;
     }
 

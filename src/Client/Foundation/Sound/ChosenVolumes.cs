@@ -1,6 +1,6 @@
 namespace Larkon.Client;
 
-/// <summary>How loud the player likes it, from 0 to 1. The title keeps to it after he has logged out.</summary>
+/// <summary>The player's volumes, from 0 to 1. They are kept when the player logs out.</summary>
 sealed class ChosenVolumes
 {
     public float Effects { get; set; } = 0.5f;

@@ -1,6 +1,6 @@
 namespace Larkon.Client;
 
-/// <summary>Short sounds of the controls, at the volume of the effects. A template can give any control another one.</summary>
+/// <summary>The usual sounds of controls and windows. A template can set others.</summary>
 static class Sounds
 {
     const string Folder = "Sound/CompulsorySound/UISound/";
@@ -13,10 +13,9 @@ static class Sounds
 
     public static SoundClip? WindowCloses => Game.Current.Assets.Sound(Folder + "UI_WindowClose_01");
 
-    /// <summary>Whether any button and any window has this sound.</summary>
+    /// <summary>Whether this is one of the usual sounds.</summary>
     public static bool IsOrdinary(SoundClip clip) => clip == Click || clip == Page || IsOfWindows(clip);
 
-    /// <summary>Plays the sound of this path, if there is one.</summary>
     public static void PlayOnce(string path) => PlayOnce(Game.Current.Assets.Sound(path));
 
     public static void PlayOnce(SoundClip? clip)

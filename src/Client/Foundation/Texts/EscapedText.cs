@@ -2,10 +2,10 @@ using System.Text.RegularExpressions;
 
 namespace Larkon.Client;
 
-/// <summary>Texts of the tables that write their line breaks as "\n".</summary>
+/// <summary>Reads texts in which line breaks are written as "\n".</summary>
 public static class EscapedText
 {
-    /// <summary>The text with its real line breaks; one with a backslash too many stays as it is.</summary>
+    /// <summary>Replaces the escape codes. A text with a wrong code stays as it is.</summary>
     public static string Read(string text)
     {
         try

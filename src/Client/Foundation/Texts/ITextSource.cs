@@ -1,16 +1,15 @@
 namespace Larkon.Client;
 
-/// <summary>What the texts may ask about the tables and about the player.</summary>
+/// <summary>Gives texts access to the tables and to the player's values.</summary>
 public interface ITextSource
 {
     CSVStream? GetCSVTable(string tableName);
 
-    /// <summary>The text of a cell, or none. The tables "User" and "GuildName" stand for the names that players gave.</summary>
+    /// <summary>The text of a cell, or null. The tables "User" and "GuildName" contain the names that players have chosen.</summary>
     string? GetCSVData(string tableName, string fieldName, long key);
 
-    /// <summary>The id of a var by its name.</summary>
     long GetEnum(string name);
 
-    /// <summary>A value of the player's own state, or <see cref="Sentinel.ErrorValue"/>; the key says of which record.</summary>
+    /// <summary>A value of the player, or <see cref="Sentinel.ErrorValue"/>. The key selects the record.</summary>
     long GetPlayerData(long var, long key);
 }

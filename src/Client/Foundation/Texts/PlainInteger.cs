@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Larkon.Client;
 
-/// <summary>The whole numbers that may stand for a key in a text. What begins with a 0 and goes on is a name, not a number.</summary>
+/// <summary>Reads whole numbers that stand for keys in a text. Digits after a leading 0, as in "007", are a name and no number.</summary>
 static class PlainInteger
 {
     public static long? Read(ReadOnlySpan<char> text) =>

@@ -1,12 +1,12 @@
 namespace Larkon.Client;
 
-/// <summary>The operators from the weakest to the tightest; no two are equal.</summary>
+/// <summary>The operators by precedence, from low to high. No two are equal.</summary>
 enum RPNOperator : byte
 {
     Or, And, Equal, NotEqual, Less, LessOrEqual, Greater, GreaterOrEqual, Plus, Minus, Multiply, Divide, Modulo, Open, Close,
 }
 
-/// <summary>The two stacks of a calculation: operands wait for their operator, operators for a weaker one after them.</summary>
+/// <summary>The two stacks of a calculation. An operator is applied when one with lower precedence follows.</summary>
 ref struct RPNMachine(Span<RPNValue> operands, Span<RPNOperator> operators)
 {
     readonly Span<RPNValue> operands = operands;
@@ -16,7 +16,7 @@ ref struct RPNMachine(Span<RPNValue> operands, Span<RPNOperator> operators)
 
     public void Take(RPNValue operand) => operands[operandCount++] = operand;
 
-    /// <returns>False when the expression is broken.</returns>
+    /// <returns>False if the expression is invalid.</returns>
     public bool Take(RPNOperator sign)
     {
         if (sign == RPNOperator.Close)
@@ -27,7 +27,7 @@ ref struct RPNMachine(Span<RPNValue> operands, Span<RPNOperator> operators)
         return true;
     }
 
-    /// <summary>Gives the last value that is left over; what lies below it doesn't count.</summary>
+    /// <summary>Returns the last value. Values below it on the stack are ignored.</summary>
     public bool Finish(out RPNValue result)
     {
         var isWhole = ApplyFrom(RPNOperator.Or) && operatorCount == 0 && operandCount > 0;
@@ -35,7 +35,7 @@ ref struct RPNMachine(Span<RPNValue> operands, Span<RPNOperator> operators)
         return isWhole;
     }
 
-    /// <summary>Calculates the waiting operators that bind at least as tight, back to the last open bracket.</summary>
+    /// <summary>Applies the waiting operators with at least this precedence, back to the last open bracket.</summary>
     bool ApplyFrom(RPNOperator weakest)
     {
         while (operatorCount > 0 && operators[operatorCount - 1] is var sign && sign != RPNOperator.Open && sign >= weakest)
@@ -51,7 +51,7 @@ ref struct RPNMachine(Span<RPNValue> operands, Span<RPNOperator> operators)
     static RPNValue? Apply(RPNOperator sign, RPNValue left, RPNValue right)
     {
         var isLogic = sign <= RPNOperator.And;
-        // The left side alone may settle it, whatever stands at the right.
+        // If the left side decides the result, the right side may be anything.
         if (isLogic && left.IsTruth && left.Number != 0 == (sign == RPNOperator.Or))
             return left;
         if (left.IsTruth != isLogic || right.IsTruth != isLogic)

@@ -3,14 +3,14 @@ using System.Globalization;
 namespace Larkon.Client;
 
 /// <summary>
-/// Calculates what the segments of a text template leave behind, such as 25*100/(0-5) or 3&lt;4. Every operator has a precedence
-/// of its own, and the templates count on it: a division binds tighter than a multiplication, so 10*3/4 is 0.
+/// Calculates expressions such as 25*100/(0-5) or 3&lt;4, which the segments of text templates result in. Each operator
+/// has its own precedence, and the templates depend on that: division comes before multiplication, so 10*3/4 is 0.
 /// </summary>
 public static class RPNParser
 {
     const int ShortExpression = 48;
 
-    /// <summary>Calculates an expression of whole numbers; false when it is none.</summary>
+    /// <summary>Calculates an expression of whole numbers. Returns false if the text is no valid expression.</summary>
     public static bool TryEvaluate(ReadOnlySpan<char> expression, out RPNValue value)
     {
         var isShort = expression.Length <= ShortExpression;
@@ -41,7 +41,7 @@ public static class RPNParser
         return machine.Finish(out value);
     }
 
-    // Signs of comparison and logic are read in pairs as they come, whether or not the pair means anything.
+    // Two signs of comparison or logic in a row are read as one operator, even if there is no such operator.
     static int SignLength(ReadOnlySpan<char> text) => text[0] switch
     {
         '+' or '-' or '*' or '/' or '%' or '(' or ')' => 1,

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Larkon.Client;
 
-/// <summary>What an expression gives: a whole number, or whether something is true.</summary>
+/// <summary>The result of an expression: a whole number, or true or false.</summary>
 public readonly record struct RPNValue(long Number, bool IsTruth = false)
 {
     public static implicit operator RPNValue(long number) => new(number);

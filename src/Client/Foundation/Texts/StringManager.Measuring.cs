@@ -4,7 +4,7 @@ public sealed partial class StringManager
 {
     const int MostRuns = 6;
 
-    /// <summary>Removes what stands between two signs, and the signs, at most six times.</summary>
+    /// <summary>Removes everything between two characters, including them, at most six times.</summary>
     public static string GetDeleteString(char start, char end, string? text)
     {
         text ??= "";

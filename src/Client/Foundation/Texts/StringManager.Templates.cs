@@ -7,20 +7,19 @@ public sealed partial class StringManager
 {
     const int MostTemplates = 4096;
 
-    // Stands for an @ that a player typed, so that nothing takes it for the border of a segment. No text can contain it.
+    // Replaces an @ that a player typed, so that it doesn't count as the border of a segment. No real text contains this character.
     const char TypedBorder = '\uFDD0';
 
     readonly Dictionary<string, TextTemplate> templates = [];
 
     /// <summary>Fills in a template: "Lv.@xxx@" with the parameter 7 becomes "Lv.7".</summary>
-    /// <param name="parameters">The numbers for the segments that ask for one, from left to right. When they are used up, the
-    /// key takes their place.</param>
-    /// <param name="keyVar">The var that says what kind of thing the key is.</param>
-    /// <param name="key">What the text is about: an item, a commander, a record.</param>
+    /// <param name="parameters">The numbers for segments with "xxx", from left to right. If there are too few, the key is used.</param>
+    /// <param name="keyVar">The var that says what kind of thing the key stands for.</param>
+    /// <param name="key">What the text is about, such as an item, a commander or a record.</param>
     public string? MakeString(string? template, ReadOnlySpan<long> parameters = default, long keyVar = 0, long key = 0) =>
         template is null ? null : Reveal(Expand(template, new TextParameters(parameters), new TextKey(keyVar, key))).Value;
 
-    /// <summary>Fills texts into a template. They are shown as they are, whatever they contain.</summary>
+    /// <summary>Fills in a template with texts, which are inserted literally.</summary>
     public string? MakeStringWithStrParam(string? template, ReadOnlySpan<string> parameters, long keyVar = 0, long key = 0) =>
         template is null ? null : Reveal(Expand(template, new TextParameters(parameters), new TextKey(keyVar, key))).Value;
 

@@ -1,8 +1,8 @@
 namespace Larkon.Client;
 
 /// <summary>
-/// Every text that the player reads: by its id from the table "String", or by the name of the control that shows it through the
-/// table "StringUI". Texts are templates, filled in whenever they are shown.
+/// All texts that the player reads: by id from the table "String", or by the name of a control
+/// through the table "StringUI". Texts are templates that are filled in each time they are shown.
 /// </summary>
 public sealed partial class StringManager
 {
@@ -10,34 +10,34 @@ public sealed partial class StringManager
 
     public static StringManager Instance => Singleton<StringManager>.Instance;
 
-    /// <summary>Where tables and the player's values come from: the client's own, unless somebody sets another.</summary>
+    /// <summary>The source of tables and player values. Tests can replace the client's own one.</summary>
     public ITextSource Source { get => field ?? CSVDataParser.Instance; set; }
 
     CSVStream? Strings => Source.GetCSVTable("String");
 
-    /// <summary>What is said in other words where there are fingers in place of a mouse.</summary>
+    /// <summary>The texts that differ on phones; null for other layouts.</summary>
     CSVStream? PhoneStrings => Source.GetCSVTable("StringPhone") is { } words && GlobalConfig.Instance.IsMobile ? words : null;
 
-    /// <summary>The text of an id, or none.</summary>
+    /// <summary>The text with this id, or null.</summary>
     public string? GetString_KR(long id) => PhoneStrings?.GetStringData(id, TextColumn) ?? Strings?.GetStringData(id, TextColumn);
 
     /// <inheritdoc cref="GetString_KR(long)"/>
     public string? GetString_KR(string? id) => id is null ? null : PhoneStrings?.GetStringData(id, TextColumn) ?? GetStringData(id, TextColumn);
 
-    /// <summary>Another column of the table of texts.</summary>
+    /// <summary>A cell from another column of the table "String", or null.</summary>
     public string? GetStringData(string? id, string column) => id is null ? null : Strings?.GetStringData(id, column);
 
-    /// <summary>The text whose id stands in a cell of another table.</summary>
+    /// <summary>The text whose id is in a cell of another table, or null.</summary>
     public string? GetStringFromCSVTable(string tableName, string fieldName, long key) =>
         GetString_KR(Source.GetCSVData(tableName, fieldName, key));
 
-    /// <summary>The template of the text that a control shows, or none.</summary>
+    /// <summary>The template for a control's text, or null.</summary>
     public string? GetOriginStringFromUITable(string controlName) =>
         GetString_KR(Source.GetCSVTable("StringUI")?.GetStringData(controlName, "UST_STR"));
 
     /// <summary>
-    /// What a control of a window shows without a getter of its own, or none. A template that a table puts into the text is
-    /// filled in as well; that one is about the window's key.
+    /// The content of a control without a method of its own, or null if the tables have none. If
+    /// the text from a table is a template itself, it is filled in with the key of the window.
     /// </summary>
     public ControlContent? GetStringFromUITable(PnxControl control, long keyVar, long key, ReadOnlySpan<long> parameters = default)
     {
@@ -49,7 +49,7 @@ public sealed partial class StringManager
         return Reveal(content);
     }
 
-    /// <summary>The same for what is in no window, by the control's name.</summary>
+    /// <summary>The same for controls outside of windows, by name.</summary>
     public ControlContent? GetStringFromUITable2(string controlName, long keyVar, long key, ReadOnlySpan<long> parameters = default) =>
         GetOriginStringFromUITable(controlName) is { } template
             ? Reveal(Expand(template, new TextParameters(parameters), new TextKey(keyVar, key)))

@@ -1,8 +1,8 @@
 namespace Larkon.Client;
 
 /// <summary>
-/// A cell as templates name it, "table:column:key". The key is a number, "xxx" for what the text is about, the name of a var of
-/// the player, or another cell that holds it.
+/// A table's cell as written in templates: "table:column:key". The key is a number, "xxx" for the
+/// key of the text, the name of a var of the player, or another cell that contains the number.
 /// </summary>
 sealed class TableCell
 {
@@ -18,10 +18,10 @@ sealed class TableCell
         number = PlainInteger.Read(term);
     }
 
-    /// <summary>The cell holds a name that a player gave.</summary>
+    /// <summary>Whether the cell contains a name that a player has chosen.</summary>
     public bool IsTyped => table is "User" or "GuildName";
 
-    /// <summary>Takes the name of a cell apart; none when a part is missing.</summary>
+    /// <summary>Reads the name of a cell; null if a part is missing.</summary>
     public static TableCell? Read(string name) => name.Split(':', 3) switch
     {
         [var table, var column, var term] when !term.Contains(':') => new(table, column, term),

@@ -4,7 +4,7 @@ namespace Larkon.Client;
 
 enum AnswerKind : byte { Nothing, Number, Text, TypedText, Picture }
 
-/// <summary>What a command of a template found: nothing, a number, a text, one that a player typed, or the path of a picture.</summary>
+/// <summary>The result of a template's command: nothing, a number, a text, a text typed by a player, or the path of a picture.</summary>
 readonly record struct TemplateAnswer(AnswerKind Kind, long Number = 0, string? Text = null)
 {
     public static TemplateAnswer Of(long number) => number == Sentinel.ErrorValue ? default : new(AnswerKind.Number, number);
@@ -18,7 +18,7 @@ readonly record struct TemplateAnswer(AnswerKind Kind, long Number = 0, string? 
             into.AppendLiteral(Text ?? "");
             return;
         }
-        // Expressions have no sign of their own for negative numbers.
+        // A negative number is written as (0-5), as expressions have no negative numbers.
         into.AppendLiteral(Number < 0 ? "(0" : "");
         into.AppendFormatted(Number);
         into.AppendLiteral(Number < 0 ? ")" : "");

@@ -1,9 +1,9 @@
 namespace Larkon.Client;
 
-/// <summary>What a text is about: a number, and the id of the var that says what kind of number it is.</summary>
+/// <summary>What a text is about: a key, and the var that says what kind of thing it stands for.</summary>
 readonly record struct TextKey(long Var, long Value);
 
-/// <summary>A command of a template: three letters and what stands in the brackets after them.</summary>
+/// <summary>A command in a template: three letters and an argument in brackets.</summary>
 abstract class TemplateCommand
 {
     public static TemplateCommand Read(string name, string argument) => name switch
@@ -16,14 +16,14 @@ abstract class TemplateCommand
 
     public abstract TemplateAnswer Answer(TextKey key, StringManager texts);
 
-    /// <summary>A value of the player's own state.</summary>
+    /// <summary>A value of the player.</summary>
     sealed class OwnValue(string var) : TemplateCommand
     {
         public override TemplateAnswer Answer(TextKey key, StringManager texts) =>
             TemplateAnswer.Of(texts.Source.GetPlayerData(texts.Source.GetEnum(var), key.Value));
     }
 
-    /// <summary>What a feature's own function says; an unknown one counts as 0.</summary>
+    /// <summary>The result of a <see cref="TextFunctionAttribute"/> method. An unknown function counts as 0.</summary>
     sealed class DisplayFunction(string name) : TemplateCommand
     {
         public override TemplateAnswer Answer(TextKey key, StringManager texts)
@@ -43,7 +43,7 @@ abstract class TemplateCommand
         }
     }
 
-    /// <summary>A cell of a table: its number, the text whose id it holds, or the path of a picture.</summary>
+    /// <summary>The value of a cell: as a number, as a text by its id, or as the path of a picture.</summary>
     sealed class CellValue(string kind, TableCell cell) : TemplateCommand
     {
         public override TemplateAnswer Answer(TextKey key, StringManager texts) => (kind, cell.Text(key, texts.Source)) switch

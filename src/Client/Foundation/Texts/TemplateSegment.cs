@@ -5,8 +5,8 @@ using System.Runtime.CompilerServices;
 namespace Larkon.Client;
 
 /// <summary>
-/// A segment of a template: commands such as VAL[Item:ITEM_GRADE:7], whose answers take their place in the text around them.
-/// What comes out is calculated if it is an expression, and stays as it is if not.
+/// A segment of a template with commands such as VAL[Item:ITEM_GRADE:7]. Each command
+/// is replaced by its result. If the whole is an expression, it is calculated.
 /// </summary>
 sealed class TemplateSegment
 {
@@ -31,14 +31,14 @@ sealed class TemplateSegment
         rest = text[position..];
     }
 
-    /// <summary>The segment is nothing but the place of a parameter.</summary>
+    /// <summary>Whether the segment is only "xxx".</summary>
     public bool IsParameter { get; }
 
-    /// <summary>The segment uses up one of the parameters that the text was given.</summary>
+    /// <summary>Whether the segment uses one of the parameters given to the text.</summary>
     public bool TakesParameter { get; }
 
-    /// <summary>Adds what the segment stands for to a text.</summary>
-    /// <returns>The path, when the segment names a picture; the text around it is not wanted then.</returns>
+    /// <summary>Appends the segment's result to a text.</summary>
+    /// <returns>The path if the segment is a picture, which replaces the whole text; otherwise null.</returns>
     public string? Write(ref DefaultInterpolatedStringHandler text, TextKey key, StringManager texts)
     {
         var result = new DefaultInterpolatedStringHandler(0, 0, CultureInfo.InvariantCulture, stackalloc char[128]);

@@ -4,12 +4,12 @@ using System.Reflection;
 namespace Larkon.Client;
 
 /// <summary>
-/// Offers a method to the texts: FUN[name] in a template shows what it returns, a number or a text. The method takes what the
-/// text is about, <c>long key</c>; of two numbers the first is the var that says what kind of thing that is.
+/// Makes a method available to texts: FUN[name] in a template shows the number or text
+/// that it returns. The method takes the key of the text, or the key's var and the key.
 /// </summary>
 public sealed class TextFunctionAttribute(string name) : HandlerAttribute(name)
 {
-    /// <summary>The text is one that a player typed.</summary>
+    /// <summary>Whether a player has typed the returned text.</summary>
     public bool IsTyped { get; init; }
 
     public override bool Gives(Type parameter) => parameter == typeof(long);
@@ -19,7 +19,7 @@ public sealed class TextFunctionAttribute(string name) : HandlerAttribute(name)
     public override bool Wants(Type answer) => answer == typeof(long) || answer == typeof(string);
 }
 
-/// <summary>The methods that features offer to the texts.</summary>
+/// <summary>The methods with a <see cref="TextFunctionAttribute"/>.</summary>
 static class TextFunctions
 {
     static readonly Lazy<HandlerTable<string, Func<TextKey, TemplateAnswer>>> Own = new(() =>

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Larkon.Client;
 
-/// <summary>What a template is filled with from left to right: numbers, or texts that stay as they are.</summary>
+/// <summary>The parameters of a template, used from left to right: numbers, or texts that are inserted literally.</summary>
 ref struct TextParameters
 {
     readonly ReadOnlySpan<long> numbers;
@@ -19,7 +19,7 @@ ref struct TextParameters
         isText = true;
     }
 
-    /// <summary>Moves on to the next parameter. A number becomes what the segment is about, a text does not.</summary>
+    /// <summary>Takes the next parameter. A number replaces the key for the segment, a text doesn't.</summary>
     public TextKey Next(TextKey key)
     {
         if (!isText)
@@ -28,7 +28,7 @@ ref struct TextParameters
         return key;
     }
 
-    /// <summary>Writes the present parameter itself.</summary>
+    /// <summary>Writes the present parameter.</summary>
     public readonly void Write(ref DefaultInterpolatedStringHandler into, TextKey key)
     {
         if (isText)

@@ -2,10 +2,7 @@ using System.Collections.Immutable;
 
 namespace Larkon.Client;
 
-/// <summary>
-/// A text with segments between @ signs, each of which is replaced whenever the text is shown. An @ without a second one is a
-/// sign like any other.
-/// </summary>
+/// <summary>A text with segments between two @. They are replaced each time the text is shown. A single @ is an ordinary character.</summary>
 sealed class TextTemplate
 {
     public const char Border = '@';

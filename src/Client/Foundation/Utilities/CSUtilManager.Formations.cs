@@ -2,7 +2,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
 
-/// <summary>Whether the star of a formation can be raised. What the next one asks for stands in the row behind it.</summary>
+/// <summary>Whether a formation's star can be raised. The requirements for the next star are in the following row of the table.</summary>
 public static partial class CSUtilManager
 {
     const string Stars = "StarEffect";

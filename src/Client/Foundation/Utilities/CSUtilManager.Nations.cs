@@ -2,17 +2,17 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
 
-/// <summary>Which fronts, which floors of the gem mine, and which positions there are open to the player.</summary>
+/// <summary>Whether fronts, floors of the gem mine and their positions are open to the player.</summary>
 public static partial class CSUtilManager
 {
     static CSVDataParser Data => CSVDataParser.Instance;
 
-    /// <summary>How hard a front is, in a word.</summary>
+    /// <summary>The difficulty of a front as a word.</summary>
     public static string GetNationMode(long nation) => Data.GetCSVIntData("Nation", "NAT_MODE_CLASS", nation) is >= 0 and <= 2 and var mode
         ? CSUtils.GetLocalString($"CSUtilManager__{mode + 1}") ?? ""
         : "";
 
-    /// <summary>The first position of a nation opens with the nation, each other one with the position before it.</summary>
+    /// <summary>Whether a position is open. The first one opens together with its nation, the others after the previous one is won.</summary>
     public static bool IsOpenableTroopsTID(long position)
     {
         var required = Data.GetCSVIntData("TroopsPosition", "TPOS_REQ_ATK", position);
@@ -27,13 +27,13 @@ public static partial class CSUtilManager
     public static bool IsOpenableNationGID(long group) =>
         Data.GetCSVIntData("NationGroup", "NATG_REQ_SPAWN_TROOP", group) is var required && (required < 1 || IsWon(required));
 
-    /// <summary>The nation with which a group begins, or 0.</summary>
+    /// <summary>The first nation of a group, or 0.</summary>
     public static long GetFirstNationTIDByNationGID(long group) => NationsOf(group).DefaultIfEmpty().Min();
 
-    /// <summary>The position with which a group begins, or 0.</summary>
+    /// <summary>The first position of a group, or 0.</summary>
     public static long GetFirstTposIDByNationGID(long group) => PositionsOf(GetFirstNationTIDByNationGID(group)).DefaultIfEmpty().Min();
 
-    /// <summary>The position with which a group ends, or 0: whoever has won it has cleared the group.</summary>
+    /// <summary>The last position of a group, or 0. A player who has won it has completed the group.</summary>
     public static long GetLastTposIDByNationGID(long group) => PositionsOf(NationsOf(group).DefaultIfEmpty().Max()).DefaultIfEmpty().Max();
 
     static IEnumerable<long> NationsOf(long group) => Keys("Nation", "NAT_INDEX", group);

@@ -1,6 +1,6 @@
 namespace Larkon.Client;
 
-/// <summary>How fast game time runs: effects, tweens and whatever waits. After a pause it runs as before.</summary>
+/// <summary>The speed of game time, for effects, animations and delays. It is kept during a pause.</summary>
 public static partial class CSUtilManager
 {
     const float BaseSpeed = 1;
@@ -11,10 +11,10 @@ public static partial class CSUtilManager
 
     public static void SetGameSpeed(float speed) => Game.Current.Time.Scale = Singleton<Chosen>.Instance.Speed = speed;
 
-    /// <summary>How long a second of the game takes by the clock on the wall.</summary>
+    /// <summary>Real seconds for a second of the game.</summary>
     public static float GetRealGameSpeed => BaseSpeed / GetCurrGameSpeed;
 
-    /// <summary>Lets time run as everybody knows it.</summary>
+    /// <summary>Restores the normal speed.</summary>
     public static void OnGameBaseSpeed() => SetGameSpeed(BaseSpeed);
 
     public static void OnGamePause() => Game.Current.Time.Scale = 0;

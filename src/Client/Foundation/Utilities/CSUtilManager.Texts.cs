@@ -1,23 +1,23 @@
 namespace Larkon.Client;
 
-/// <summary>Cuts texts at a mark that stands in them. A text without it stays whole.</summary>
+/// <summary>Cuts texts at a separator. A text without the separator stays as it is.</summary>
 public static partial class CSUtilManager
 {
-    /// <summary>What stands behind the last mark.</summary>
+    /// <summary>The part after the last separator.</summary>
     public static string LastNextSTR(string text, string mark) =>
         text.LastIndexOf(mark, StringComparison.Ordinal) is >= 0 and var at ? text[(at + mark.Length)..] : text;
 
-    /// <summary>What stands before the last mark.</summary>
+    /// <summary>The part before the last separator.</summary>
     public static string LastPrevSTR(string text, string mark) => text.LastIndexOf(mark, StringComparison.Ordinal) is >= 0 and var at ? text[..at] : text;
 
-    /// <summary>What stands behind the first mark.</summary>
+    /// <summary>The part after the first separator.</summary>
     public static string FirstNextSTR(string text, string mark) =>
         text.IndexOf(mark, StringComparison.Ordinal) is >= 0 and var at ? text[(at + mark.Length)..] : text;
 
-    /// <summary>What stands before the first mark.</summary>
+    /// <summary>The part before the first separator.</summary>
     public static string FirstPrevSTR(string text, string mark) => text.IndexOf(mark, StringComparison.Ordinal) is >= 0 and var at ? text[..at] : text;
 
-    /// <summary>The text without what stands between two marks, and without them. One that is never closed stays.</summary>
+    /// <summary>Removes all parts between two marks, including the marks. A part without an end mark stays.</summary>
     public static string RemoveInternalSTR(string text, string open, string close)
     {
         for (var end = text.Length; end > 0 && text.LastIndexOf(open, end - 1, StringComparison.Ordinal) is >= 0 and var start; end = start)

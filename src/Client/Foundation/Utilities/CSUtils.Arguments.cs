@@ -2,7 +2,7 @@ namespace Larkon.Client;
 
 public sealed partial class CSUtils
 {
-    /// <summary>A number among named arguments, or -1.</summary>
+    /// <summary>A named argument as a whole number, or -1.</summary>
     public static long GetIntPar(string name, IReadOnlyDictionary<string, object?> args) => args.GetValueOrDefault(name) switch
     {
         long number => number,
@@ -10,14 +10,14 @@ public sealed partial class CSUtils
         var other => Missing(name, other, Sentinel.NonSelectedValue),
     };
 
-    /// <summary>A fraction among named arguments, or -1.</summary>
+    /// <summary>A named argument as a fraction, or -1.</summary>
     public static float GetFloatPar(string name, IReadOnlyDictionary<string, object?> args) => args.GetValueOrDefault(name) switch
     {
         float number => number,
         var other => Missing(name, other, -1f),
     };
 
-    /// <summary>A text among named arguments, or none.</summary>
+    /// <summary>A named argument as a text, or null.</summary>
     public static string? GetStringPar(string name, IReadOnlyDictionary<string, object?> args) => args.GetValueOrDefault(name) switch
     {
         string text => text,

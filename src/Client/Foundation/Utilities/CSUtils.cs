@@ -2,14 +2,14 @@ using System.Globalization;
 
 namespace Larkon.Client;
 
-/// <summary>How amounts, dates and times are written, and what everybody needs and nobody owns.</summary>
+/// <summary>Formats amounts, dates and times, and has other small helpers.</summary>
 public sealed partial class CSUtils
 {
     const int LongestDeviceInfo = 256;
 
     public static CSUtils Instance => Singleton<CSUtils>.Instance;
 
-    /// <summary>Whether lines for developers go to the log.</summary>
+    /// <summary>Whether messages for developers are logged.</summary>
     public static bool IsDebug
     {
         get
@@ -19,7 +19,7 @@ public sealed partial class CSUtils
         }
     }
 
-    /// <summary>What the program tells the game server about the machine.</summary>
+    /// <summary>A description of the machine for the game server.</summary>
     public static string TolmiPhoneInfo
     {
         get
@@ -32,10 +32,10 @@ public sealed partial class CSUtils
         }
     }
 
-    /// <summary>The name that the player typed last in the window for recommending somebody.</summary>
+    /// <summary>The name that the player last typed in the window for recommending another player.</summary>
     public string TempString { [TextFunction("FUN_STR_RECOMMEND_NAME", IsTyped = true)] get; set; } = "";
 
-    /// <summary>An amount in groups of three digits; one that never arrived counts as 0.</summary>
+    /// <summary>An amount with separators, as in 12,500. An amount that was never received counts as 0.</summary>
     public static string GetString_Currency(long amount) =>
         (amount == Sentinel.ErrorValue ? 0 : amount).ToString("#,0", CultureInfo.InvariantCulture);
 
@@ -47,15 +47,15 @@ public sealed partial class CSUtils
 
     public static string GetConvertedStrMMDDDateTimeFromLong(long serverTime) => Write(serverTime, "MM/dd");
 
-    /// <summary>A duration as hours, minutes and seconds; the hours go on after a day.</summary>
+    /// <summary>A duration in hours, minutes and seconds. The hours may exceed 24.</summary>
     public static string GetTimeStr(TimeSpan duration) =>
         string.Create(CultureInfo.InvariantCulture, $"{(long)duration.TotalHours:d2}:{duration.Minutes:d2}:{duration.Seconds:d2}");
 
-    /// <summary>The same for what is left of a time; empty when that is over.</summary>
+    /// <summary>The same for the time that is left; empty if there is none.</summary>
     public static string GetLeftTimeStr(TimeSpan left) => left > TimeSpan.Zero ? GetTimeStr(left) : "";
 
-    /// <summary>How long ago a member of the guild was last seen, in days, hours, or as "just now".</summary>
-    /// <param name="now">The clock that runs with the server's.</param>
+    /// <summary>How long ago a member of the guild was last online: in days, in hours, or "just now".</summary>
+    /// <param name="now">The present time, as given by the server.</param>
     public static string GetConvertedGuildMeber_LastConnectedTime(long serverTime, DateTime now)
     {
         var (number, unit) = (now - ServerTime.ToDate(serverTime)) switch
@@ -68,11 +68,11 @@ public sealed partial class CSUtils
         return number > 0 ? number.ToString(CultureInfo.InvariantCulture) + text : text ?? "";
     }
 
-    /// <summary>A text from the table of fixed window texts, or none.</summary>
+    /// <summary>A text from the table "LocalString", or null.</summary>
     public static string? GetLocalString(string key) =>
         StringManager.Instance.Source.GetCSVTable("LocalString")?.GetStringData(key, "LOCAL_STRING_VALUE");
 
-    /// <summary>Writes a time of the server, which is universal, as the player's own clock shows it.</summary>
+    /// <summary>Formats a time of the server, which is in UTC, as local time.</summary>
     public static string Write(DateTime serverTime, string format) => Game.Current.Time.ToLocal(serverTime).ToString(format, CultureInfo.InvariantCulture);
 
     /// <inheritdoc cref="Write(DateTime, string)"/>

@@ -1,6 +1,6 @@
 namespace Larkon.Client;
 
-/// <summary>Finds the one service of its kind that lives in the scene, or makes it there, also after the last one went with its scene.</summary>
+/// <summary>Finds the only component of its type in the scene. It is created if it doesn't exist, also after a change of the scene.</summary>
 public static class SceneService
 {
     sealed class Holder<T> where T : Component { public T? Instance; }

@@ -1,14 +1,13 @@
 namespace Larkon.Client;
 
 /// <summary>
-/// The base of the services that live on an object of the scene: found or made at first use, kept when the scene changes, and
-/// made anew after somebody destroyed them.
+/// The base of components of which there is only one. It is created when first used, survives changes of the scene, and is created again if it was destroyed.
 /// </summary>
 public abstract class TSingleton<T> : Component where T : TSingleton<T>, new()
 {
     public static T Instance => SceneService.Of<T>();
 
-    /// <summary>A second one that a scene brings along goes; the first stays for good.</summary>
+    /// <summary>Destroys a second instance that comes with a scene.</summary>
     protected override void OnStarted()
     {
         if (Instance == this)

@@ -3,24 +3,24 @@ using System.Numerics;
 namespace Larkon.Client;
 
 /// <summary>
-/// The moves of a battle: the main camera goes to a place, the background's only sideways. Without both nothing moves. All times
-/// are multiplied by the battle's pace.
+/// The camera movements of a battle. The main camera moves freely, that of the background only sideways.
+/// If one of them is missing, neither moves. All durations are multiplied by the battle's pace.
 /// </summary>
 public sealed partial class CSCameraManager
 {
-    /// <summary>Arrives with the last shot.</summary>
+    /// <summary>Arrives together with the last missile.</summary>
     public void Move_BSRangeMove1st_Type1(Vector3 target, float backgroundX, double finMoveTime, double pace) =>
         Move(target, backgroundX, (finMoveTime - 0.25) * pace, 0.25 * pace, "easeInOutCubic");
 
-    /// <summary>Goes along with those who storm ahead.</summary>
+    /// <summary>Follows the attackers who run to the enemy.</summary>
     public void Move_BSMeleeMove1st_Type1(Vector3 target, float backgroundX, double ordMoveTime, double delayMoveTime, double pace) =>
         Move(target, backgroundX, (delayMoveTime + 0.1) * pace, (ordMoveTime - 0.1) * pace, "easeInQuad");
 
-    /// <summary>Goes along with those who strike back.</summary>
+    /// <summary>Follows the attackers of a counter-attack or a second attack.</summary>
     public void Move_BSMeleeMove2nd_Type1(Vector3 target, float backgroundX, double pace) =>
         Move(target, backgroundX, 0.3 * pace, 0.3 * pace, "easeInOutCubic");
 
-    /// <summary>Turns to the side whose turn it is, whatever else was under way.</summary>
+    /// <summary>Moves to the side whose turn it is. Earlier movements are cancelled.</summary>
     public void Move_ProcessBattleCameraOnNewTurn(Vector3 target, float backgroundX)
     {
         if (!MainCamera.Exists() || !BGCamera.Exists())
@@ -30,8 +30,8 @@ public sealed partial class CSCameraManager
         Move(target, backgroundX, 0, 0.25, "easeOutQuad");
     }
 
-    /// <summary>Shakes the view up and down by turns, less and less.</summary>
-    /// <param name="amount">How far it is thrown at first, in world units.</param>
+    /// <summary>Shakes the view up and down, with decreasing strength.</summary>
+    /// <param name="amount">The distance at the beginning, in world units.</param>
     public void Move_Shake(float amount, double seconds, string ease)
     {
         const double turnsInSecond = 30;

@@ -1,6 +1,6 @@
 namespace Larkon.Client;
 
-/// <summary>Makes the cameras of a scene known as long as the scene is there.</summary>
+/// <summary>Tells <see cref="CSCameraManager"/> the cameras of its scene, as long as the scene exists.</summary>
 public sealed class MainCameraController : Behaviour
 {
     protected override void OnCreated() => CSCameraManager.Instance.SetCamera();

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Larkon.Client;
 
-/// <summary>Takes the main camera along wherever its owner walks, as far as the map reaches. While he stands the player may look elsewhere.</summary>
+/// <summary>Makes the main camera follow its object. While the object stands still, the player can move the view.</summary>
 public sealed class TakesView : Behaviour
 {
     Vector3 last = new(float.NaN);

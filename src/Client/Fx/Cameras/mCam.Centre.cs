@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Larkon.Client;
 
-/// <summary>Where the main camera stands. A map that is larger than the screen lets it travel, within limits.</summary>
+/// <summary>The position of the main camera. On maps that are larger than the screen it can move, within limits.</summary>
 public sealed partial class mCam
 {
     const float OneScreen = 100;
@@ -10,7 +10,7 @@ public sealed partial class mCam
 
     static readonly Vector3 Centre = new(0, 0, -10);
 
-    /// <summary>Between which points the camera's middle may move.</summary>
+    /// <summary>The limits for the centre of the view.</summary>
     public ViewRect MainCameraViewRect { get; private set; }
 
     public record struct ViewRect(float minX, float maxX, float minY, float maxY);
@@ -23,11 +23,11 @@ public sealed partial class mCam
         Owner.WorldPosition = position;
     }
 
-    /// <summary>How far to the right something on the widest map can be, in units of the design.</summary>
+    /// <summary>The largest x that something on the widest map can have, in design units.</summary>
     public static int GetMaxEdgeX =>
         (int)(2 * MainScreenController.DefaultXResolution * OneScreen / (CSCameraManager.Instance.MainCamera is { Size: > 0 and var size } ? size : OneScreen));
 
-    /// <summary>Shows a map that has just been opened, from its middle.</summary>
+    /// <summary>Resets the view after a map was opened.</summary>
     public void InitMainCameraSizeAndPosition()
     {
         ReSetStaticCameraSize();
@@ -35,9 +35,9 @@ public sealed partial class mCam
         SetViewRectOfCamera();
     }
 
-    /// <summary>Spreads the design over another part of the world, for what is placed there until the next map opens.</summary>
-    /// <param name="size">100 for as much as one screen shows, 150 for half as much again.</param>
-    /// <param name="x">Where its middle lies.</param>
+    /// <summary>Spreads the design over another part of the world, for objects placed before the next map opens.</summary>
+    /// <param name="size">100 for a part as large as the screen, 150 for one and a half times as much.</param>
+    /// <param name="x">The centre of that part.</param>
     public static void SetStaticCameraSize(float size, float x, float y)
     {
         if (CSCameraManager.Instance.StaticCamera is not { } camera)
@@ -46,29 +46,29 @@ public sealed partial class mCam
         camera.Owner.WorldPosition = camera.Owner.WorldPosition with { X = x, Y = y };
     }
 
-    /// <summary>Lets the design be the middle of the world, and the view as large as it.</summary>
+    /// <summary>Puts the design back to the middle of the world, and gives the view the same size.</summary>
     public static void ReSetStaticCameraSize()
     {
         SetStaticCameraSize(OneScreen, 0, 0);
         CSCameraManager.Instance.MainCamera?.Size = OneScreen;
     }
 
-    /// <summary>Moves with a finger or with one's own troop. Who stands outside of the limits may come back.</summary>
+    /// <summary>Moves the view to a position, as far as the limits allow. From outside of the limits it can move back.</summary>
     public void UpdateMainCamearaPosition(Vector3 target)
     {
         Owner.CancelTweens();
         var (now, limits) = (Owner.WorldPosition, MainCameraViewRect);
-        // The middle of the first screen lies beyond the limits of the mine.
+        // In the mine, the centre of the first view lies outside of the limits.
         if (CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Jewel_Dungeon)
             now = new Vector3(Math.Clamp(target.X, limits.minX, limits.maxX), Math.Clamp(target.Y, limits.minY, limits.maxY), 0);
         Owner.WorldPosition = new Vector3(Towards(now.X, target.X, limits.minX, limits.maxX), Towards(now.Y, target.Y, limits.minY, limits.maxY), Centre.Z);
     }
 
-    /// <summary>Moves by so much.</summary>
+    /// <summary>Moves the view by a distance.</summary>
     public void UpdateMainCamearaPosition2(Vector3 by) => UpdateMainCamearaPosition(Owner.WorldPosition + by);
 
-    /// <summary>Glides to an edge of the map: the upper one, the left, the right or the lower.</summary>
-    /// <param name="direction">1 to 4.</param>
+    /// <summary>Moves the view smoothly to an edge of the map.</summary>
+    /// <param name="direction">1 for the upper edge, 2 for the left, 3 for the right, 4 for the lower one.</param>
     public void Test_SetMovePosition(long direction)
     {
         var (now, limits) = (Owner.WorldPosition, MainCameraViewRect);
@@ -86,7 +86,7 @@ public sealed partial class mCam
     /// <summary>Whether the view has moved since the pointer was pressed: then its release is no click.</summary>
     public bool IsDragged { get; private set; }
 
-    /// <summary>A hand that drags the map moves the view the other way.</summary>
+    /// <summary>Moves the view in the opposite direction when the player drags the map.</summary>
     public void OnPointer(in PointerEvent e)
     {
         const float speed = 0.5f;
@@ -96,7 +96,7 @@ public sealed partial class mCam
         IsDragged = (IsDragged && e.Act != PointerAct.Press) || Owner.WorldPosition != before;
     }
 
-    /// <summary>Most maps are as large as the screen.</summary>
+    /// <summary>Maps without an entry are as large as the screen, so the view can't move.</summary>
     void SetViewRectOfCamera() => MainCameraViewRect = CSPlayer.Instance.CurBGMapState switch
     {
         BGMapState.BGMapS_Guild_House => new(0, 320, -200, 0),

@@ -2,16 +2,16 @@ using System.Numerics;
 
 namespace Larkon.Client;
 
-/// <summary>Orders to walk on a dungeon's map, and the walls that end them.</summary>
+/// <summary>Handles orders to move on a dungeon's map, and the walls that block the way.</summary>
 public sealed partial class mCam
 {
     const float NoStep = 4;
     const float NearWall = 10;
 
-    /// <summary>Whether a wall stands between two places.</summary>
+    /// <summary>Whether there is a wall between two places.</summary>
     public static bool IsLineCollistionDetection(Vector3 src, Vector3 des) => Game.Current.Scenery.LineCast(Flat(src), Flat(des)) != null;
 
-    /// <summary>Sends the player's troop to a point of the screen, or as near as the walls let it come.</summary>
+    /// <summary>Sends the player's troop to a point of the screen, or as close to it as the walls allow.</summary>
     public void OnMouseRightClickedInDungeon(Vector2 point)
     {
         if (!CSBackGroundViewController.Instance.IsMovableMapState || CSCameraManager.Instance.MainCamera is not { } camera
@@ -20,7 +20,7 @@ public sealed partial class mCam
         MineTouch.DeselectBuildObj();
         var target = Flat(camera.ScreenToWorld(point));
         var (here, wanted) = (Flat(own.Owner.WorldPosition), target);
-        // Whoever stands at a wall already is led around it, if there is a place to stand behind it.
+        // A troop that already stands at the wall gets an ordinary order, which leads it around, unless the target is inside a wall.
         if (IsLineCollistionDetection2(here, ref target, out var isReqeustMove)
             && (isReqeustMove || Vector2.Distance(here, wanted) < NoStep || Game.Current.Scenery.LineCast(wanted, wanted) != null))
             TroopOrders.Instance.OnRightClickedInDungeon2(wanted, target, isReqeustMove);
@@ -28,9 +28,9 @@ public sealed partial class mCam
             TroopOrders.Instance.OnRightClickedInDungeon(wanted);
     }
 
-    /// <summary>Whether a way is barred, or too short to go.</summary>
-    /// <param name="des">Becomes the last place before the wall.</param>
-    /// <param name="isReqeustMove">Whether it is worth while to go there.</param>
+    /// <summary>Whether a way is blocked by a wall, or too short to move.</summary>
+    /// <param name="des">Changed to the last place before the wall.</param>
+    /// <param name="isReqeustMove">Whether the troop should move there.</param>
     public static bool IsLineCollistionDetection2(Vector2 src, ref Vector2 des, out bool isReqeustMove)
     {
         isReqeustMove = false;
@@ -57,7 +57,7 @@ public sealed partial class mCam
         return true;
     }
 
-    /// <summary>Towards which place somebody comes out who has got into a wall.</summary>
+    /// <summary>The place in whose direction a troop leaves a wall that it has got into.</summary>
     static Vector2 WayOut(Vector2 src) => DungeonManager.Instance.GetDefaultDungeonType() switch
     {
         DUNGEON_TYPE.DUNGEON_TYPE_GWAR => new(src.X < 0 ? -100 : 100, -40),

@@ -1,16 +1,16 @@
 namespace Larkon.Client;
 
-/// <summary>What the main camera can do besides showing the scene: it dims the view, and lets it come out of a colour.</summary>
+/// <summary>Dims the main camera's view, and fades it in from a colour.</summary>
 public sealed partial class mCam : Behaviour
 {
     const double FadeDelay = 0.8;
 
     bool isFadingIn;
 
-    /// <summary>The picture in front of the whole view, below the camera.</summary>
+    /// <summary>The picture that covers the whole view, on an object below the camera.</summary>
     public CS3DImage? Overlay { get; private set; }
 
-    /// <summary>Lets the view come out of a colour, unless it is doing that already.</summary>
+    /// <summary>Fades the view in from a colour, unless a fade is running already.</summary>
     public void MainCamera_FadeIn(Color color)
     {
         if (isFadingIn || Overlay is not { } overlay)
@@ -29,7 +29,7 @@ public sealed partial class mCam : Behaviour
         Overlay = overlay;
     }
 
-    /// <summary>A fade that ended with the camera begins again with it.</summary>
+    /// <summary>Restarts a fade that ended because the camera was switched off.</summary>
     protected override void OnEnabled()
     {
         if (!isFadingIn)

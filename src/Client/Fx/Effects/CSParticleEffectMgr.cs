@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Larkon.Client;
 
-/// <summary>Effects that belong to no battle: over buildings and troops, and those that celebrate a record.</summary>
+/// <summary>Effects outside of battles: on buildings and troops, and for records.</summary>
 public sealed class CSParticleEffectMgr : Behaviour
 {
-    const double Seen = 3;
+    const double EffectSeconds = 3;
 
-    /// <summary>Before the camera of the effects, where it sees the bowl of fire in the hall of fame.</summary>
+    /// <summary>The position of the fire in the hall of fame, in front of the camera for effects.</summary>
     static readonly Vector3 HallOfFame = new(-988.6f, 3.7f, 16);
 
     readonly List<SceneObject> celebration = [];
@@ -15,13 +15,13 @@ public sealed class CSParticleEffectMgr : Behaviour
 
     public static CSParticleEffectMgr Instance => SceneService.Of<CSParticleEffectMgr>();
 
-    /// <summary>Whether the player wants to see the effects of a battle. Phones begin without them.</summary>
+    /// <summary>Whether the player wants to see effects in battles. On phones this is off at first.</summary>
     public bool IsViewBattleEffect { get; set; } = !GlobalConfig.Instance.IsMobile;
 
-    /// <summary>The time that was needed for the last dungeon, in milliseconds.</summary>
+    /// <summary>The time in which the last dungeon was completed, in milliseconds.</summary>
     public long PDungeonClearTime { get; set; }
 
-    /// <summary>Begins to celebrate. It goes on until <see cref="DeleteAllEffect"/>.</summary>
+    /// <summary>Adds an effect that celebrates a record. It stays until <see cref="DeleteAllEffect"/>.</summary>
     public void AddEffect(string effectName)
     {
         if (EffectFactory.Instance.Make(effectName, Owner) is not { } effect)
@@ -30,7 +30,7 @@ public sealed class CSParticleEffectMgr : Behaviour
         celebration.Add(effect);
     }
 
-    /// <summary>Writes the time that was needed over everything that celebrates it.</summary>
+    /// <summary>Writes the time of the record on all effects that celebrate it.</summary>
     [DelayedCall("UpdateResultPDunEffect")]
     public static void UpdatePDunResultEffect()
     {
@@ -50,17 +50,17 @@ public sealed class CSParticleEffectMgr : Behaviour
         Instance.celebration.Clear();
     }
 
-    /// <summary>Shows an effect at a place of the world, for a moment.</summary>
+    /// <summary>Shows an effect at a world position for three seconds.</summary>
     public void CreateEffect(string path, Vector3 position)
     {
         if (EffectFactory.Instance.Make(path) is not { } effect)
             return;
         effect.WorldPosition = position;
-        effect.Destroy(Seen);
+        effect.Destroy(EffectSeconds);
     }
 
-    /// <summary>Hangs an effect on something that stands on a map.</summary>
-    /// <param name="scale">Below 1 for what hangs on small troops.</param>
+    /// <summary>Adds an effect to an object on a map.</summary>
+    /// <param name="scale">Below 1 for small troops.</param>
     public SceneObject? AttatchEffectToTObject(SceneObject parentSprite, string path, string name, Vector3 offsetPosition, float scale = 1)
     {
         if (EffectFactory.Instance.Make(path, parentSprite) is not { } effect)
@@ -69,7 +69,7 @@ public sealed class CSParticleEffectMgr : Behaviour
         return effect;
     }
 
-    /// <summary>Lights the fire of the hall of fame, unless it burns.</summary>
+    /// <summary>Lights the fire in the hall of fame, unless it is burning.</summary>
     /// <param name="isBreath">Whether it turns to the gate first.</param>
     public void AddEffectfireBreathBase(bool isBreath)
     {
@@ -80,7 +80,7 @@ public sealed class CSParticleEffectMgr : Behaviour
         fire = made;
     }
 
-    /// <summary>Puts the fire out.</summary>
+    /// <summary>Removes the fire in the hall of fame.</summary>
     public void RemoveAllParticle()
     {
         if (fire.Exists())

@@ -2,13 +2,12 @@ using System.Numerics;
 
 namespace Larkon.Client;
 
-/// <summary>A rocket: it climbs from its place, bursts at a height of chance, and is gone after the blast.</summary>
+/// <summary>A firework rocket. It rises, bursts at a random height, and is removed after the blast.</summary>
 public sealed class CSParticleMobeBoom : Behaviour
 {
     const float Speed = 4;
     const double BlastSeconds = 2;
 
-    /// <summary>Where the flight begins.</summary>
     public Vector3 StartPos { get; set; } = new(-1001.74f, -0.97f, 18);
 
     /// <summary>The template of the blast.</summary>

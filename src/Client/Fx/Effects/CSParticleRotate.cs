@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Larkon.Client;
 
-/// <summary>Plays its particles again and again after pauses of chance, and turns them now and then: the breath of a fire.</summary>
+/// <summary>Plays its particles again after random pauses, and sometimes turns them, like the breath of a fire.</summary>
 public sealed class CSParticleRotate : Behaviour
 {
-    /// <summary>One time in ten it turns to the first side.</summary>
+    /// <summary>The particles turn to the first side once in this many times.</summary>
     const int Rarely = 10;
 
     static readonly Vector3 First = new(18, -136, 0);
@@ -20,7 +20,7 @@ public sealed class CSParticleRotate : Behaviour
 
     public bool IsRotate { get; set; }
 
-    /// <summary>Ends the play at its next turn.</summary>
+    /// <summary>Whether to stop before playing again.</summary>
     public bool IsOnlyOne { get; set; }
 
     public void SetDelay(float min, float max, bool isRotate, bool isOnce)
@@ -29,7 +29,7 @@ public sealed class CSParticleRotate : Behaviour
         ChangeRotate();
     }
 
-    /// <summary>Plays once more, if nothing plays.</summary>
+    /// <summary>Plays the particles, unless they are playing already.</summary>
     public void PlayParticle()
     {
         if (particles is not { IsPlaying: false } ended)

@@ -1,15 +1,15 @@
 namespace Larkon.Client;
 
-/// <summary>Makes effects by the paths that tables and code have for them: from the score, or from a template of their own.</summary>
+/// <summary>Creates effects by the paths used in tables and code: from the table "Effect/score", or from a template.</summary>
 public sealed class EffectFactory
 {
     public static EffectFactory Instance => Singleton<EffectFactory>.Instance;
 
-    /// <summary>The effects that the score describes, each with its parts.</summary>
+    /// <summary>The parts of each effect in the table, by path.</summary>
     public IReadOnlyDictionary<string, EffectPart[]> Score { get; } = EffectPart.Read(Game.Current.Assets.Text("Effect/score") ?? "");
 
-    /// <summary>An effect at the origin, named with its path; none if nobody has made it.</summary>
-    /// <param name="path">Its path, with or without "Effect/" before it, or that of one of the title.</param>
+    /// <summary>Creates an effect at the origin, named after its path; null if there is none.</summary>
+    /// <param name="path">The path, with or without "Effect/" in front, or that of an effect of the title.</param>
     public SceneObject? Make(string path, SceneObject? parent = null)
     {
         if (path.StartsWith("Effect/", StringComparison.Ordinal))

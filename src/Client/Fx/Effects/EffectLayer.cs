@@ -1,6 +1,6 @@
 namespace Larkon.Client;
 
-/// <summary>The pieces of an effect that lie at one depth, so that others can stand between them.</summary>
+/// <summary>Draws the pieces of an effect that have the same depth, so that figures can stand between its layers.</summary>
 public sealed class EffectLayer : Drawable
 {
     public const int Sky = -1_000_000;
@@ -11,10 +11,10 @@ public sealed class EffectLayer : Drawable
 
     public required ScoredEffect Effect { get; init; }
 
-    /// <summary>Where somebody belongs among those who stand at one depth: whose feet are lower stands in front.</summary>
+    /// <summary>The sorting order of a figure by the y of its feet. Lower feet are in front.</summary>
     public static int Order(float feet) => -(int)(feet * 10);
 
-    /// <summary>The layer for pieces whose feet are there.</summary>
+    /// <summary>The sorting order of the layer for pieces with their feet at this y.</summary>
     internal static int Over(float feet) => (int)MathF.Floor((float)Order(feet) / Thickness) * Thickness + Thickness - 1;
 
     protected override void Draw(Canvas canvas) => Effect.Draw(canvas, SortingOrder);

@@ -6,35 +6,35 @@ namespace Larkon.Client;
 /// <summary>How a part of an effect is shown.</summary>
 public enum EffectWay
 {
-    /// <summary>Pieces that play their pictures, each at its place.</summary>
+    /// <summary>Pieces that play an animation, each in its place.</summary>
     Frames,
-    /// <summary>Things that fly straight to their places.</summary>
+    /// <summary>Missiles that fly straight to their places.</summary>
     Missiles,
-    /// <summary>Many small things that are born, fly and go.</summary>
+    /// <summary>Many small particles that appear, fly and disappear.</summary>
     Particles,
-    /// <summary>A pool of light on the ground.</summary>
+    /// <summary>A glow on the ground.</summary>
     Light,
     Sound,
 }
 
-/// <summary>What a part lies over.</summary>
+/// <summary>Whether a part is drawn behind, between or in front of the figures.</summary>
 public enum EffectDepth
 {
-    /// <summary>Behind everybody.</summary>
+    /// <summary>Behind all figures.</summary>
     Sky,
-    /// <summary>Among those who stand there, each piece by its own feet.</summary>
+    /// <summary>Between the figures, each piece by the y of its feet.</summary>
     Ground,
-    /// <summary>Before everybody.</summary>
+    /// <summary>In front of all figures.</summary>
     Front,
 }
 
 /// <summary>
-/// A line of the score: one kind of piece, how many of them, when and where. Lengths are those of the design, forward and up from
-/// the ground in the middle; times are seconds.
+/// A line of the table "Effect/score": one kind of piece, with number, times and places. Lengths
+/// are in design units, forward and up from the middle of the ground; times are in seconds.
 /// </summary>
 public sealed class EffectPart
 {
-    /// <summary>So many chances decide about each particle.</summary>
+    /// <summary>The number of random values for each particle.</summary>
     const int Chances = 7;
 
     readonly float[] chances;
@@ -76,23 +76,22 @@ public sealed class EffectPart
 
     public float At { get; }
 
-    /// <summary>How long it goes on, counted from its beginning; none when each piece has its own end.</summary>
+    /// <summary>When the part ends, counted from <see cref="At"/>, for particles from the beginning of the effect. Null if each piece ends by itself.</summary>
     public float? Till { get; }
 
     public float Life { get; }
 
     public EffectPlace[] Places { get; } = [];
 
-    /// <summary>Where missiles come from, seen from their places.</summary>
+    /// <summary>Where missiles start, relative to their places.</summary>
     public Vector2 Start { get; }
 
-    /// <summary>The area in which particles are born.</summary>
+    /// <summary>The middle of the area in which particles appear. <see cref="Area"/> is its size.</summary>
     public Vector2 Middle { get; }
 
-    /// <inheritdoc cref="Middle"/>
     public Vector2 Area { get; }
 
-    /// <summary>Degrees, counter-clockwise from forward.</summary>
+    /// <summary>In degrees, counter-clockwise from forward.</summary>
     public float Direction { get; }
 
     public float Spread { get; }
@@ -101,10 +100,10 @@ public sealed class EffectPart
 
     public Vector2 Gravity { get; }
 
-    /// <summary>The longer side of a picture when it is born and when it goes.</summary>
+    /// <summary>The length of a picture's longer side at the beginning and at the end.</summary>
     public Vector2 Size { get; }
 
-    /// <summary>Degrees in a second.</summary>
+    /// <summary>Degrees per second.</summary>
     public float Spin { get; }
 
     public bool PointsItsWay { get; }
@@ -115,13 +114,13 @@ public sealed class EffectPart
 
     public EffectDepth Depth { get; }
 
-    /// <summary>How many particles there are in all.</summary>
+    /// <summary>The number of all particles.</summary>
     public int Count { get; }
 
-    /// <summary>How many are born in a second; 0 when all are at once.</summary>
+    /// <summary>The number of particles that appear per second; 0 if all appear at once.</summary>
     public float Rate { get; }
 
-    /// <summary>When its last piece has gone, after the effect began.</summary>
+    /// <summary>When the last piece has disappeared, in seconds from the beginning of the effect.</summary>
     public float End => At + Way switch
     {
         EffectWay.Sound => 0,
@@ -131,10 +130,10 @@ public sealed class EffectPart
         _ => Till ?? 0,
     };
 
-    /// <summary>What makes one particle differ from the next, each from -1 to 1.</summary>
+    /// <summary>The random values of a particle, each from -1 to 1.</summary>
     public ReadOnlySpan<float> ChancesOf(int particle) => chances.AsSpan(particle * Chances, Chances);
 
-    /// <summary>Reads the score: all parts by the name of their effect.</summary>
+    /// <summary>Reads the table: the parts of each effect, by its path.</summary>
     public static Dictionary<string, EffectPart[]> Read(string score)
     {
         var seed = 11;
@@ -149,5 +148,5 @@ public sealed class EffectPart
     static Vector2 Pair(float[] numbers) => new(numbers[0], numbers.Length > 1 ? numbers[1] : numbers[0]);
 }
 
-/// <summary>A place forward and up, how large a piece is there, and how much later it comes.</summary>
+/// <summary>The place of a piece: its position forward and up, its scale, and its delay in seconds.</summary>
 public readonly record struct EffectPlace(Vector2 At, float Size, float Late);

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Larkon.Client;
 
 /// <summary>
-/// Plays an effect from its score. What it shows follows from the time alone, so it looks the same at every pace; it ends with its
-/// last piece.
+/// Plays an effect of the table "Effect/score". What it shows depends only on the
+/// time, so it looks the same at any speed. After its last piece it is destroyed.
 /// </summary>
 public sealed class ScoredEffect : Behaviour
 {
@@ -14,26 +14,26 @@ public sealed class ScoredEffect : Behaviour
     float end;
     double age;
 
-    /// <summary>What is played; none hides the effect.</summary>
+    /// <summary>The parts to play; empty hides the effect.</summary>
     public EffectPart[] Parts
     {
         get => parts;
         set => (parts, end) = (value, value.Length == 0 ? 0 : value.Max(part => part.End));
     }
 
-    /// <summary>Nothing new is born after this time.</summary>
+    /// <summary>The time after which no new particles appear.</summary>
     public float Seconds { get; set; } = float.MaxValue;
 
-    /// <summary>How fast it is played.</summary>
+    /// <summary>The factor for the speed of the effect.</summary>
     public float Speed { get; set; } = 1;
 
-    /// <summary>Whether forward is to the left.</summary>
+    /// <summary>Whether the effect points to the left.</summary>
     public bool IsMirrored { get; set; }
 
-    /// <summary>How far below the object the ground lies, in units of the design.</summary>
+    /// <summary>The height of the object above the ground, in design units.</summary>
     public float Height { get; set; }
 
-    /// <summary>The country whose cloth the flags have.</summary>
+    /// <summary>The country whose colours the flags have.</summary>
     public long Country { get; set; } = 1;
 
     internal void Draw(Canvas canvas, int layer)
@@ -160,7 +160,7 @@ public sealed class ScoredEffect : Behaviour
         }
     }
 
-    /// <summary>A particle plays its pictures over its life, those without end twice; where they stand still it keeps one.</summary>
+    /// <summary>The frame of a particle. An animation lasts for its life, an endless one plays twice. At 0 frames per second it is a random frame.</summary>
     static int FrameOf(SpriteAnimation animation, float passed, float chance)
     {
         var count = animation.Frames.Length;
@@ -184,7 +184,7 @@ public sealed class ScoredEffect : Behaviour
     Matrix3x2 Place(Vector2 at, float scale, float turn) =>
         Matrix3x2.CreateScale(scale) * Matrix3x2.CreateRotation(turn) * Matrix3x2.CreateTranslation(IsMirrored ? -at.X : at.X, Height - at.Y);
 
-    /// <summary>The art points to the left.</summary>
+    /// <summary>The angle for a picture that points in this direction. The pictures are drawn pointing to the left.</summary>
     float Pointing(Vector2 way) => MathF.Atan2(-way.Y, IsMirrored ? -way.X : way.X) + MathF.PI;
 
     int LayerOf(EffectPart part, Vector2 at) => LayerOf(part.Depth switch

@@ -2,17 +2,17 @@ using ZPGUIManager;
 
 namespace Larkon.Client;
 
-/// <summary>Runs when the player clicks a thing of this kind. The method may take what the thing stands for: both of its numbers.</summary>
+/// <summary>Marks the method that is called when the player clicks an object of this type. It may take the object's two numbers.</summary>
 public sealed class OnSpriteClickedAttribute(SpriteObjectType kind) : HandlerAttribute(kind);
 
-/// <summary>What the things on a map do when the pointer comes to them.</summary>
+/// <summary>Handles the pointer for the objects on a map.</summary>
 public static class CSCharacterEventResponse
 {
     static readonly Lazy<HandlerTable<SpriteObjectType, Action<long[]>>> Clicks = new(() =>
         new HandlerTable<SpriteObjectType, Action<long[]>>("thing on a map")
             .With<OnSpriteClickedAttribute>(Handlers.In(typeof(CSCharacterEventResponse).Assembly), Handlers.BindNumbers));
 
-    /// <summary>Whether a click on such a thing does anything.</summary>
+    /// <summary>Whether a click on this type of object does anything.</summary>
     public static bool IsServed(SpriteObjectType kind) => Clicks.Value.Find(kind) != null;
 
     static bool IsListening => CSCharacterObjectInfoManager.Instance.IsEventHandlerEnable && !CSPlayer.Instance.IsAutoBattling;
@@ -36,7 +36,7 @@ public static class CSCharacterEventResponse
         }
     }
 
-    /// <summary>A question, a script or a dimmed display have the player's whole attention.</summary>
+    /// <summary>Handles a click. It is ignored during a question or a script, and while the view is dimmed.</summary>
     static void DisPatchSpriteLeftEvent(CSObjectSprite thing)
     {
         if (!IsListening || MsgSystem.Instance.IsMSGDialogOpend || CSPlayer.Instance.IsESSOpened || CSUtils.Instance.IsDisalbeDisPlay)
@@ -46,7 +46,7 @@ public static class CSCharacterEventResponse
             SeaGate.SayClosed();
             return;
         }
-        // Whoever turns to something else on the map has done with the building that he looked at.
+        // Any other object ends the selection of a building: its menu closes.
         if (thing.SPType != SpriteObjectType.SPOT_MyBuilding)
             HudMenu.CloseSubMenus();
         if (Clicks.Value.Find(thing.SPType) is { } handler)

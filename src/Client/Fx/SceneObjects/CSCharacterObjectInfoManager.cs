@@ -2,26 +2,26 @@ using System.Numerics;
 
 namespace Larkon.Client;
 
-/// <summary>Knows everything that stands on a map, and the marks that hang there, by the key that its maker chose.</summary>
+/// <summary>All objects and marks on a map, by the keys under which they were added.</summary>
 public sealed class CSCharacterObjectInfoManager : IAccountState
 {
     readonly Dictionary<string, CSObjectSprite> things = [];
 
     public static CSCharacterObjectInfoManager Instance => Singleton<CSCharacterObjectInfoManager>.Instance;
 
-    /// <summary>Whether the things on the map hear the pointer.</summary>
+    /// <summary>Whether the objects on the map react to the pointer.</summary>
     public bool IsEventHandlerEnable { get; set; } = true;
 
     public CSObjectSprite? FindObjectInfo(string keyName) => things.GetValueOrDefault(keyName) is { IsAlive: true } thing ? thing : null;
 
-    /// <summary>Puts a sprite on the map, its feet at a point of the design.</summary>
-    /// <param name="y">Counts down from the upper edge.</param>
-    /// <param name="depth">Smaller ones stand in front.</param>
-    /// <returns>The thing; none if there is no such sprite, or if the key is taken.</returns>
+    /// <summary>Puts a sprite on the map, with its feet at a design position.</summary>
+    /// <param name="y">Counted down from the upper edge.</param>
+    /// <param name="depth">Objects with a smaller value are in front.</param>
+    /// <returns>Null if there is no such sprite, or if the key is already used.</returns>
     public CSObjectSprite? AddSpriteObject(string spritePath, string keyName, float x, float y, float depth) =>
         FindObjectInfo(keyName) is null && SpriteFactory.Instance.AllocSprite(spritePath) is { } made ? AddSpriteObject2(made, keyName, x, y, depth) : null;
 
-    /// <summary>Puts a figure on the map that somebody else has made.</summary>
+    /// <summary>Puts an existing object on the map.</summary>
     /// <inheritdoc cref="AddSpriteObject"/>
     public CSObjectSprite AddSpriteObject2(SceneObject made, string keyName, float x, float y, float depth)
     {
@@ -31,11 +31,11 @@ public sealed class CSCharacterObjectInfoManager : IAccountState
         return thing;
     }
 
-    /// <summary>Hangs a mark on a thing of the map, which takes it along wherever it goes.</summary>
-    /// <param name="place">Seen from the thing.</param>
-    /// <param name="keyName">The mark is found and taken off by it; its path, if there is only one on the map.</param>
-    /// <param name="isSign">Whether a touch of the mark means the thing. Otherwise the pointer does not feel it.</param>
-    /// <returns>The mark, also one that hung there before; none if there is no such sprite.</returns>
+    /// <summary>Adds a mark to an object on the map. It moves with the object.</summary>
+    /// <param name="place">Relative to the object.</param>
+    /// <param name="keyName">The key of the mark; null for its path, if there is only one on the map.</param>
+    /// <param name="isSign">Whether a click on the mark counts for the object. Otherwise the pointer ignores the mark.</param>
+    /// <returns>The new or existing mark; null if there is no such sprite.</returns>
     public CSObjectSprite? AttatchSprite(CSObjectSprite thing, string spritePath, Vector3 place, string? keyName = null, bool isSign = false)
     {
         keyName ??= spritePath;
@@ -51,8 +51,8 @@ public sealed class CSCharacterObjectInfoManager : IAccountState
         return mark;
     }
 
-    /// <summary>Takes a thing off the map, with everything that hangs on it.</summary>
-    /// <returns>Whether it was there.</returns>
+    /// <summary>Removes an object from the map, with everything on it.</summary>
+    /// <returns>Whether the object existed.</returns>
     public bool DeleteSpriteObject(string keyName)
     {
         if (FindObjectInfo(keyName) is not { } thing)
@@ -63,7 +63,6 @@ public sealed class CSCharacterObjectInfoManager : IAccountState
         return true;
     }
 
-    /// <summary>Takes everything off the map.</summary>
     public void DeleteAllSpriteObject()
     {
         foreach (var key in things.Keys.ToList())
@@ -71,21 +70,21 @@ public sealed class CSCharacterObjectInfoManager : IAccountState
         things.Clear();
     }
 
-    /// <summary>Hides everything that stands on the map, or shows it again.</summary>
+    /// <summary>Shows or hides all objects on the map.</summary>
     public void ActiveAllSpriteObject(bool isActive)
     {
         foreach (var thing in things.Values.Where(thing => thing.IsAlive))
             thing.Owner.ActiveSelf = isActive;
     }
 
-    /// <summary>Takes all marks off a thing.</summary>
+    /// <summary>Removes all marks from an object.</summary>
     public void DetatchAllChildSprite(CSObjectSprite thing)
     {
         foreach (var mark in thing.Owner.Children.Where(child => child.Get<CSObjectSprite>() != null).ToList())
             DeleteSpriteObject(mark.Name);
     }
 
-    /// <summary>Takes all marks with this in their names off what they hang on.</summary>
+    /// <summary>Removes all marks whose names contain this text.</summary>
     public void DetachedAllSprite(string spriteName)
     {
         foreach (var mark in things.Keys.Where(name => name.Contains(spriteName, StringComparison.Ordinal)).ToList())

@@ -1,20 +1,20 @@
 namespace Larkon.Client;
 
 /// <summary>
-/// Makes figures of which many stand together: soldiers on a stage, troops in a dungeon. All of a kind wear one picture, so that they are
-/// painted together; and none moves in step with the one beside him.
+/// Creates sprites of which many appear together, such as soldiers. They share a picture,
+/// so that they are drawn together, and their animations begin at different frames.
 /// </summary>
 public sealed class CSManagedSpriteMgr : IAccountState
 {
     const int PicturesApart = 3;
 
-    /// <summary>How many there are of each kind.</summary>
+    /// <summary>The number of sprites created so far, by kind.</summary>
     readonly Dictionary<string, int> ranks = [];
 
     public static CSManagedSpriteMgr Instance => Singleton<CSManagedSpriteMgr>.Instance;
 
-    /// <summary>The next figure of a kind; none if nobody has drawn it.</summary>
-    /// <param name="country">Whose cloth it wears, if not the player's.</param>
+    /// <summary>Creates another sprite of a kind; null if there is none.</summary>
+    /// <param name="country">The country whose colours the sprite wears; null for the player's.</param>
     public SceneObject? MakeSpriteUsingMG(string mosSprite, long? country = null)
     {
         if (SpriteFactory.Instance.AllocSprite(mosSprite, country) is not { } made)
@@ -24,6 +24,6 @@ public sealed class CSManagedSpriteMgr : IAccountState
         return made;
     }
 
-    /// <summary>The battle is over, or the map has been left: the ranks form anew.</summary>
+    /// <summary>Called when a battle is over or a map has been left. The counts begin again.</summary>
     public void ReleaseAllSpriteMG() => ranks.Clear();
 }

@@ -2,22 +2,22 @@ using System.Numerics;
 
 namespace Larkon.Client;
 
-/// <summary>Makes a sprite a thing of the map: it knows what it stands for, the pointer finds it, and it goes where it is sent.</summary>
+/// <summary>An object on the map with a sprite. It reacts to the pointer and can move.</summary>
 public sealed class CSObjectSprite : Behaviour
 {
-    /// <summary>How much of the picture can be touched: its edges are shadows and air.</summary>
+    /// <summary>The part of the picture that reacts to the pointer. Its edges are only shadow and air.</summary>
     static readonly Vector2 Solid = new(0.76f, 0.84f);
 
-    Tween? way;
+    Tween? movement;
 
     public SpriteObjectType SPType { get; set; }
 
-    /// <summary>What the thing stands for: a building, an account.</summary>
+    /// <summary>The id of what the object stands for, such as a building or an account.</summary>
     public long Par1 { get; set; }
 
     public long Par2 { get; set; }
 
-    /// <summary>The animation that the thing plays while nothing happens.</summary>
+    /// <summary>The animation while nothing happens.</summary>
     public string Rest
     {
         get;
@@ -28,20 +28,20 @@ public sealed class CSObjectSprite : Behaviour
         }
     } = "Stand";
 
-    /// <summary>The animation that it plays under the pointer, if it has it.</summary>
+    /// <summary>The animation while the pointer is on the object. Not every sprite has one.</summary>
     public string Hover { get; set; } = "Hover";
 
-    /// <summary>The pointer has come to the thing, or left it.</summary>
+    /// <summary>Raised with true when the pointer enters the object, and with false when it leaves.</summary>
     public event Action<bool>? Lit;
 
     public Sprite? Sprite => Owner.Get<Sprite>();
 
-    public bool IsOnItsWay => way is { IsRunning: true };
+    public bool IsOnItsWay => movement is { IsRunning: true };
 
     /// <returns>Whether the sprite has this animation.</returns>
     public bool PlayAnim(string name) => Sprite?.Play(name) == true;
 
-    /// <summary>Plays an animation to its end, also one that would go on for ever, and then goes on with what it did. One that is being played is left alone.</summary>
+    /// <summary>Plays an animation once, even an endless one, and then continues the default one. Does nothing if it is playing already.</summary>
     public void PlayAnimOnce(string name)
     {
         if (Sprite is not { } sprite || sprite.Current?.Name == name || sprite.Find(name) is not { } animation)
@@ -50,7 +50,7 @@ public sealed class CSObjectSprite : Behaviour
         sprite.Play(name);
     }
 
-    /// <summary>Plays an animation again and again, until something else happens.</summary>
+    /// <summary>Plays an animation again and again, until another one is played.</summary>
     public void PlayAnimOnAndOn(string name)
     {
         if (Sprite is not { } sprite || sprite.Find(name) is not { } animation || (sprite.Current == animation && animation.Loops == 0))
@@ -59,7 +59,7 @@ public sealed class CSObjectSprite : Behaviour
         sprite.Play(name);
     }
 
-    /// <summary>A single time after a while, unless the thing is on its way then.</summary>
+    /// <summary>Plays an animation after some seconds, unless the object is moving then.</summary>
     public void PlayAnimDelay(string name, double delay)
     {
         StopRoutines(nameof(PlayAnimDelay));
@@ -73,7 +73,7 @@ public sealed class CSObjectSprite : Behaviour
         }
     }
 
-    /// <summary>Lights the thing up under the pointer, or lets it go dark again. Troops have no such picture, and go on with what they do.</summary>
+    /// <summary>Highlights the object under the pointer, or ends that. Troops have no animation for this, and keep theirs.</summary>
     public void Light(bool isOn)
     {
         if (Sprite?.Find(Hover) != null)
@@ -81,17 +81,17 @@ public sealed class CSObjectSprite : Behaviour
         Lit?.Invoke(isOn);
     }
 
-    /// <summary>Sends the thing straight to a place, where it rests. It faces the way it goes, and whatever happens to it on the way, it goes on.</summary>
+    /// <summary>Moves the object straight to a place and turns it that way. Other animations during the movement don't stop it.</summary>
     public void MoveToTagert(string startAnim, Vector3 target, double seconds)
     {
-        way?.Cancel();
+        movement?.Cancel();
         if (Sprite is not { } sprite)
             return;
         sprite.IsMirrored = target.X > Owner.WorldPosition.X;
         sprite.DefaultAnimation = startAnim;
         if (sprite.Current?.Name != startAnim)
             PlayAnim(startAnim);
-        way = Owner.MoveTo(target, seconds, "linear", ended: ComeToRest);
+        movement = Owner.MoveTo(target, seconds, "linear", ended: ComeToRest);
     }
 
     void ComeToRest()
@@ -100,17 +100,17 @@ public sealed class CSObjectSprite : Behaviour
         PlayAnim(Rest);
     }
 
-    /// <summary>The thing goes no farther, and rests where it is.</summary>
+    /// <summary>Ends a movement. The object stays where it is.</summary>
     public void StopMove()
     {
         if (!IsOnItsWay)
             return;
-        way!.Cancel();
+        movement!.Cancel();
         ComeToRest();
     }
 
-    /// <summary>Lets the pointer find the picture.</summary>
-    /// <param name="meant">What a touch means, when the picture is only the sign of another thing.</param>
+    /// <summary>Makes the object react to the pointer.</summary>
+    /// <param name="meant">The object that gets the events, if this one is only its mark; otherwise null.</param>
     public void Set_CharacterObjectEventHandler(CSObjectSprite? meant = null)
     {
         if (Sprite is not { } sprite)

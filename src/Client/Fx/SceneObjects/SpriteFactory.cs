@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Larkon.Client;
 
-/// <summary>Makes sprites by the names that tables and code have for them. The list "sprites" tells which picture is meant.</summary>
+/// <summary>Creates sprites by the names used in tables and code. The table "sprites" has the picture for each name.</summary>
 public sealed class SpriteFactory
 {
     const string Nothing = "-";
@@ -12,8 +12,8 @@ public sealed class SpriteFactory
 
     public static SpriteFactory Instance => Singleton<SpriteFactory>.Instance;
 
-    /// <summary>A sprite at the origin, in world units; none if nobody has drawn it.</summary>
-    /// <param name="country">Whose cloth it wears, if that is not fixed; the player's own unless somebody says so.</param>
+    /// <summary>Creates a sprite at the origin, in world units; null if there is none.</summary>
+    /// <param name="country">The country whose colours the sprite wears, unless the table names one; null for the player's.</param>
     public SceneObject? AllocSprite(string spritePath, long? country = null)
     {
         if (SheetOf(spritePath, country ?? CSPlayer.Instance.MyCountryID) is not { } sheet)
@@ -25,7 +25,7 @@ public sealed class SpriteFactory
         return SceneObject.Build(spritePath, null, built => built.Add(new Sprite { Unit = scale * CSCameraManager.WorldUnit, Sheet = sheet }));
     }
 
-    /// <summary>What wears cloth is drawn once for each country.</summary>
+    /// <summary>The picture of a sprite. Sprites that wear a country's colours have one for each country.</summary>
     SpriteSheet? SheetOf(string spritePath, long own)
     {
         if (sprites.GetStringData(spritePath, "picture") is not { } picture)
@@ -36,11 +36,11 @@ public sealed class SpriteFactory
             OwnCountry => $"-{own}",
             var one => $"-{one}",
         };
-        return SpriteSheets.Instance.Find(picture + cloth) ?? Still(picture + cloth);
+        return SpriteSheets.Instance.Find(picture + cloth) ?? SinglePicture(picture + cloth);
     }
 
-    /// <summary>A mark or an icon is a single picture, held in its middle.</summary>
-    static SpriteSheet? Still(string picture)
+    /// <summary>A mark or icon is a single picture, placed by its middle.</summary>
+    static SpriteSheet? SinglePicture(string picture)
     {
         if (Game.Current.Assets.Texture("Img/" + picture) is not { } texture)
             return null;

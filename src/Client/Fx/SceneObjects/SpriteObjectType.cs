@@ -1,6 +1,6 @@
 namespace Larkon.Client;
 
-/// <summary>What a thing on a map is, which decides what a click on it does.</summary>
+/// <summary>The type of an object on a map. It decides what a click does.</summary>
 public enum SpriteObjectType
 {
     SPOT_Default,

@@ -1,6 +1,6 @@
 namespace Larkon.Client;
 
-/// <summary>Plays one of a few sounds, by chance, when the object around it appears.</summary>
+/// <summary>Plays one of several sounds at random when its object appears.</summary>
 public sealed class OnCreatePlaySound : Behaviour
 {
     public SoundClip[] CreateSound { get; set; } = [];

@@ -1,12 +1,12 @@
 namespace Larkon.Client;
 
-/// <summary>Which music belongs to which scene.</summary>
+/// <summary>The music of the scenes.</summary>
 static class SceneMusic
 {
-    /// <summary>Over the title and the login, until the scene ends.</summary>
+    /// <summary>Plays the music of the title and the login. It ends with the scene.</summary>
     public static void PlayTitle() => CSSoundController.Instance.PlayBGM("BGM_Kor/BGM_Title", loop: true);
 
-    /// <summary>Looks every few seconds whether the map is silent. Battles have their own music.</summary>
+    /// <summary>Starts the music of the maps if nothing is playing, and checks again every few seconds. Battles have their own music.</summary>
     [DelayedCall("PlayTownBGM")]
     static void PlayTownBGM()
     {

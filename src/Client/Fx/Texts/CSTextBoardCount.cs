@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Larkon.Client;
 
-/// <summary>Large numbers in front of the main camera that count the seconds to a certain time.</summary>
+/// <summary>A countdown in large numbers in front of the main camera, in seconds.</summary>
 public sealed class CSTextBoardCount : Behaviour
 {
     DateTime end;

@@ -3,25 +3,25 @@ using System.Text;
 
 namespace Larkon.Client;
 
-/// <summary>Whether a name that a player typed can be used, before it is sent anywhere.</summary>
+/// <summary>Checks whether a name typed by the player can be used, before it is sent.</summary>
 public sealed partial class CSTextBoardManager
 {
     (Rune First, Rune Last)[]? letters;
 
-    /// <summary>Whether the game can write every character. Only the Korean editions ask.</summary>
+    /// <summary>Whether the font has all characters of a text. Only the Korean editions check this.</summary>
     public bool IsCharNonCompelete(string text) =>
         !GlobalConfig.Instance.IsKoreaServer
         || (text.Length > 0 && text.EnumerateRunes().All(rune => Letters.Any(range => range.First <= rune && rune <= range.Last)));
 
-    /// <summary>Whether a text is there and has one blank at most.</summary>
+    /// <summary>Whether a text isn't empty and has at most one space.</summary>
     public static bool CheckSpaceString(string? text) => !string.IsNullOrEmpty(text) && text.Count(letter => letter == ' ') <= 1;
 
-    /// <summary>Whether a name can be used: one word without anything banned, in characters that the game can write.</summary>
-    /// <param name="maxBlanks">How many blanks it may have between its words.</param>
+    /// <summary>Whether a name can be used: it has no banned words, and the font has all characters.</summary>
+    /// <param name="maxBlanks">The number of spaces that the name may have.</param>
     public bool IsCheckUseingkOfString(string name, int maxBlanks = 0) =>
         name.Split(' ') is var words && words.Length <= maxBlanks + 1 && words.All(IsCharNonCompelete) && !CSBanString.Instance.IsContainingBanName(name);
 
-    /// <summary>The characters of names, as ranges of their numbers: "AC00-D7A3", one a line, with a word on what they are.</summary>
+    /// <summary>The characters allowed in names. Each line of the file has a range of codes, such as "AC00-D7A3", and a note.</summary>
     (Rune First, Rune Last)[] Letters => letters ??= [.. ReadLetters()];
 
     static IEnumerable<(Rune, Rune)> ReadLetters()

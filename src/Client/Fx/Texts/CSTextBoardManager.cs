@@ -2,17 +2,14 @@ using System.Numerics;
 
 namespace Larkon.Client;
 
-/// <summary>
-/// Tells the player something in passing: short lines over the screen, all in one style, and the seconds to the end of a war in
-/// large numbers.
-/// </summary>
+/// <summary>Shows short messages over the screen, texts on objects of the scene, and a countdown.</summary>
 public sealed partial class CSTextBoardManager
 {
     const double Seconds = 3;
     const double SecondsForNotice = 4;
     const int FontSize = 20;
 
-    // In a battle a line must not cover the fighters.
+    // In a battle, long lines are divided so that they don't cover the commanders.
     const int LongInBattle = 16;
     const int FirstLineInBattle = 10;
 
@@ -20,7 +17,7 @@ public sealed partial class CSTextBoardManager
     static readonly Vector2 BelowOutcome = new(576, -556);
     static readonly Vector2 BelowTopCentre = new(576, -174);
 
-    // Seen from a thing of the scene, and in front of everything that stands there.
+    // Relative to an object of the scene, and in front of everything there.
     static readonly Vector3 BelowThing = new(0, -50 * CSCameraManager.WorldUnit, -10);
     static readonly Vector3 AboveThing = new(0, 18, -10);
 
@@ -31,38 +28,38 @@ public sealed partial class CSTextBoardManager
     public void OnTextBoard(string text, Vector2? position = null) =>
         CSTextBoardManager3.Instance.OnTextBoard(new ScreenLine(text, Seconds, CSColors.TextBoarSystemColor, FontSize, position ?? Place));
 
-    /// <summary>At the end of a battle its outcome stands above.</summary>
+    /// <summary>The place for messages. After a battle it is below the result.</summary>
     static Vector2 Place => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.TBattle && !IsFighting ? BelowOutcome : TopCentre;
 
     static bool IsFighting => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.TBattle && CSBattleObjectMgr.Instance.IsBattleStarted;
 
-    /// <summary>Shows a line of the chat here as well, without its links.</summary>
+    /// <summary>Shows a line of the chat as a message, without its links.</summary>
     public void OnTextBoardMessage(string line)
     {
         var text = StringManager.GetDeleteString('{', '}', line);
         OnTextBoard(IsFighting && text.Length > LongInBattle ? InTwoLines(text) : text);
     }
 
-    /// <summary>Shows what a game master tells everybody, without its links. One notice waits for the other.</summary>
+    /// <summary>Shows a message from a game master to all players, without its links. Several messages follow each other.</summary>
     public static void OnNoticeBoard(string line) => CSTextBoardManager2.Instance.OnTextBoard(
         new ScreenLine(TypedText.Quote(TypedText.Read(line)), SecondsForNotice, CSColors.TextBoarNoticeColor, FontSize, BelowTopCentre));
 
-    /// <summary>Writes a name below a thing of the scene, which takes it along.</summary>
+    /// <summary>Writes a name below an object of the scene. It moves with the object.</summary>
     public static Caption MakeName_Glyx_Text(SceneObject parent, string name, Color color, int fontSize = FontSize) =>
         Write(parent, BelowThing, color, name, fontSize);
 
-    /// <summary>Writes something anywhere on it.</summary>
-    /// <param name="place">Seen from the thing.</param>
-    /// <param name="scale">1 for letters as large as those over the screen.</param>
+    /// <summary>Writes a text on an object of the scene.</summary>
+    /// <param name="place">Relative to the object.</param>
+    /// <param name="scale">1 for letters as large as those of messages.</param>
     public static Caption MakeTextBoardSpriteDesc(SceneObject parent, Vector3 place, Color color, string text, float scale = 1) =>
         Write(parent, place, color, text, FontSize * scale);
 
-    /// <summary>Writes something above it, in large letters.</summary>
+    /// <summary>Writes a text in large letters above an object of the scene.</summary>
     public static Caption MakeTextBoardEffectDesc(SceneObject parent, Color color, string text) =>
         MakeTextBoardSpriteDesc(parent, AboveThing, color, text, scale: 2);
 
-    /// <summary>Counts the seconds down until a time of the device, or moves the count that is on.</summary>
-    /// <param name="position">In the world; the numbers move with the view.</param>
+    /// <summary>Shows a countdown to a time of the device's clock. It replaces an earlier countdown.</summary>
+    /// <param name="position">In the world. The numbers move with the view.</param>
     public void MakeTextBoardCount(Vector3 position, DateTime end)
     {
         if (!count.Exists())

@@ -1,6 +1,6 @@
 namespace Larkon.Client;
 
-/// <summary>Texts over everything that wait for each other. Another scene begins without them.</summary>
+/// <summary>Messages over the screen that are shown one after the other. When the scene changes, waiting ones are dropped.</summary>
 public sealed class CSTextBoardManager2
 {
     readonly Queue<ScreenLine> waiting = new();

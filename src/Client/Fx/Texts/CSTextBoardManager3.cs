@@ -1,6 +1,6 @@
 namespace Larkon.Client;
 
-/// <summary>The one text that floats over everything. A new one takes the place of the old at once.</summary>
+/// <summary>Messages over the screen, one at a time. A new one replaces the last at once.</summary>
 public sealed class CSTextBoardManager3
 {
     ScreenText? shown;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Larkon.Client;
 
-/// <summary>The strip below the top bar through which notices run from right to left, one part after the other; in a feud, what is said there.</summary>
+/// <summary>The strip below the top bar in which notices scroll from right to left. During a feud it shows the feud's messages.</summary>
 public sealed class CSWdgScrollText : Behaviour
 {
     const float Speed = 1.4f;
@@ -37,39 +37,39 @@ public sealed class CSWdgScrollText : Behaviour
             ScrollNotice();
     }
 
-    /// <summary>It is time for the next notice. One that is still running is not cut short.</summary>
+    /// <summary>Makes the next notice due. A notice that is still scrolling isn't interrupted.</summary>
     public static void ScrollNotice()
     {
         Notices.IsScrollNotice = true;
-        GoOnIfCalm();
+        ContinueIfAllowed();
     }
 
-    /// <summary>Lets something run that happens now.</summary>
+    /// <summary>Shows a message about something that has just happened.</summary>
     public static void Announce(string text)
     {
         Notices.Announce(text);
-        GoOnIfCalm();
+        ContinueIfAllowed();
     }
 
-    static void GoOnIfCalm()
+    static void ContinueIfAllowed()
     {
-        if (IsCalm(CSPlayer.Instance.CurBGMapState))
-            Game.Current.Scene.First<CSWdgScrollText>()?.GoOn();
+        if (AllowsNotices(CSPlayer.Instance.CurBGMapState))
+            Game.Current.Scene.First<CSWdgScrollText>()?.Continue();
     }
 
-    /// <summary>Nothing runs over battles and dungeons. What is left of a notice goes on after a battle, or after a feud.</summary>
+    /// <summary>Called when the map changes. Notices stop in battles and dungeons, and continue afterwards.</summary>
     public static void Update_Wdg_Text(BGMapState before, BGMapState state)
     {
         if (Game.Current.Scene.First<CSWdgScrollText>() is not { } strip)
             return;
-        if (!IsCalm(state) || !IsCalm(before))
+        if (!AllowsNotices(state) || !AllowsNotices(before))
             strip.Stop();
-        if (IsCalm(state) || IsFeud)
-            strip.GoOn();
+        if (AllowsNotices(state) || IsFeud)
+            strip.Continue();
         strip.Owner.LocalPosition = new Vector3(0, -SignHeight(state), 0);
     }
 
-    /// <summary>On some maps a sign hangs where the strip is elsewhere, and on most of those a row of buttons below it.</summary>
+    /// <summary>How far the strip is moved down on maps that have a sign, and often also buttons, in its place.</summary>
     static float SignHeight(BGMapState state) => state switch
     {
         BGMapState.BGMapS_City or BGMapState.BGMapS_Guild_City or BGMapState.BGMapS_Jewel_Dungeon => 44,
@@ -79,10 +79,10 @@ public sealed class CSWdgScrollText : Behaviour
 
     static bool IsFeud => CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Guild_Chaos;
 
-    static bool IsCalm(BGMapState state) => state is not (BGMapState.BGMapS_None or BGMapState.BGMapS_Dungeon or BGMapState.BGMapS_Guild_Chaos)
+    static bool AllowsNotices(BGMapState state) => state is not (BGMapState.BGMapS_None or BGMapState.BGMapS_Dungeon or BGMapState.BGMapS_Guild_Chaos)
         && (state != BGMapState.BGMapS_Guild_House || !GuildManager.Instance.IsEquipableGuildAgitID);
 
-    void GoOn()
+    void Continue()
     {
         if (scrolling is not { IsRunning: true })
             scrolling = Run(Scroll());
@@ -103,7 +103,7 @@ public sealed class CSWdgScrollText : Behaviour
             var edge = Strip.Width / 2;
             for (var x = edge; x > -edge - label.Width; x -= Strip.Owner.ActiveSelf ? Speed : 0)
             {
-                // Nobody reads two things at once: while a story is told, the notice waits.
+                // While a story is told, the notice is hidden and waits: the player can't read both.
                 Strip.Owner.ActiveSelf = !CSPlayer.Instance.IsESSOpened;
                 label.Owner.LocalPosition = label.Owner.LocalPosition with { X = x };
                 yield return Wait.Frame;

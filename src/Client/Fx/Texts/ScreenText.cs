@@ -3,14 +3,14 @@ using ZPGUIManager;
 
 namespace Larkon.Client;
 
-/// <summary>A text over the whole screen, and for how many seconds it stands there.</summary>
-/// <param name="Position">Its middle, from the upper left corner of the design and upwards.</param>
+/// <summary>A text to show over the screen, and for how many seconds.</summary>
+/// <param name="Position">The middle of the text, from the upper left corner of the design. The y counts up.</param>
 public sealed record ScreenLine(string Text, double Lifetime, Color Color, int FontSize, Vector2 Position);
 
-/// <summary>Shows one line after the other on the label around it, in real time: a game that is paused clears them too.</summary>
+/// <summary>Shows lines on its label, one at a time. It uses real time, so that lines also disappear while the game is paused.</summary>
 public sealed class ScreenText : Behaviour
 {
-    /// <summary>The dark strip behind a line ends softly, so that it can be read over windows and their titles, too.</summary>
+    /// <summary>The space around the text for its dark background, whose edges are soft.</summary>
     static readonly Vector2 Margin = new(56, 7);
 
     const float MostWidth = 800;
@@ -18,14 +18,14 @@ public sealed class ScreenText : Behaviour
     double until;
     Rect place;
 
-    /// <summary>Raised when a line has stood its time.</summary>
+    /// <summary>Raised when the time of a line is over.</summary>
     public event Action? Over;
 
     public bool IsShowing { get; private set; }
 
     PnxLabel Label => Owner.Get<PnxLabel>()!;
 
-    /// <summary>Builds the template of a text, with its own layer over the windows. It stays empty until there is a line.</summary>
+    /// <summary>Creates a text in its own layer over the windows. It is empty until a line is shown.</summary>
     public static ScreenText? Make(string template)
     {
         var text = Game.Current.Templates.TryBuild(template)?.FirstBelow<ScreenText>();
@@ -34,7 +34,7 @@ public sealed class ScreenText : Behaviour
         return text;
     }
 
-    /// <summary>Shows a line instead of the present one.</summary>
+    /// <summary>Shows a line in place of the present one.</summary>
     public void Show(ScreenLine line)
     {
         var screen = MainScreenController.Instance;
@@ -55,7 +55,7 @@ public sealed class ScreenText : Behaviour
     {
         if (!IsShowing)
             return;
-        // A new map puts up the name of the place a moment after what was won there.
+        // A new map shows its name a moment later than a message about what was won there.
         LeaveTitlesFree();
         if (Game.Current.Time.Real <= until)
             return;

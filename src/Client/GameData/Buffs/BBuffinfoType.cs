@@ -1,4 +1,4 @@
 namespace Larkon.Client;
 
-/// <summary>The signs that buffs are shown under in battle.</summary>
+/// <summary>The icons for the effects of buffs in battle.</summary>
 public enum BBuffinfoType { _PER_PATK = 1, _PER_TATK, _PER_PDEF, _PER_TDEF, _SPD, _HIT, _CRI, _PDMG_COR, _TDMG_COR, _TACTICS, _SPECIAL, DEFAULT }

@@ -9,21 +9,21 @@ public sealed partial class CSBuffBasicManager
 
     static CSVDataParser Parser => CSVDataParser.Instance;
 
-    /// <summary>By how much a buff changes a field: a number, or percent of it.</summary>
+    /// <summary>The amount by which a buff changes a property, as text: a number or a percentage.</summary>
     public string GetStringOfSupprotBuffValue(AE_Field field, long value) =>
         (IsBufPermillageValue(field) ? value / 10m : value).ToString(CultureInfo.InvariantCulture) + (IsBufAbsoluteValue(field) ? "" : "%");
 
-    /// <summary>Whether buffs add a number to a field. To others they add a part of it.</summary>
+    /// <summary>Whether buffs add a number to this property. Other properties change by a percentage.</summary>
     public bool IsBufAbsoluteValue(AE_Field field) => field is
         CAE_PATK or CAE_PDEF or CAE_TATK or CAE_TDEF or CAE_SPD or CAE_GRD or CAE_PDMG_COR or CAE_TDMG_COR or CAE_TBTL_ASPE or
         CAE_TBTL_LEN or CAE_ACT or CAE_MAX_FORCE;
 
-    /// <summary>Whether that part is told in thousandths.</summary>
+    /// <summary>Whether the change is stored in tenths of a percent.</summary>
     public bool IsBufPermillageValue(AE_Field field) => field is
         CAE_CRI or CAE_CATK or CAE_PDOD or CAE_TDOD or CAE_CURE or CAE_HIT or CAE_PPASS or CAE_TPASS or CAE_CCRI or CAE_CCATK or
         CAE_CPPASS or CAE_CTPASS;
 
-    /// <summary>What a field is called; percent of it has the same name.</summary>
+    /// <summary>The name of a property. The percentage of a property has the same name.</summary>
     public string? GetStringOfConvetingAePpID(AE_Field field) => NameOf(field switch
     {
         CAE_PER_PATK => CAE_PATK,
@@ -33,10 +33,10 @@ public sealed partial class CSBuffBasicManager
         _ => field,
     });
 
-    /// <summary>One line about an effect, or none after the last one: what it changes, field by field, then the skill that it gives.</summary>
+    /// <summary>A line about an effect, or null after the last one: first the properties that it changes, then the skill that it gives.</summary>
     /// <param name="effect">The row of "AE_Commander".</param>
     /// <param name="line">Counted from 1.</param>
-    /// <param name="isGain">False for what gets worse.</param>
+    /// <param name="isGain">False if the property gets worse.</param>
     public string? GetString_NameOfAEPowerList(long effect, int line, out bool isGain)
     {
         isGain = true;
@@ -54,18 +54,18 @@ public sealed partial class CSBuffBasicManager
         return line == 1 && skill > 0 ? Text(3941022) + Parser.GetKoreanName("Skill_Passive", "PSK_NAME", skill) : null;
     }
 
-    /// <summary>What a commander gives to the formation from a support position.</summary>
+    /// <summary>The effects that a commander in a support position has on the formation.</summary>
     public SupportBuff GetSupportorBuf(long position, IVarRecord? commander) => commander is null ? default : SupportBuff.Of(position, commander);
 
-    /// <inheritdoc cref="GetSupportorBuf"/>
+    /// <summary>The same as text.</summary>
     public string GetStringNameOfSupprotBuff(long position, IVarRecord? commander)
     {
         var buff = GetSupportorBuf(position, commander);
         return Text(3900720) + LinesOf(buff.Type1, buff.Value1, buff.Type2, buff.Value2);
     }
 
-    /// <summary>What a buff does for a side of the present battle, or none when the side does not have it.</summary>
-    /// <param name="side">1 for the left one.</param>
+    /// <summary>The effect of a buff for one side of the present battle, as text; null if the side doesn't have the buff.</summary>
+    /// <param name="side">1 for the left side.</param>
     public string? GetStringNameOfRaidBuff(long buff, long side) =>
         Parser.Host.FindBattleBuff(side == 1, buff) is { } found
             ? Text(3900911) + LinesOf(
@@ -73,7 +73,7 @@ public sealed partial class CSBuffBasicManager
                 found.GetVarValue(ENUMLIST._FIN_BTL_BO_AE_PLUS_TYPE_2), found.GetVarValue(ENUMLIST._FIN_BTL_BO_AE_PLUS_VAL_2))
             : null;
 
-    /// <summary>A line for each of two effects. On one and the same field only the first counts.</summary>
+    /// <summary>A line for each of two effects. If both change the same property, only the first counts.</summary>
     string LinesOf(long column1, long value1, long column2, long value2) =>
         LineOf(column1, value1) + (value1 >= 1 && column1 == column2 ? "" : LineOf(column2, value2));
 

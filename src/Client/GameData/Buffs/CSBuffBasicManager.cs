@@ -2,10 +2,10 @@ using static Larkon.Shared.AE_Field;
 
 namespace Larkon.Client;
 
-/// <summary>How buffs are grouped, named and written.</summary>
+/// <summary>Groups buffs by icon, and describes them in texts.</summary>
 public sealed partial class CSBuffBasicManager
 {
-    // What each sign stands for, the first one first. A field that stands under two signs is shown under the first of them.
+    // The properties that share an icon. The first is the main one. A property with two icons is shown under the first of them.
     static readonly Dictionary<BBuffinfoType, AE_Field[]> Fields = new()
     {
         [BBuffinfoType._PER_PATK] = [CAE_PER_PATK, CAE_PATK, CAE_PPASS],
@@ -24,11 +24,11 @@ public sealed partial class CSBuffBasicManager
 
     public static CSBuffBasicManager Instance => Singleton<CSBuffBasicManager>.Instance;
 
-    /// <summary>The player wants to see the signs of buffs in battle. A phone has no room for them at first.</summary>
+    /// <summary>Whether the icons are shown in battle. On phones they are off at first, as there is little room.</summary>
     public bool IsBattleBuffView { get; set; } = !GlobalConfig.Instance.IsMobile;
 
-    /// <summary>The sign that a field is shown under.</summary>
-    /// <param name="division">The column CAE_BUFF_DIVD: 1 and 2 put a buff under tactics and under special ones.</param>
+    /// <summary>The icon for a property.</summary>
+    /// <param name="division">The column CAE_BUFF_DIVD. With 1 it is always the icon for tactics, with 2 the one for special effects.</param>
     public BBuffinfoType GetBattleBuffType(AE_Field field, long division) => division switch
     {
         0 => Fields.FirstOrDefault(sign => sign.Value.Contains(field), new(BBuffinfoType.DEFAULT, [])).Key,
@@ -37,7 +37,7 @@ public sealed partial class CSBuffBasicManager
         _ => BBuffinfoType.DEFAULT,
     };
 
-    /// <summary>The field that gives a sign its name.</summary>
+    /// <summary>The main property of an icon.</summary>
     public AE_Field GetFieldByBuffType(BBuffinfoType type) =>
         type != BBuffinfoType._SPECIAL && Fields.TryGetValue(type, out var fields) ? fields[0] : CAE_END;
 

@@ -1,6 +1,6 @@
 namespace Larkon.Client;
 
-/// <summary>How commanders are named, shown and priced.</summary>
+/// <summary>Names, pictures, colours and prices of commanders.</summary>
 public sealed class CSCMDBasicInfo : CommanderRules
 {
     static readonly long[] SupportTitles = [3900717, 3900721, 3900724, 3901105, 3901106, 3901107];
@@ -19,7 +19,7 @@ public sealed class CSCMDBasicInfo : CommanderRules
 
     public Color GetCMDColorByOriginID(long originCmdID) => GetCMDColor(Parser.GetCSVIntData("Commander2", "CMD_GRADE", originCmdID));
 
-    /// <summary>The colour tag of a commander in long texts. Noble and peerless ones have colours of their own, whatever their grade.</summary>
+    /// <summary>The colour tag of a commander for long texts. Noble and peerless commanders have colours of their own, whatever their grade.</summary>
     public string GetString_Color_ComplexCmd(long type, long grade) => (type switch
     {
         CommanderType.Noble => ItemGrade.Of(ItemGradeGlobalInfo.ItemGradeGI_Set),
@@ -35,16 +35,16 @@ public sealed class CSCMDBasicInfo : CommanderRules
     /// <summary>The name of any commander that the client knows.</summary>
     public string? GetCMDName(long commander) => GetCMDName_BYTID(Parser.Host.GetOriginCMDID(commander));
 
-    /// <summary>His portrait.</summary>
+    /// <summary>The portrait of any commander that the client knows.</summary>
     public string GetCMDIconName(long commander) => GetCMDIconName_TID(Parser.Host.GetOriginCMDID(commander));
 
-    /// <summary>The portrait of a commander; empty when there is none.</summary>
+    /// <summary>The portrait of a commander; empty if there is none.</summary>
     public string GetCMDIconName_TID(long originCmdID) => Parser.GetStringData("Commander2", "CMD_PORTRAIT_MR", originCmdID) ?? "";
 
     /// <summary>The grade of any commander that the client knows, or 0.</summary>
     public long GetCMDGrade(long commander) => Parser.Host.GetCommander(commander)?.GetCount(ENUMLIST._FIN_CMD_GRADE) ?? 0;
 
-    /// <summary>The row of "Commander" for one of the player's commanders; any other id is taken for the row itself.</summary>
+    /// <summary>The row of "Commander" for one of the player's commanders. Any other id is returned as it is.</summary>
     public long GetCMDTID(long commander) => Parser.Host.GetOriginCMDID(commander) is > 0 and var row ? row : commander;
 
     /// <inheritdoc cref="CommanderRules.GetReqGoldOfInitCMDMOS_Kor(long, long, bool)"/>
@@ -56,11 +56,11 @@ public sealed class CSCMDBasicInfo : CommanderRules
     /// <inheritdoc cref="CommanderRules.GetReqGold_InitCmdSkill(long, bool)"/>
     public long GetReqGold_InitCmdSkill(long grade) => GetReqGold_InitCmdSkill(grade, IsDiscount);
 
-    /// <summary>What a support position, 10 to 15, is called.</summary>
+    /// <summary>The name of a support position, 10 to 15, or null.</summary>
     public string? GetStringNameOfSupprotTitle(long position) =>
         position is >= 10 and <= 15 ? StringManager.Instance.GetString_KR(SupportTitles[position - 10]) : null;
 
-    /// <summary>By how many percent new values come to a noble commander: in all, from the start, and for what has failed.</summary>
+    /// <summary>The chance that a noble commander gets new values, as text: in all, at first, and the bonus for earlier failures.</summary>
     [TextFunction("FUN_STR_USETICKET2:xxx")]
     public string GetStringCmdStatRate(long failures)
     {

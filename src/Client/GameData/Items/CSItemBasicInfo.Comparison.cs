@@ -2,10 +2,10 @@ using System.Text;
 
 namespace Larkon.Client;
 
-/// <summary>What the player wins and loses by a change.</summary>
+/// <summary>Compares items and their additional effects.</summary>
 public sealed partial class CSItemBasicInfo
 {
-    /// <summary>How a new item differs from the one that is worn now. The window gets as high as the text needs.</summary>
+    /// <summary>The differences between a new item and the one that is worn now. The window's height is adapted to the text.</summary>
     public string GetStringOfPropertyVariation(PnxControl control, IVarRecord? newItem, IVarRecord? oldItem)
     {
         var text = new StringBuilder();
@@ -28,7 +28,7 @@ public sealed partial class CSItemBasicInfo
         return result;
     }
 
-    /// <summary>A plus effect before and after it was rolled anew.</summary>
+    /// <summary>An additional effect before and after it was changed.</summary>
     public string GetTextItemOption(ItemPlusProperty oldKind, long oldAmount, ItemPlusProperty newKind, long newAmount)
     {
         return $"{Text(3900472)}[{GetTextOfPlus(oldKind, oldAmount)}] -> [{GetTextOfPlus(newKind, newAmount)}]";
@@ -36,7 +36,7 @@ public sealed partial class CSItemBasicInfo
 
     public string GetTextOfPlus(ItemPlusProperty kind, long amount) => $"{NameOf(kind)}: +{Amount(kind, amount)}";
 
-    /// <summary>Between what a plus effect lies when it is rolled anew: "Attack: +7 to +34".</summary>
+    /// <summary>The range of an additional effect when it is changed: "Attack: +7 to +34".</summary>
     public string GetTextOfPlusRange(IVarRecord item, ItemPlusProperty kind)
     {
         var (least, most) = GetPlusRange(item, kind);

@@ -5,7 +5,7 @@ using static Larkon.Shared.ItemPlusProperty;
 
 namespace Larkon.Client;
 
-/// <summary>The lines about an item's properties.</summary>
+/// <summary>The lines of a text about an item's properties.</summary>
 public sealed partial class CSItemBasicInfo
 {
     const string Gain = "63b553ff";
@@ -43,7 +43,7 @@ public sealed partial class CSItemBasicInfo
         }
     }
 
-    /// <summary>What the item gives by itself. Animals and capes are known for one property, which comes first.</summary>
+    /// <summary>The properties that the item itself has. For mounts and capes, the main one comes first.</summary>
     IEnumerable<(ItemPlusProperty Kind, long Value)> BasicProperties(long itemID)
     {
         ItemPlusProperty? main = GetItemType(itemID) switch
@@ -71,7 +71,7 @@ public sealed partial class CSItemBasicInfo
 
     static string Coloured(string colour, object text) => $"<color=#{colour}>{text}</color>";
 
-    /// <summary>Percent have one decimal.</summary>
+    /// <summary>Percentages have one decimal.</summary>
     static string Amount(ItemPlusProperty kind, long value) =>
         kind.GetItemPropertyPercentValue(value).ToString(kind.IsPercent() ? "F1" : "F0", CultureInfo.InvariantCulture) + (kind.IsPercent() ? "%" : "");
 }

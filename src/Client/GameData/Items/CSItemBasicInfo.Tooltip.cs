@@ -7,7 +7,7 @@ public sealed partial class CSItemBasicInfo
 {
     const string SeparatorLabel = "ItemInfo_LBL_Line2";
 
-    /// <summary>The text about an item in a tooltip, or none without the item. A description makes the window as high as it needs.</summary>
+    /// <summary>The text about an item for a tooltip; null without the item. If it has a description, the window's height is adapted to it.</summary>
     /// <param name="control">The label that the text is for.</param>
     public string? GetStringOfitemAbility(PnxControl control, long id, ItemDescType type)
     {
@@ -59,7 +59,7 @@ public sealed partial class CSItemBasicInfo
             text.Append(EscapedText.Read(description)).Append('\n');
         if (Cell(itemID, "ITEM_SKILLBOOK") == 1)
         {
-            // Blanks push it to the right edge.
+            // Spaces move the text to the right edge.
             var time = Text(3900915) + Cell(itemID, "ITEM_USE_TIME") + Text(3900069);
             var free = control.Rect.Width * 0.98f - WidthOf(time);
             text.Append(Coloured(BookTime, new string(' ', Math.Max(0, (int)(free / WidthOf(" ")))) + time)).Append('\n');

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Larkon.Client;
 
-/// <summary>What the information window of a package tells: how likely each grade is, and who can come.</summary>
+/// <summary>The texts in the information window of a package: the probability of each grade, and the possible commanders.</summary>
 public sealed class CSVDataItemPackage
 {
     public static CSVDataItemPackage Instance => Singleton<CSVDataItemPackage>.Instance;
@@ -11,10 +11,10 @@ public sealed class CSVDataItemPackage
 
     public bool Is_ListItemID(long itemID) => ItemPackag.Of(itemID) != null;
 
-    /// <summary>Whether an item is a package of all grades, and no card.</summary>
+    /// <summary>Whether an item is a package with commanders of all grades, and not a card.</summary>
     public bool IsPackage(long itemID) => ItemPackag.Of(itemID)?.IsPackage == true;
 
-    /// <summary>The commanders of a grade that can come, those of the package with their talents; none below the lowest grade.</summary>
+    /// <summary>The possible commanders of a grade. Those that the package names have their talents added. Null if the grade isn't in the package.</summary>
     public string? GetString_Cmd(long itemID, long grade)
     {
         if (ItemPackag.Of(itemID) is not { } package || grade < package.MinGrade || grade > ItemPackag.HighestGrade)
@@ -24,7 +24,7 @@ public sealed class CSVDataItemPackage
         return string.Join(", ", people.DistinctBy(one => one.Name).Select(one => one.Talent == null ? one.Name : $"{one.Name} <size=11>[{one.Talent}]</size>"));
     }
 
-    /// <summary>How likely a grade is, or none without the package.</summary>
+    /// <summary>The probability of a grade; null if the item is no package.</summary>
     public string? GetString_arrProbability(long itemID, long grade)
     {
         if (ItemPackag.Of(itemID) is not { } package)

@@ -1,8 +1,8 @@
 namespace Larkon.Client;
 
 /// <summary>
-/// What a text about an item contains, and what its id stands for: a kind of item (ID), a single item (EID) or an entry of the trade
-/// market (TRADE).
+/// The parts of a text about an item. The prefix tells what the id stands for: a
+/// kind of item (ID), a single item (EID) or an entry of the trade market (TRADE).
 /// </summary>
 [Flags]
 public enum ItemDescType

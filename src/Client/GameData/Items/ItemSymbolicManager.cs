@@ -1,6 +1,6 @@
 namespace Larkon.Client;
 
-/// <summary>The small signs beside an item: the frame of its grade, the names of grade and kind, and what an enemy may drop.</summary>
+/// <summary>Icons and names for items: the frame and the name of their grade, their kind, and those that an enemy can drop.</summary>
 public sealed class ItemSymbolicManager
 {
     const string NullPath = "CompulsoryImg/UI/Heart_Null";
@@ -11,7 +11,7 @@ public sealed class ItemSymbolicManager
 
     static GameTables Tables => CSVDataParser.Instance.Tables;
 
-    /// <summary>The frame of an item's place. Grade 20 has the first; what is worse has none.</summary>
+    /// <summary>The frame for the place of an item. Items of grade 10 and below have none.</summary>
     public string GetItemGradeBgPath(long itemID) => FrameOf(itemID) switch
     {
         1 => "CompulsoryImg/UI/item_up_01",
@@ -23,10 +23,10 @@ public sealed class ItemSymbolicManager
         _ => NullPath,
     };
 
-    /// <summary>The whole place of an item, where nothing lies below its frame: a common one has a plain cell.</summary>
+    /// <summary>The same for places without a background: items without a frame get a plain cell.</summary>
     public string CellOf(long itemID) => GetItemGradeBgPath(itemID) is var frame && frame == NullPath ? "CompulsoryImg/UI/item_up_06" : frame;
 
-    /// <summary>The frame of an item that has just been gained. What is used up has one of its own.</summary>
+    /// <summary>The frame for an item that was just gained. Supplies have their own one.</summary>
     public string GetGainItemGradeBgPath(long itemID)
     {
         const string frames = "WGBYRPS";
@@ -46,7 +46,7 @@ public sealed class ItemSymbolicManager
         _ => 0,
     });
 
-    /// <summary>What stands for the grade of an item; skill books have none, and a word of their own.</summary>
+    /// <summary>The name of an item's grade. Handbooks have another word in its place.</summary>
     public string? GetStrGradeNameByItemID(long itemID) =>
         Tables.GetCSVIntData("Item", "ITEM_SKILLBOOK", itemID) != 0 ? Text(3900916) : GetStrGradeName(Tables.GetCSVIntData("Item", "ITEM_GRADE", itemID));
 
@@ -71,25 +71,25 @@ public sealed class ItemSymbolicManager
         _ => 0,
     }) ?? "";
 
-    /// <summary>Whom a skill book is for.</summary>
+    /// <summary>The type of commanders that a handbook is for.</summary>
     public string? GetStrSkillbookMosType(long commanderType) =>
         Text(commanderType switch { 0 => 3900919, 1 => 3900912, 2 => 3900913, 3 => 3900914, _ => 0 });
 
-    /// <summary>The sign for what an enemy corps drops, or none.</summary>
+    /// <summary>The icon for the items that an enemy drops, or null.</summary>
     public string? GetDropItemIconPath(long troopsPosition) =>
         DropGrade(troopsPosition) is > 0 and var grade ? GetItemIconGradePath(grade) + GetDropItemType(DropType(troopsPosition)) : null;
 
-    /// <summary>The name of the grade of what an enemy corps drops; empty when it drops nothing.</summary>
+    /// <summary>The name of the best grade that an enemy drops; empty if there is none.</summary>
     public string GetDropItemID(long troopsPosition, out long grade)
     {
         grade = DropGrade(troopsPosition) * 10;
         return GetStrGradeName(grade) ?? "";
     }
 
-    /// <summary>The kind of what an enemy corps drops; empty when it drops nothing.</summary>
+    /// <summary>The kind of items that an enemy drops; empty if there are none.</summary>
     public string GetDropItemStrDesc(long troopsPosition) => DropGrade(troopsPosition) > 0 ? GetStrItemType(DropType(troopsPosition)) : "";
 
-    /// <summary>The kind of the best item that a dungeon drops; empty when it drops none.</summary>
+    /// <summary>The kind of the best item that a dungeon drops; empty if there is none.</summary>
     public string GetDungeonDropItemStr(long dungeon, out long itemID)
     {
         itemID = 0;
@@ -103,10 +103,10 @@ public sealed class ItemSymbolicManager
         return itemID > 0 ? GetStrItemType(CSItemBasicInfo.Instance.GetItemType(itemID)) : "";
     }
 
-    /// <summary>How the signs for a grade of drops begin, 1 to 6.</summary>
+    /// <summary>The beginning of an icon's path, for a grade of drops from 1 to 6.</summary>
     public string? GetItemIconGradePath(long grade) => grade is >= 1 and <= 6 ? $"Item/Symbol/fieldwar_Icon_{DropFolders[grade - 1]}_" : null;
 
-    /// <summary>How the sign for a kind of drop ends.</summary>
+    /// <summary>The end of an icon's path, for a kind of drop.</summary>
     public string? GetDropItemType(ItemType type) => type switch
     {
         ItemType.ITEMTYPE_Weapon => "weapon",
@@ -118,11 +118,11 @@ public sealed class ItemSymbolicManager
         _ => null,
     };
 
-    /// <summary>The frame of an item's grade: 1 for 11 to 20 up to 6 for 61 to 70, and 0 for all others.</summary>
+    /// <summary>The number of the frame for an item's grade: 1 for 11 to 20, up to 6 for 61 to 70; 0 for all others.</summary>
     static int FrameOf(long itemID) =>
         itemID >= 0 && Tables.GetCSVIntData("Item", "ITEM_GRADE", itemID) is > 10 and <= 70 and var grade ? (int)(grade - 1) / 10 : 0;
 
-    /// <summary>The best grade that an enemy corps drops, 5 to 1, or 0.</summary>
+    /// <summary>The best grade that an enemy drops, from 1 to 5, or 0.</summary>
     static long DropGrade(long troopsPosition)
     {
         var grade = 5;

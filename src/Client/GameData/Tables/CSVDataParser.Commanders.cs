@@ -1,8 +1,8 @@
 namespace Larkon.Client;
 
-/// <summary>Which commanders the player may have.</summary>
+/// <summary>Tells which commanders are available.</summary>
 public sealed partial class CSVDataParser
 {
-    /// <summary>Whether a commander can't be had yet. One that the table does not know is locked.</summary>
+    /// <summary>Whether a commander is not available yet. Unknown commanders aren't, either.</summary>
     public bool IsLock_Commander(long originCmdID) => CommanderRules.IsLocked(Tables, originCmdID);
 }

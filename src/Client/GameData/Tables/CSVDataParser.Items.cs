@@ -1,6 +1,6 @@
 namespace Larkon.Client;
 
-/// <summary>What the table of items tells about making, buying and wearing them.</summary>
+/// <summary>Lists from the table "Item", about making, buying and wearing items.</summary>
 public sealed partial class CSVDataParser
 {
     static readonly string[] UniqueUsers =
@@ -13,46 +13,46 @@ public sealed partial class CSVDataParser
     readonly MultiSortedDictionary<long, long> dicPrivateItem = new();
     readonly MultiSortedDictionary<(ItemType, long), long> dicMyth_Grade = new();
 
-    // The pastures and the laundry of the guild house: what is made of which material there.
+    // For the stables and weavers of the guild house: the item that is made from each material.
     readonly Dictionary<ItemType, OrderedDictionary<long, long>> dicGainItemList = new()
     {
         [ItemType.ITEMTYPE_Vehicle] = [], [ItemType.ITEMTYPE_Cape] = [],
     };
 
-    /// <summary>What can be made in the guild house, in the order of its window.</summary>
+    /// <summary>The items that can be made in the guild house, in the order of its window.</summary>
     public IReadOnlyList<long> ListMakeGainItem => listMakeGainItem;
 
-    /// <summary>The materials of everything that can be made.</summary>
+    /// <summary>The materials for all items that can be made.</summary>
     public IReadOnlySet<long> ListMakeMaterialItem => listMakeMaterialItem;
 
-    /// <summary>The items that a store takes as money.</summary>
+    /// <summary>The items that are used as money in the store.</summary>
     public IReadOnlyList<long> ListStoreMoneyType => listStoreMoneyType;
 
     /// <summary>The same for the store of events.</summary>
     public IReadOnlyList<long> ListStoreMoneyType_Event => listStoreMoneyType_Event;
 
-    /// <summary>What is made of a material, or 0.</summary>
+    /// <summary>The item that the stables or weavers make from a material, or 0.</summary>
     public long GetGainItemID(ItemType type, long material) => dicGainItemList.GetValueOrDefault(type)?.GetValueOrDefault(material) ?? 0;
 
-    /// <summary>All that is made of a material there; none for things that are made elsewhere.</summary>
+    /// <summary>All items of this type that they make; null for other types.</summary>
     public IReadOnlyList<long>? GetList_GainItem(ItemType type) => dicGainItemList.GetValueOrDefault(type)?.Values.ToArray();
 
-    /// <summary>The material that a thing is made of, or 0.</summary>
+    /// <summary>The material from which they make an item, or 0.</summary>
     public long GetList_MaterialItem(ItemType type, long item) =>
         dicGainItemList.GetValueOrDefault(type)?.FirstOrDefault(made => made.Value == item).Key ?? 0;
 
-    /// <summary>The items that only this commander can wear, or none.</summary>
+    /// <summary>The items that only this commander can wear, or null.</summary>
     public IReadOnlyList<long>? GetPrivateItemList(long commander) => dicPrivateItem.ContainsKey(commander) ? dicPrivateItem[commander] : null;
 
-    /// <summary>The commanders that an item is reserved for; none when everybody can wear it.</summary>
+    /// <summary>The commanders for whom an item is reserved; empty if all can wear it.</summary>
     public IEnumerable<long> GetUniqueUsers(long item) =>
         UniqueUsers.Select(column => Tables.GetCSVIntData("Item", column, item)).Where(commander => commander > 0);
 
     public IReadOnlyList<long>? GetList_MythGrade(ItemType type, long mythGrade) =>
         dicMyth_Grade.ContainsKey((type, mythGrade)) ? dicMyth_Grade[(type, mythGrade)] : null;
 
-    /// <summary>Whether the player has enough of what is needed to make a thing of this type from an item that was made before.</summary>
-    /// <param name="item">The thing to be made, or 0.</param>
+    /// <summary>Whether the player can have an item of this type made from a legendary or peerless one: the additional material must suffice.</summary>
+    /// <param name="item">The item that would be made, or 0.</param>
     public bool IsMakeItemCount(ItemType type, long material, out long item)
     {
         item = GetGainItemID(type, material);
@@ -61,7 +61,7 @@ public sealed partial class CSVDataParser
             && needed.GetCount(ENUMLIST._FIN_ITEM_VAL) >= Tables.GetCSVIntData("Item", "ITEM_MNF_REQ_ADDCOUNT", item);
     }
 
-    /// <summary>The item that is free once a day: one for players with the buff of patrons, another for all others.</summary>
+    /// <summary>Whether this item is free once a day. It is a different one for players with the patron's pass.</summary>
     public bool IsSpecialFreeItem(long item) => item == ItemRules.GetFreeItem(Host.IsHavingVIPbuf);
 
     void Init_MakeGainItemList()

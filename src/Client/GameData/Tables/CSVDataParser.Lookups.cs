@@ -1,8 +1,8 @@
 namespace Larkon.Client;
 
 /// <summary>
-/// The look-ups by table, column and key. Two names stand for the table "Commander": with "Commander" the key is one of the
-/// player's own commanders, with "Commander2" it is the row.
+/// Reads cells by table, column and key. Two names stand for the table "Commander": with
+/// "Commander" the key is one of the player's own commanders, with "Commander2" it is the row.
 /// </summary>
 public sealed partial class CSVDataParser
 {
@@ -27,7 +27,7 @@ public sealed partial class CSVDataParser
         _ => Tables.GetCSVIntData(tableName, fieldName, key),
     };
 
-    /// <summary>The text of a cell, or none. The tables "User" and "GuildName" stand for the names that players gave.</summary>
+    /// <summary>The text of a cell, or null. The tables "User" and "GuildName" contain the names that players have chosen.</summary>
     public string? GetCSVData(string tableName, string fieldName, long key) => tableName switch
     {
         Commander => Tables.GetCSVData(Commander, fieldName, Host.GetOriginCMDID(key)),
@@ -37,10 +37,10 @@ public sealed partial class CSVDataParser
         _ => Tables.GetCSVData(tableName, fieldName, key),
     };
 
-    /// <summary>The text of a cell, or none; keys below 1 have none.</summary>
+    /// <summary>The text of a cell, or null; always null for keys below 1.</summary>
     public string? GetStringData(string tableName, string fieldName, long key) => key > 0 ? GetCSVData(tableName, fieldName, key) : null;
 
-    /// <summary>The text for players whose id stands in a cell.</summary>
+    /// <summary>The text whose id is in a cell.</summary>
     public string? GetKoreanName(string tableName, string fieldName, long key) =>
         StringManager.Instance.GetString_KR(GetCSVIntData(tableName, fieldName, key));
 
@@ -48,7 +48,7 @@ public sealed partial class CSVDataParser
     public string? GetKoreanName(string tableName, string fieldName, string key) =>
         StringManager.Instance.GetString_KR(GetCSVIntData(tableName, fieldName, key));
 
-    /// <summary>The id of a var by its name; 0 or -1 when there is none.</summary>
+    /// <summary>The id of a var by its name. If there is none, it is 0 or -1, and the name is reported.</summary>
     public long GetEnum(string name)
     {
         var var = Tables.GetCSVIntData("EnumList", "ENUM_CID", name);
@@ -59,14 +59,14 @@ public sealed partial class CSVDataParser
 
     public long GetPlayerData(long var, long key) => Host.GetPlayerData(var, key);
 
-    /// <summary>The template of the tooltip for a control, turned for edition and layout; none when it has no tooltip.</summary>
+    /// <summary>The template of a control's tooltip for the present edition and layout, or null.</summary>
     public string? GetTooltipPrefabName(string controlName) =>
         Tables["ToolTipUI"]?.GetStringData(controlName, "TST_TOOLTIP") is { } path ? UIPathInfo.GetGUIPath("GUI/" + path) : null;
 
-    /// <summary>The first positive key of a row whose cell is this number; 0 when there is none.</summary>
+    /// <summary>The first positive row id with this number in a column, or 0.</summary>
     public long GetColumnSameKey(string tableName, string columnName, long value) =>
         Tables.Rows(tableName).Where(row => row.ID > 0 && row.Number(columnName) == value).Select(row => row.ID).FirstOrDefault();
 
-    /// <summary>The id of a commander in a text. A number with zeros in front is none.</summary>
+    /// <summary>Reads the id of a commander. A number with leading zeros is invalid and counts as 0.</summary>
     static long Id(string key) => key is ['0', _, ..] ? 0 : CSVStream.GetInt(key);
 }

@@ -2,14 +2,14 @@ namespace Larkon.Client;
 
 public enum GoodsType { ITEM, COMMANDER, ALL, DEFAULT }
 
-/// <summary>The missions behind the pages of achievements, and the building levels that missions ask for.</summary>
+/// <summary>The missions on the pages of achievements, and the building levels that have a mission or a message.</summary>
 public sealed partial class CSVDataParser
 {
     const string Pages = "AchievePageQuest";
 
     const int ShortestMessage = 6;
 
-    // The buildings that tell about their levels, and where their messages stand.
+    // The buildings with messages about their levels, and the table and column of these messages.
     static readonly (long Building, string Table, string Message)[] Buildings =
     [
         (GameConstants.MainBuildingID, "BldCastle", "BLD_CAST_MESSAGE_1"),
@@ -21,16 +21,16 @@ public sealed partial class CSVDataParser
 
     readonly OrderedDictionary<long, long> achievePageQuestCheckUnlock = [];
 
-    /// <summary>The levels are those that this player's buildings still have before them.</summary>
+    /// <summary>Depends on the player's buildings, and so is cleared at logout.</summary>
     sealed class BuildingLevels : IAccountState
     {
         public Dictionary<long, SortedSet<long>> Levels { get; } = [];
     }
 
-    /// <summary>The levels of each building, rising, that a mission or a message is about. Filled when the player's buildings are known.</summary>
+    /// <summary>The levels of each building, from the present one up, that have a mission or a message. Filled when the player's buildings are known.</summary>
     public IReadOnlyDictionary<long, SortedSet<long>> buildingMaxLevelUpDic => Singleton<BuildingLevels>.Instance.Levels;
 
-    /// <summary>The missions for collecting items or commanders; none for anything else.</summary>
+    /// <summary>The missions for collecting items or commanders; null for other types.</summary>
     public IReadOnlyList<long>? GetList_AchieveQuest(GoodsType type) => type switch
     {
         GoodsType.ITEM => [153, 154, 155, 156, 157, 158],
@@ -44,17 +44,17 @@ public sealed partial class CSVDataParser
 
     public long GetAchievePageQuestCheckUnlock(long quest) => achievePageQuestCheckUnlock.GetValueOrDefault(quest);
 
-    /// <summary>The missions of one kind on a page.</summary>
+    /// <summary>The missions of one type on a page.</summary>
     public List<long> GetList_AchievePageQuest(long page, long type) =>
         [.. OnPage(page).Where(row => row.Number("APQ_TYPE") == type).Select(row => row.Number("APQ_QUEST_ID"))];
 
-    /// <summary>The id of the text on a page's tab; 0 without the page.</summary>
+    /// <summary>The id of the text on a page's tab, or 0.</summary>
     public long GetAchievePageTabStr(long page) => OnPage(page).Select(row => row.Number("APQ_PAGE_TAB_STR")).FirstOrDefault();
 
     /// <summary>All badges, the highest first.</summary>
     public List<long> GetBadgeList() => [.. Tables.Rows("Badge").Select(row => row.ID).OrderDescending()];
 
-    /// <summary>What a building says when it reaches a level, or none.</summary>
+    /// <summary>The message of a building that reaches a level, or null.</summary>
     public string? GetBuildingMessage(long building, long level) =>
         Array.Find(Buildings, one => one.Building == building) is { Table: { } table, Message: var message }
         && Tables.GetCSVData(table, message, level) is { Length: >= ShortestMessage } text

@@ -1,9 +1,9 @@
 namespace Larkon.Client;
 
-/// <summary>All rows of a kind, or only those that are open to the player's country.</summary>
+/// <summary>All rows (_00), or only those that are open to the player's country (_01).</summary>
 public enum KeyOption { _00, _01, DEFAULT }
 
-/// <summary>Which commanders the guild house makes new ones of, and which open special abilities of troops.</summary>
+/// <summary>The recipes for new commanders in the guild house, and the drills that give troops special abilities.</summary>
 public sealed partial class CSVDataParser
 {
     readonly OrderedDictionary<long, CSGaResolution> dicGaResolution = [];
@@ -14,7 +14,7 @@ public sealed partial class CSVDataParser
 
     public CSGaResolution GetMosSpecial(long ability) => dicMosSpecial.GetValueOrDefault(ability);
 
-    /// <summary>The new commanders and their recipes, the latest first.</summary>
+    /// <summary>The new commanders and their recipes, the highest recipe id first.</summary>
     public IReadOnlyList<CSComanderOID> GetKeyList_GaResolution(KeyOption option) =>
     [
         .. dicGaResolution
@@ -22,7 +22,7 @@ public sealed partial class CSVDataParser
             .Select(recipe => new CSComanderOID(recipe.Value.TargetID, recipe.Key)),
     ];
 
-    /// <summary>The first commander of each ability, and the ability.</summary>
+    /// <summary>The first commander of each drill, with the drill's id.</summary>
     public IReadOnlyList<CSComanderOID> GetKeyList_MosSpecial(KeyOption option) =>
     [
         .. dicMosSpecial
@@ -31,7 +31,7 @@ public sealed partial class CSVDataParser
             .Select(ability => new CSComanderOID(ability.Value.TargetID, ability.Key)),
     ];
 
-    /// <summary>All levels of an ability for formations: the rows of its group.</summary>
+    /// <summary>All levels of a drill for formations: the rows of the same group.</summary>
     public List<long> GetKeyList_MosSpecial_GameGroup(long ability)
     {
         const string Group = "Mos_SPAbility_GroupID";
@@ -41,19 +41,19 @@ public sealed partial class CSVDataParser
 
     public bool IsContains_GaResoutionMaterial(long originCmdID) => listMaterial_GaResoution.Contains(originCmdID);
 
-    /// <summary>The new commanders that this one is a material of.</summary>
+    /// <summary>The new commanders whose recipes need this one.</summary>
     public List<long> GetContainsValueList_GaResolution(long originCmdID) =>
         [.. dicGaResolution.Values.Where(recipe => recipe.IsMaterial(originCmdID)).Select(recipe => recipe.TargetID).Distinct()];
 
-    /// <summary>Whether any drill asks for this commander.</summary>
+    /// <summary>Whether any drill needs this commander.</summary>
     public bool IsContains_MosSpecialMaterial(long originCmdID) => dicMosSpecial.Values.Any(drill => drill.IsAbilityMaterial(originCmdID));
 
-    /// <summary>The first commanders of the drills that ask for this one.</summary>
+    /// <summary>The first commanders of all drills that need this one.</summary>
     public List<long> GetContainsValueList_MosSpecial(long originCmdID) =>
         [.. dicMosSpecial.Values.Where(drill => drill.IsAbilityMaterial(originCmdID)).Select(drill => drill.TargetID).Distinct()];
 
-    /// <summary>Whether a commander fits into a recipe.</summary>
-    /// <param name="isGrade">It is not one of the named ones, and only its grade decides.</param>
+    /// <summary>Whether a commander can be used for a recipe.</summary>
+    /// <param name="isGrade">Whether the recipe doesn't name the commander, so that only the grade counts.</param>
     public bool IsGaResolution_Mat(CSGaResolution recipe, long originCmdID, long cmdGrade, out bool isGrade)
     {
         isGrade = recipe.MType_04 != 1 && !recipe.IsMaterial(originCmdID);
@@ -87,6 +87,6 @@ public sealed partial class CSVDataParser
 
     bool IsMine(long originCmdID) => IsOfMyCountry(Tables.GetCSVIntData(Commander, "CMD_NATION", originCmdID));
 
-    /// <summary>Whether something of a country is for the player: of the own one, or of none of the three.</summary>
+    /// <summary>Whether something of a country is open to the player: it belongs to the player's country or to none of the three.</summary>
     bool IsOfMyCountry(long country) => CountryRules.IsFor(country, Host.GetPlayerData(ENUMLIST._FIN_PC_COUNTRY));
 }

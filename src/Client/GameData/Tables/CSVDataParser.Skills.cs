@@ -2,16 +2,16 @@ namespace Larkon.Client;
 
 public enum MosType { PHYSICAL = 1, MAGICAL, HYBRID, DEFAULT }
 
-/// <summary>The troops and skills by their kinds.</summary>
+/// <summary>The troops and skills by type.</summary>
 public sealed partial class CSVDataParser
 {
     readonly Dictionary<MosType, List<long>> dicMosTypeList = [];
     readonly Dictionary<long, List<long>> dicMosGetSkillList = [];
 
-    /// <summary>The troops of a kind by rising id, or none.</summary>
+    /// <summary>The troops of a type in ascending order of their ids, or null.</summary>
     public IReadOnlyList<long>? GetDicMosTypeList(MosType type) => dicMosTypeList.GetValueOrDefault(type);
 
-    /// <summary>The skills that are learnt in one of eight ways, or none.</summary>
+    /// <summary>The skills that are learned in this way, from 1 to 8, or null.</summary>
     public IReadOnlyList<long>? GetDicMosGetSkillList(long type) => dicMosGetSkillList.GetValueOrDefault(type);
 
     void Init_Skills()

@@ -1,9 +1,9 @@
 namespace Larkon.Client;
 
-/// <summary>Vars that stand in a row, by their place in it.</summary>
+/// <summary>Returns one of several consecutive vars by its index.</summary>
 public sealed partial class CSVDataParser
 {
-    /// <summary>The var of a column of "AE_Commander" for what a buff changes; -1 when it is none.</summary>
+    /// <summary>The var for the column of "AE_Commander" with a property; -1 if there is none.</summary>
     public long GetEnumAEFiled(AE_Field field) => field switch
     {
         >= AE_Field.CAE_PATK and <= AE_Field.CAE_DROP_EXP_PRO => ENUMLIST._CAE_PATK + (field - AE_Field.CAE_PATK),
@@ -16,10 +16,10 @@ public sealed partial class CSVDataParser
 
     public long GetEnum_Compe_STTaID(int index) => At(ENUMLIST._FIN_COMPE_ST_TAID1, ENUMLIST._FIN_COMPE_ST_TAID5, index);
 
-    /// <summary>Who stands in a position of a formation, counted from 0.</summary>
+    /// <summary>The var for a position of a formation, counted from 0.</summary>
     public long GetEnum_Fin_Pos_Cmd(int index) => At(ENUMLIST._FIN_POS_CMD_ID1, ENUMLIST._FIN_POS_CMD_ID15, index);
 
-    /// <summary>How often commanders of a grade, 4 to 8, were merged in vain.</summary>
+    /// <summary>The var that counts the failed merges of commanders of a grade, from 4 to 8.</summary>
     public long GetEnum_PC_Mix_FCount(long grade) => At(ENUMLIST._FIN_PC_MIX_FCOUNT_4, ENUMLIST._FIN_PC_MIX_FCOUNT_8, grade - 4);
 
     static long At(long first, long last, long index) => index >= 0 && index <= last - first ? first + index : Sentinel.ErrorValue;

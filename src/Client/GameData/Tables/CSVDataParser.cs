@@ -1,9 +1,6 @@
 namespace Larkon.Client;
 
-/// <summary>
-/// All data tables, what is often asked of them, and the look-ups that everybody uses. The tables are read at the first use, and
-/// again for the rules of each game server.
-/// </summary>
+/// <summary>All data tables, with look-ups and prepared lists. The tables are read at first use, and again for the rules of each game server.</summary>
 public sealed partial class CSVDataParser : ITextSource
 {
     readonly Dictionary<long, string> msgSystemByInt = [];
@@ -25,10 +22,10 @@ public sealed partial class CSVDataParser : ITextSource
 
     public GameTables Tables { get; } = new();
 
-    /// <summary>Whom the rules ask about the player.</summary>
+    /// <summary>Answers the questions of the rules about the player.</summary>
     public IRulesHost Host { get; set; } = new NoPlayer();
 
-    /// <summary>The tables that were downloaded for each server mode: their texts by name. They replace those that came with the game.</summary>
+    /// <summary>The downloaded tables for each server mode, by name. They replace those that came with the game.</summary>
     public Dictionary<ServerMode, IReadOnlyDictionary<string, string>> DicTextDataList { get; } = [];
 
     public void Init()
@@ -39,7 +36,7 @@ public sealed partial class CSVDataParser : ITextSource
         Load(new CSVDataAdaptor(Game.Current.Assets).GetTextAsset, Log.Warning);
     }
 
-    /// <summary>Reads all tables again, by the rules of the game server that the player is on.</summary>
+    /// <summary>Reads all tables again, for the rules of the present game server.</summary>
     public void ResetCSVData()
     {
         var mode = GlobalConfig.Instance.ServerMode;
@@ -49,13 +46,13 @@ public sealed partial class CSVDataParser : ITextSource
 
     public bool IsHavingEnumByInt(long var) => enumListByInt.ContainsKey(var);
 
-    /// <summary>What a var is called, if it has a name.</summary>
+    /// <summary>The name of a var, or null.</summary>
     public string? GetEnumStr(long var) => enumListByInt.GetValueOrDefault(var);
 
-    /// <summary>The message with this <c>MSGS_NUM</c>.</summary>
+    /// <summary>The id of the message with this <c>MSGS_NUM</c>, or null.</summary>
     public string? GetMSGS_ID(long number) => msgSystemByInt.GetValueOrDefault(number);
 
-    /// <summary>The path of a screen by its name, whatever the case; empty when there is none.</summary>
+    /// <summary>The path of a screen by its name, ignoring case; empty if there is none.</summary>
     public string GetUINamePath(string? name) => name is null ? "" : uIInformation.GetValueOrDefault(name, "");
 
     /// <summary>The last page of the campaign's map.</summary>
@@ -85,7 +82,7 @@ public sealed partial class CSVDataParser : ITextSource
         enumListByInt.Clear();
         foreach (var row in Tables.Rows("EnumList"))
         {
-            // Some columns share their numbers; the first name is theirs. Values of the game's state never do.
+            // Some columns share a number; then the first name counts. Vars of the game's state must not share one.
             var number = row.Number("ENUM_CID");
             if (!enumListByInt.TryAdd(number, row.Key) && number >= ENUMLIST._FIN_GLOBAL_START)
                 Log.Warning($"The var {row.Key} has the number of {enumListByInt[number]}.");

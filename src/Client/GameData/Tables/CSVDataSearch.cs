@@ -1,9 +1,9 @@
 namespace Larkon.Client;
 
-/// <summary>What a search box looks through.</summary>
+/// <summary>The lists that can be searched.</summary>
 public enum SearchType { DEFAULT, TRADE_CMD, TRADE_ITEM, RESOLUTION_CMD, MAKE_ITEM }
 
-/// <summary>Finds commanders and items by a part of the name that players read. Game masters find more than others.</summary>
+/// <summary>Finds commanders and items by a part of their names. Game masters also find commanders that can't be traded.</summary>
 public sealed class CSVDataSearch : IAccountState
 {
     const int MostHits = 20;
@@ -14,12 +14,10 @@ public sealed class CSVDataSearch : IAccountState
 
     static CSVDataParser Parser => CSVDataParser.Instance;
 
-    /// <summary>Forgets the names. They are collected when somebody searches.</summary>
+    /// <summary>Clears the names. The next search collects them again.</summary>
     public void Init() => names.Clear();
 
-    /// <summary>
-    /// At most 20 ids whose name contains the text as it is written, or else with the capital letter that nobody types; none for an empty text.
-    /// </summary>
+    /// <summary>Finds up to 20 ids whose names contain the text, or else the text with a capital first letter. Null for an empty text.</summary>
     public IReadOnlyList<long>? GetList_SearchName(SearchType searchType, string? searchName)
     {
         if (string.IsNullOrEmpty(searchName) || searchType is < SearchType.TRADE_CMD or > SearchType.MAKE_ITEM)

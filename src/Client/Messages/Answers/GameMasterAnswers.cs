@@ -2,7 +2,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
 
-/// <summary>What a game master has confirmed. The windows that ask have sent the details before.</summary>
+/// <summary>Sends what a game master has confirmed. The windows have sent the values before.</summary>
 static class GameMasterAnswers
 {
     static CSGameConnector Server => CSGameConnector.Instance;

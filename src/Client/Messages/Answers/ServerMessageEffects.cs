@@ -1,6 +1,6 @@
 namespace Larkon.Client;
 
-/// <summary>What a message of the server brings about: at once, however the player is told, or when he has read it.</summary>
+/// <summary>The effects of the server's messages: at once, or when the player has read them.</summary>
 static class ServerMessageEffects
 {
     [OnRaised("SYS_LogOut_Banishment")]
@@ -16,7 +16,7 @@ static class ServerMessageEffects
     [OnRaised("SYS_LogOut_Double")]
     static void EndGameSoon() => KXTimer.ReserveFunctions(0.8, "SYSLogOutDouble");
 
-    /// <summary>The battles that went on by themselves are over, and with them all questions about them.</summary>
+    /// <summary>The automatic battles are over: closes the questions about them.</summary>
     [OnRaised("NSYS_AUTOBATTLE_COMPLETED"), OnRaised("NSYS_AUTOBATTLE_LOST")]
     static void ForgetQuestionsAboutBattles()
     {
@@ -34,7 +34,7 @@ static class ServerMessageEffects
             CSPlayer.Instance.GetPlayerInfo(account).NormalData.Update(ENUMLIST._FIN_PC_ISONLINE, 1);
     }
 
-    /// <summary>Ends the login that somebody else has with this account, or the game.</summary>
+    /// <summary>Ends the other login with this account, or else the program.</summary>
     [DialogAnswer("SYS_LogIn_DoubleIn")]
     static void ForceDisconnectAnotherLogin(DialogAnswer answer)
     {
@@ -51,7 +51,7 @@ static class ServerMessageEffects
     [DialogAnswer("SYS_LogOut_Banishment")]
     static void NobodyMayPlay() => Game.Current.Host.Quit();
 
-    /// <summary>Where players of all servers meet, nobody can stay for the night.</summary>
+    /// <summary>The server for players of all servers has closed: returns to the player's own one.</summary>
     [DialogAnswer("SYS_CLOSED_SHARESERVER")]
     static void ReturnHome(DialogAnswer answer) => CSPlayer.Instance.ReqChangeGameServer();
 }

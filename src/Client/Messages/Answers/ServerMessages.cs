@@ -1,16 +1,16 @@
 namespace Larkon.Client;
 
-/// <summary>Shows what the game server has to say, mostly why it refuses something.</summary>
+/// <summary>Shows the game server's messages, most of which say why it refuses something.</summary>
 static class ServerMessages
 {
-    /// <summary>What a lord is told at the door would go with the title.</summary>
-    static bool IsOnHisWayIn => CSPlayer.Instance is { AID: > 0, IsMapScene: false };
+    /// <summary>Whether the player is entering the game. A dialog would disappear with the title, and has to wait for the map.</summary>
+    static bool IsEnteringGame => CSPlayer.Instance is { AID: > 0, IsMapScene: false };
 
-    /// <summary>What is wrong with the realm itself.</summary>
-    const string AboutTheRealm = "SYS_Realm_";
+    /// <summary>The beginning of the ids of messages about problems of the server itself.</summary>
+    const string ServerProblemPrefix = "SYS_Realm_";
 
-    /// <summary>Who is led through the title has no time to read there.</summary>
-    static bool IsHurrying => AutomaticLogin.Instance.IsUnderWay;
+    /// <summary>Whether an automatic login is running. It passes the title too quickly for reading a message there.</summary>
+    static bool IsAutomaticLogin => AutomaticLogin.Instance.IsUnderWay;
 
     [OnText(PacketCommandID.PCCOMMAND_GC_MSGSYSTEM_BIN)]
     static void Raise(Packet packet)
@@ -22,7 +22,7 @@ static class ServerMessages
             return;
         }
         long[] numbers = (param.par1, param.par2, param.par3) is (0, 0, 0) ? [] : [param.par1, param.par2, param.par3];
-        if ((IsOnHisWayIn && MsgSystem.IsDialog(id)) || (IsHurrying && id.StartsWith(AboutTheRealm, StringComparison.Ordinal)))
+        if ((IsEnteringGame && MsgSystem.IsDialog(id)) || (IsAutomaticLogin && id.StartsWith(ServerProblemPrefix, StringComparison.Ordinal)))
             MsgSystem.Instance.AddMsgFromServer(id, param.par4, numbers);
         else
             MsgSystem.OnMsgSetCmd(id, param.par4, numbers);

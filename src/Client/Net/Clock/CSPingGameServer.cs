@@ -1,8 +1,8 @@
 namespace Larkon.Client;
 
 /// <summary>
-/// Asks the game server now and then whether it is still there. It stands in the map scene. When several questions in a row get
-/// no answer, the connection is given up. After a sleep of the machine it asks at once, for only the server knows what time it is by then.
+/// Checks in the map scene every few minutes whether the game server still answers. After several requests without
+/// an answer the connection is closed. After the machine was asleep, it asks for the server's time at once.
 /// </summary>
 public sealed class CSPingGameServer : Component
 {

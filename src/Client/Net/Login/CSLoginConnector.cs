@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Larkon.Client;
 
 /// <summary>
-/// The connection to the login server. It lives only while somebody logs in: the server sends the account's numbers and the
-/// list of game servers, accepts, and the client leaves.
+/// The connection to the login server. It exists only during a login: the server sends the account's
+/// data and the list of game servers, accepts the login, and the client closes the connection.
 /// </summary>
 public sealed class CSLoginConnector : CSConnector2
 {
@@ -13,16 +13,16 @@ public sealed class CSLoginConnector : CSConnector2
 
     public static CSLoginConnector Instance => Singleton<CSLoginConnector>.Instance;
 
-    /// <summary>A login is under way. Every answer, a lost connection and <see cref="AnswerLimit"/> end it.</summary>
+    /// <summary>Whether a login is running. It ends with any answer, a lost connection, or after <see cref="AnswerLimit"/>.</summary>
     public bool IsLogining { get; private set; }
 
-    /// <summary>How many seconds the server may take to answer.</summary>
+    /// <summary>The seconds in which the server has to answer.</summary>
     public double AnswerLimit { get; set; } = 20;
 
     protected override string Name => "CSLoginConnector";
 
-    /// <summary>Logs an account in. While a login is under way this does nothing.</summary>
-    /// <param name="password">None for a player whom somebody else has checked, such as a portal. The id proves it then.</param>
+    /// <summary>Logs an account in. Does nothing while a login is running.</summary>
+    /// <param name="password">Null if the player was already checked by another service, such as a portal. Then the id is the proof.</param>
     public void LogIn(string id, string? password = null)
     {
         if (IsLogining)
@@ -32,7 +32,7 @@ public sealed class CSLoginConnector : CSConnector2
             ConnectionMessages.Raise("SYS_ConnectFail_ReLogin");
             return;
         }
-        // A server that was about to let the last account in would hold this one for a second login.
+        // The previous account may still be entering a game server, which would refuse this one as a second login.
         CSGameConnector.Instance.Disconnect();
         CSPlayer.Instance.ForgetAccount();
         CSPlayer.Instance.myID = id;
@@ -70,7 +70,7 @@ public sealed class CSLoginConnector : CSConnector2
         return wasConnected;
     }
 
-    /// <summary>The login has its answer, whatever it is.</summary>
+    /// <summary>Ends the login after an answer or an error.</summary>
     internal void EndLogin()
     {
         if (!IsLogining)
@@ -86,7 +86,7 @@ public sealed class CSLoginConnector : CSConnector2
             Fail("SYS_Login_Disconnect");
     }
 
-    /// <summary>Tells the player why he is not let in. Whoever has come without hands goes on by hand.</summary>
+    /// <summary>Shows the player why the login failed, and lets him try it by hand if it was an automatic one.</summary>
     internal static void Fail(string message, params object[] arguments)
     {
         PacketRouter.Instance.OnStep(ConnectionStep.LoginRefused);
@@ -105,7 +105,7 @@ public sealed class CSLoginConnector : CSConnector2
         SendCommandOne(PacketCommandID.PCOMMANDID_CL_REQUEST_LOGIN, VarOwnerType.CommandOwnerType, 0);
     }
 
-    /// <summary>What the server gets in the place of a password: the realm to enter at once, where a page around the game has chosen one.</summary>
+    /// <summary>The text in place of a password: the server to enter at once, if the page around the game has chosen one, or else a fixed text.</summary>
     static string PasswordOfChecked =>
         GlobalConfig.Instance.IsSkipLoginWindow && CSSecuritySocketPolicy.Instance.QuickLoginServerID is >= 1 and var server
             ? server.ToString(CultureInfo.InvariantCulture)

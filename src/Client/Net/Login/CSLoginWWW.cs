@@ -4,10 +4,7 @@ using System.Text.Json;
 
 namespace Larkon.Client;
 
-/// <summary>
-/// The login by web passport, for editions whose accounts are kept by an operator: the account is proved to a web service, and
-/// its token is the login id from then on.
-/// </summary>
+/// <summary>The login through a web service, for editions whose operator manages the accounts. Its token is used as the login id.</summary>
 public sealed class CSLoginWWW : TSingleton<CSLoginWWW>
 {
     static readonly HttpClient Web = new() { Timeout = TimeSpan.FromSeconds(20) };
@@ -16,14 +13,14 @@ public sealed class CSLoginWWW : TSingleton<CSLoginWWW>
 
     sealed record SSLPassportAck(bool result, int resultNo, string? st);
 
-    /// <summary>Asks the service to let the account in, unless it is being asked already.</summary>
+    /// <summary>Sends the account's name and password to the service, unless a request is running already.</summary>
     public void StartWWWPost(string userid, string password)
     {
         if (post is not { IsRunning: true })
             post = Run(WWWPost(userid, password), nameof(WWWPost));
     }
 
-    /// <summary>Whatever the service answers now lets nobody in.</summary>
+    /// <summary>Ignores the answer of the running request.</summary>
     public void StopWWWPost() => post?.Stop();
 
     static IEnumerable<Wait> WWWPost(string userid, string password)
@@ -36,7 +33,7 @@ public sealed class CSLoginWWW : TSingleton<CSLoginWWW>
             OnError(answer.Result?.resultNo ?? -1);
     }
 
-    /// <summary>The service's answer, or none when it has not given one that makes sense.</summary>
+    /// <summary>The answer of the service; null if there is none or it is invalid.</summary>
     static async Task<SSLPassportAck?> Post(string userid, string password)
     {
         try

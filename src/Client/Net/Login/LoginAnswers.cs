@@ -1,6 +1,6 @@
 namespace Larkon.Client;
 
-/// <summary>What the login server says to a login, and what the game server says to a player who comes in.</summary>
+/// <summary>Handles the login server's answers, and those of the game server until the player has entered.</summary>
 static class LoginAnswers
 {
     [OnBinary(PacketCommandID.PCOMMANDID_LC_REQUEST_LOGIN_OK)]
@@ -50,7 +50,7 @@ static class LoginAnswers
             Refused(reason == maintenance ? "SYS_Server_Maintenance" : "SYS_Notice_GameRestart");
     }
 
-    /// <summary>The connection stays for the player's answer: the other login can be ended through it.</summary>
+    /// <summary>The connection stays open, as the player can use it to end the other login.</summary>
     [OnCommand(PacketCommandID.PCOMMANDID_LC_ALREADY_LOGIN)]
     static void AlreadyLoggedIn()
     {

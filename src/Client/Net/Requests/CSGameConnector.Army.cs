@@ -1,6 +1,6 @@
 namespace Larkon.Client;
 
-/// <summary>Commanders, their gear and their places.</summary>
+/// <summary>Requests about commanders, their items and formations.</summary>
 public sealed partial class CSGameConnector
 {
     public void RequestEquipItem(long itemID, long commanderID, long itemIndex) =>
@@ -27,7 +27,7 @@ public sealed partial class CSGameConnector
     public void RequestEntChangeOption(long commanderID, long varID, long option) =>
         Request(PacketCommandID.PCCOMMAND_CG_CMDSKILL_ENT_OPTION_PAR3, commanderID, varID, option);
 
-    /// <summary>Tells which commander and which formation are meant; the command that needs them follows by itself.</summary>
+    /// <summary>Sends the commander and formation for the next command, which has to be sent separately.</summary>
     public void RequestUseCamp(long commanderID, long formationID)
     {
         SendVarOne(VarTypeDef.VTD_LOCALVAR_1, commanderID, VarOwnerType.DataVarValueList, CSPlayer.Instance.AID);
@@ -46,7 +46,7 @@ public sealed partial class CSGameConnector
 
     public void RequestUserInfo(long userAID) => Request(PacketCommandID.PCCOMMAND_CG_REQ_USERINFO_PAR1, userAID);
 
-    /// <summary>Asks for another player's commander (1), item (2) or whole data (3).</summary>
+    /// <summary>Requests data of another player: a commander (1), an item (2) or everything (3).</summary>
     public void RequestOtherDataInfo(long accountID, long parameterID, long type)
     {
         switch (type)

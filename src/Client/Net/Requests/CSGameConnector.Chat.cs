@@ -2,13 +2,13 @@ using System.Text;
 
 namespace Larkon.Client;
 
-/// <summary>Talking, rooms, and the list of those that the player does not want to hear.</summary>
+/// <summary>Requests for the chat, its rooms and the list of blocked players.</summary>
 public sealed partial class CSGameConnector
 {
     const int WhisperLimit = 128;
 
-    /// <summary>Sends a line, as others shall read it, to a channel.</summary>
-    /// <param name="provinceID">Where the player is: the channels below 100 all mean that province.</param>
+    /// <summary>Sends a message to a channel, as others will read it.</summary>
+    /// <param name="provinceID">The player's province, to which all channels below 100 lead.</param>
     public void SendChatting(string message, long channelID, long provinceID, bool isGMNotice = false)
     {
         var notice = isGMNotice ? 1 : 0;
@@ -20,13 +20,13 @@ public sealed partial class CSGameConnector
                 998 => new(PacketCommandID.PCOMMANDID_CHC_CHATTING, 1000, -1, notice),
                 _ => new(PacketCommandID.PCOMMANDID_CHC_CHATTING, channelID, par3: notice),
             },
-            GlobalConfig.Instance.IsTessel ? message : Decent(message));
+            GlobalConfig.Instance.IsTessel ? message : MaskForbiddenWords(message));
     }
 
-    /// <summary>Sends a line to one player. False when it is longer than a whisper can be.</summary>
+    /// <summary>Sends a message to one player. Returns false if it is too long.</summary>
     public bool SendWhisper(string message, string otherName)
     {
-        message = Decent(message);
+        message = MaskForbiddenWords(message);
         if (message.Length > WhisperLimit || otherName.Length > NameLimit)
             return false;
         var body = new COutputBuffer(stackalloc byte[512]);
@@ -36,7 +36,7 @@ public sealed partial class CSGameConnector
         return RequestWithData(new(PacketCommandID.PCCOMMAND_CHC_WHISPERCHATTING_BIN), body.Written);
     }
 
-    /// <summary>Opens a room. The realms of others are sent anew to those who are in it.</summary>
+    /// <summary>Opens a room. The data of other players is deleted, as the server sends it again to all in the room.</summary>
     public void RequestMakeChannel_Dun(string name, long dungeonID, long password)
     {
         CSPlayer.Instance.ResetOtherPlayerMainNationInfo();
@@ -53,7 +53,7 @@ public sealed partial class CSGameConnector
     public void RequestLeaveChannel(long channelID) =>
         RequestWithText(new(PacketCommandID.PCOMMANDID_CG_LEAVE_CHANNEL_DUN, channelID), " ");
 
-    /// <summary>Opens a channel of the chat by this name, which has nothing to do with a room.</summary>
+    /// <summary>Opens a channel of the chat with this name. It isn't connected to a room.</summary>
     public void RequestMakeChannel(string name) => RequestWithText(new(PacketCommandID.PCOMMANDID_CH_MAKE_CHANNEL), name);
 
     public void RequestJoinChannel(string name) =>
@@ -66,11 +66,11 @@ public sealed partial class CSGameConnector
 
     public void RequestDeleteChatBan(long banAID) => Request(PacketCommandID.PCCOMMAND_CG_DELETE_BANAID_PAR1, banAID);
 
-    /// <summary>What a game master does to a player.</summary>
+    /// <summary>Sends a game master's action against a player.</summary>
     public bool RequestGMUserAction(string targetName, long option) =>
         RequestAbout(targetName, PacketCommandID.PCCOMMAND_CG_GM_REQUSER_BIN, option);
 
-    /// <summary>A game master's command with up to four numbers.</summary>
+    /// <summary>Sends a game master's command with up to four numbers.</summary>
     public void RequestCallLS(string message, params ReadOnlySpan<long> list)
     {
         var numbers = list.ToArray();
@@ -80,7 +80,7 @@ public sealed partial class CSGameConnector
         long At(int index) => index < numbers.Length ? numbers[index] : Sentinel.NoCell;
     }
 
-    /// <summary>What players write, without the words that nobody wants to read. Game masters may quote them.</summary>
-    static string Decent(string message) =>
+    /// <summary>Masks the forbidden words in a player's message. Game masters may use them.</summary>
+    static string MaskForbiddenWords(string message) =>
         CSPlayer.Instance.IsGM ? message : CSBanString.Instance.GetFiltedContainingBanChat(message);
 }

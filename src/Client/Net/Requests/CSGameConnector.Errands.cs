@@ -1,6 +1,6 @@
 namespace Larkon.Client;
 
-/// <summary>Letters and missions.</summary>
+/// <summary>Requests about letters and missions.</summary>
 public sealed partial class CSGameConnector
 {
     public void RequestLoadMail() => Request(PacketCommandID.PCCOMMAND_CG_LOAD_MAIL_PAR1, 0);
@@ -12,7 +12,7 @@ public sealed partial class CSGameConnector
     public void SendRequestMoveAttatchedData(long mailID, long type, long dataID, long column) =>
         Request(PacketCommandID.PCCOMMAND_CG_REQUEST_MOVE_ATTATCHED_DATA_PAR3, mailID, type, dataID, column);
 
-    /// <summary>Sends a letter that its window has written.</summary>
+    /// <summary>Sends a letter, as its window has encoded it.</summary>
     public void SendMail(ReadOnlySpan<byte> mail) => RequestWithData(new(PacketCommandID.PCCOMMAND_CG_SEND_MAIL_BIN), mail);
 
     public void RequestDeleteMail(long mailID) => Request(PacketCommandID.PCCOMMAND_CG_DELETE_MAIL_PAR1, mailID);

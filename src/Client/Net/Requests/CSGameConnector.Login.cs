@@ -1,9 +1,9 @@
 namespace Larkon.Client;
 
-/// <summary>Entering a game server and the chat.</summary>
+/// <summary>Requests to enter a game server and the chat.</summary>
 public sealed partial class CSGameConnector
 {
-    /// <summary>Asks to be let in. The server that the player comes from keeps the player's data.</summary>
+    /// <summary>Asks to enter the game server. The id is that of the server with the player's data, which may be another one.</summary>
     public void RequestLoginToGameServer(long serverID)
     {
         var (player, config) = (CSPlayer.Instance, GlobalConfig.Instance);
@@ -13,11 +13,10 @@ public sealed partial class CSGameConnector
             CSUtils.TolmiPhoneInfo);
     }
 
-    /// <summary>Chooses the character to play.</summary>
+    /// <summary>Selects the account's character.</summary>
     public void SendSelectAID(long selectedAID) => SendCommand(
         PacketCommandID.PCCOMMAND_CG_SELECT_AID, 0, CSPlayer.Instance.PublisherID, CSPlayer.Instance.AuthCode, selectedAID);
 
-    /// <summary>Asks for a character of this name.</summary>
     public void RequestMakeCharacter(string name, bool useRandom)
     {
         RequestWithText(new(PacketCommandID.PCCOMMAND_CG_REQ_MAKE_NEWCHARACTER, useRandom ? 1 : 0), name);

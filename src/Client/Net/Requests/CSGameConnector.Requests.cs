@@ -2,16 +2,13 @@ using System.Text;
 
 namespace Larkon.Client;
 
-/// <summary>
-/// Requests to the game server. None waits: the answer is a packet like any other. A request that has no method of its own goes
-/// out through <see cref="Request"/>.
-/// </summary>
+/// <summary>Sends requests to the game server. The answers arrive later as packets. Many requests are sent directly with <see cref="Request"/>.</summary>
 public sealed partial class CSGameConnector
 {
-    /// <summary>No name is longer.</summary>
+    /// <summary>The maximum length of a player's name.</summary>
     const int NameLimit = 32;
 
-    /// <summary>Sends a command of the player with its parameters.</summary>
+    /// <summary>Sends a command for the player's account, with its parameters.</summary>
     public bool Request(int commandID, params ReadOnlySpan<long> parameters) =>
         SendCommand(commandID, CSPlayer.Instance.AID, parameters);
 
@@ -19,11 +16,11 @@ public sealed partial class CSGameConnector
     public bool RequestWithText(in VariableStringPacket_Parameter param, string text, long ownerID = 0) =>
         SendCommandWithVariableUnicodeString(param, text, VarOwnerType.DataVarValueList, ownerID);
 
-    /// <summary>Sends a command with a body of bytes and up to five numbers.</summary>
+    /// <summary>Sends a command with binary data and up to five numbers.</summary>
     public bool RequestWithData(in VariableStringPacket_Parameter param, ReadOnlySpan<byte> data) =>
         SendBinaryPacket(param, data, VarOwnerType.DataVarValueList, (int)CSPlayer.Instance.AID);
 
-    /// <summary>Sends a command about the player of this name. No name is as long as one that does not fit.</summary>
+    /// <summary>Sends a command about the player with this name. Returns false if the name is longer than any name can be.</summary>
     bool RequestAbout(string name, int commandID, long par1 = 0)
     {
         if (name.Length > NameLimit)

@@ -1,6 +1,6 @@
 namespace Larkon.Client;
 
-/// <summary>The map, the nation, other lords, and what the player has set.</summary>
+/// <summary>Requests about the map, the player's country, other lords and settings.</summary>
 public sealed partial class CSGameConnector
 {
     public void RequestChangePlayScenario(long nationID) => Request(PacketCommandID.PCCOMMAND_CG_REQ_CHANGE_SCENARIO_PAR1, nationID);
@@ -9,7 +9,7 @@ public sealed partial class CSGameConnector
 
     public void RequestChangeNotice(string notice) => RequestWithText(new(PacketCommandID.PCCOMMAND_CG_REQ_MAKE_NOTICE), notice);
 
-    /// <summary>Occupies a place if the day has a try left, and tells the missions that wait for it.</summary>
+    /// <summary>Occupies a place, unless no attempts are left today, and counts it for missions.</summary>
     [DelayedCall("ReRequestOccupation")]
     public void RequestOccupation(long resourceType, long floor, long subIndex, long lastRequestProID)
     {
@@ -73,7 +73,7 @@ public sealed partial class CSGameConnector
 
     public void RequestChaosAutoAttack() => SendSerialized(PacketCommandID.PCCOMMAND_CG_REQ_CHAOS_AUTOATTACK_PAR0);
 
-    /// <summary>Keeps the player's volumes, in percent, on the server.</summary>
+    /// <summary>Stores the player's volumes, in percent, on the server.</summary>
     public void SendSoundVolume(long bgmVolume, long effectVolume) =>
         Request(PacketCommandID.PCCOMMAND_CG_REQUEST_SOUND_VOL_PAR2, bgmVolume, effectVolume);
 }

@@ -4,35 +4,34 @@ namespace Larkon.Client;
 public readonly record struct Wish(string Control, long Key);
 
 /// <summary>
-/// The requests that each click has caused, until the server has dealt with them. A click on the same control for the same thing is ignored until then,
-/// and the button shows an hourglass. A server answers in the order in which it was asked, so the client asks for the time after the requests of each
-/// click: when the time arrives, the requests are done.
+/// The requests of each click, until the server has handled them. Meanwhile the same click is ignored, and its button shows an hourglass.
+/// The server answers in order: the client requests the time after each click's requests, and when the time arrives, they are done.
 /// </summary>
 public sealed class UnderWay : IAccountState
 {
     /// <summary>Seconds after which a request without an answer no longer blocks its button.</summary>
-    const double Longest = 60;
+    const double MaxBlockSeconds = 60;
 
-    /// <summary>Seconds before a button shows that it waits. Most answers come sooner, and buttons would flicker.</summary>
-    const double UnseenSeconds = 0.25;
+    /// <summary>Seconds before a button shows the hourglass. Most answers arrive sooner, and buttons would flicker.</summary>
+    const double HourglassDelay = 0.25;
 
-    /// <summary>Seconds for which a button rests after it has taken gold without a question, so that nobody spends more by hammering on it.</summary>
-    const double RestAfterGold = 0.5;
+    /// <summary>Seconds for which a button stays blocked after it has cost gold without a question, so that repeated clicks don't cost more.</summary>
+    const double BlockSecondsAfterGold = 0.5;
 
-    readonly List<Errand> errands = [];
-    long timesAsked;
-    long timesTold;
-    bool isActing;
-    bool asksForNews;
-    bool takes;
+    readonly List<ClickRequests> pending = [];
+    long timeRequests;
+    long timeAnswers;
+    bool isHandlingClick;
+    bool requestsData;
+    bool requestsChange;
 
     public static UnderWay Instance => Singleton<UnderWay>.Instance;
 
-    /// <summary>The click whose method runs now. Questions that the method raises belong to it.</summary>
+    /// <summary>The click whose method is running. Questions raised by the method belong to it.</summary>
     public Wish? Present { get; private set; }
 
-    /// <summary>What the player looked at when he asked for what the server answers now. Null when he hasn't asked.</summary>
-    public object? ViewOfAsker => errands.Find(static errand => !errand.IsDone)?.View;
+    /// <summary>What the player looked at when requesting what the server answers now; null without a request.</summary>
+    public object? ViewOfAsker => pending.Find(static requests => !requests.IsDone)?.View;
 
     /// <summary>Whether packets of the server are being handled now.</summary>
     internal bool IsReading { get; set; }
@@ -43,99 +42,99 @@ public sealed class UnderWay : IAccountState
 
     public bool Has(Wish wish) => Find(wish) != null;
 
-    /// <summary>Whether the button of a request shows that it rests.</summary>
+    /// <summary>Whether a button shows that its request is under way.</summary>
     public bool IsSeen(Wish wish) => Find(wish) is { IsVisible: true };
 
-    /// <summary>Runs the method of a click. What it requests is under way from then on.</summary>
-    /// <param name="wish">Null where each click or drag counts, however quickly they follow each other.</param>
+    /// <summary>Runs the method of a click. Its requests are under way from then on.</summary>
+    /// <param name="wish">Null if every click or drag counts, however fast.</param>
     /// <param name="view">Returns what the player looks at.</param>
-    /// <param name="isAgreed">The click was the answer to a question.</param>
-    /// <returns>Whether something was requested that changes anything, and not only data.</returns>
+    /// <param name="isAgreed">Whether the click was the answer to a question.</param>
+    /// <returns>Whether the method has requested a change, and not only data.</returns>
     public bool Do(Wish? wish, Action act, Func<object?>? view = null, bool isAgreed = false)
     {
-        var before = (Present, isActing, asksForNews, takes);
-        (Present, isActing, asksForNews, takes) = (wish, true, false, false);
+        var before = (Present, isHandlingClick, requestsData, requestsChange);
+        (Present, isHandlingClick, requestsData, requestsChange) = (wish, true, false, false);
         try
         {
             act();
-            return takes;
+            return requestsChange;
         }
         finally
         {
-            if (asksForNews || takes)
-                Send(new Errand(takes ? wish : null, view?.Invoke(), isAgreed));
-            (Present, isActing, asksForNews, takes) = before;
+            if (requestsData || requestsChange)
+                Send(new ClickRequests(requestsChange ? wish : null, view?.Invoke(), isAgreed));
+            (Present, isHandlingClick, requestsData, requestsChange) = before;
         }
     }
 
-    /// <summary>For tasks that send one request after the other: waits until the server has dealt with all earlier requests.</summary>
+    /// <summary>Waits until the server has handled all earlier requests, for tasks that send one after the other.</summary>
     public Wait UntilDone()
     {
-        var errand = new Errand(null, null);
-        Send(errand);
-        return Wait.Until(() => errand.IsDone);
+        var requests = new ClickRequests(null, null);
+        Send(requests);
+        return Wait.Until(() => requests.IsDone);
     }
 
-    /// <summary>Hears of each command that is sent.</summary>
+    /// <summary>Called for each command that is sent.</summary>
     internal void Note(int command)
     {
         if (command == PacketCommandID.PCCOMMAND_CG_PING_GAME_SERVER)
         {
-            timesAsked++;
+            timeRequests++;
             return;
         }
         var isQuestion = MereQuestions.Contain(command);
-        asksForNews |= isQuestion;
-        takes |= !isQuestion;
-        // A handler of an answer may ask for more. That belongs to the player's first request, and is judged by what he looked at then.
-        if (isQuestion && IsReading && !isActing && ViewOfAsker is { } view)
-            Send(new Errand(null, view));
+        requestsData |= isQuestion;
+        requestsChange |= !isQuestion;
+        // The handler of an answer may request more data. It counts for the player's first request, with what he looked at then.
+        if (isQuestion && IsReading && !isHandlingClick && ViewOfAsker is { } view)
+            Send(new ClickRequests(null, view));
     }
 
-    /// <summary>The connection is lost, and all answers with it.</summary>
+    /// <summary>Called when the connection is lost: no more answers will arrive.</summary>
     internal void Forget()
     {
-        errands.ForEach(static errand => errand.End());
-        errands.Clear();
-        timesTold = timesAsked;
+        pending.ForEach(static requests => requests.End());
+        pending.Clear();
+        timeAnswers = timeRequests;
     }
 
-    /// <summary>A server may also tell the time unasked, which must not count for a later question.</summary>
+    /// <summary>The server may also send the time without a request. That must not count for a later one.</summary>
     [OnBinary(PacketCommandID.PCCOMMAND_GC_SERVER_TIME_BIN)]
     void TimeTold(Packet packet)
     {
-        timesTold = Math.Min(timesTold + 1, timesAsked);
-        foreach (var errand in errands)
+        timeAnswers = Math.Min(timeAnswers + 1, timeRequests);
+        foreach (var requests in pending)
         {
-            if (!errand.IsDone && errand.Number <= timesTold)
-                errand.End();
+            if (!requests.IsDone && requests.Number <= timeAnswers)
+                requests.End();
         }
-        errands.RemoveAll(static errand => errand.IsDone && !errand.Rests);
+        pending.RemoveAll(static requests => requests.IsDone && !requests.IsBlocking);
     }
 
-    /// <summary>Before a character has been chosen, servers don't tell the time.</summary>
-    void Send(Errand errand)
+    /// <summary>Requests the time. Until a character has been chosen, the server doesn't send it, and the requests count as done.</summary>
+    void Send(ClickRequests requests)
     {
         if (CSPlayer.Instance.AID == 0 || !CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_PING_GAME_SERVER))
-            errand.End();
-        errand.Number = timesAsked;
-        errands.Add(errand);
+            requests.End();
+        requests.Number = timeRequests;
+        pending.Add(requests);
     }
 
-    Errand? Find(Wish wish)
+    ClickRequests? Find(Wish wish)
     {
-        foreach (var errand in errands)
+        foreach (var requests in pending)
         {
-            if (errand.Wish == wish && errand.Rests)
-                return errand;
+            if (requests.Wish == wish && requests.IsBlocking)
+                return requests;
         }
         return null;
     }
 
     /// <summary>The requests of one click.</summary>
-    /// <param name="wish">The click that is ignored meanwhile. Null when the requests only ask for data, and may be repeated.</param>
+    /// <param name="wish">The click that is ignored meanwhile. Null if the requests only ask for data and can be repeated.</param>
     /// <param name="view">What the player looked at.</param>
-    sealed class Errand(Wish? wish, object? view, bool isAgreed = false)
+    sealed class ClickRequests(Wish? wish, object? view, bool isAgreed = false)
     {
         readonly double since = Now;
         readonly long goldBefore = Gold;
@@ -146,14 +145,14 @@ public sealed class UnderWay : IAccountState
 
         public object? View => view;
 
-        /// <summary>Which question for the time tells of its end: 1 is the first one of the connection.</summary>
+        /// <summary>The number of the request for the time that follows, counted from the beginning of the connection.</summary>
         public long Number { get; set; }
 
         public bool IsDone => doneAt != null;
 
-        public bool Rests => wish != null && Now < (doneAt is { } done ? (isExpensive ? done + RestAfterGold : done) : since + Longest);
+        public bool IsBlocking => wish != null && Now < (doneAt is { } done ? (isExpensive ? done + BlockSecondsAfterGold : done) : since + MaxBlockSeconds);
 
-        public bool IsVisible => isExpensive || (!IsDone && Now >= since + UnseenSeconds);
+        public bool IsVisible => isExpensive || (!IsDone && Now >= since + HourglassDelay);
 
         public void End() => (doneAt, isExpensive) = (Now, !isAgreed && Gold < goldBefore);
     }

@@ -2,12 +2,12 @@ using System.Globalization;
 
 namespace Larkon.Client;
 
-/// <summary>Reads the arguments of a delayed call. Each is taken out, so that what is left can go on to somebody else.</summary>
+/// <summary>Reads the arguments of a delayed call. Each is removed, so that only the unused ones are left for another method.</summary>
 static class CallArguments
 {
     /// <summary>
-    /// The argument of this name, whatever the case and the underscores of its key. A missing one is -1, false or null; one of
-    /// another type is a failure.
+    /// Returns the argument with this name, ignoring case and underscores, and removes it.
+    /// A missing argument is -1, false or null. Throws an exception if the type is wrong.
     /// </summary>
     public static T? Pop<T>(Dictionary<string, object?> args, string name)
     {

@@ -1,8 +1,8 @@
 namespace Larkon.Client;
 
 /// <summary>
-/// A record of the game's state as the server sends it: the category with its key, the record within it with its key, and the
-/// fields. It is valid only while it is being handled.
+/// A record as sent by the server: its category with a key, the record within the
+/// category with a key, and the fields. It can be used only while it is being handled.
 /// </summary>
 public readonly ref struct CategoryRecord(VarDataPair category, VarDataPair sub, ReadOnlySpan<VarDataPair> fields, long ownerID)
 {
@@ -12,10 +12,10 @@ public readonly ref struct CategoryRecord(VarDataPair category, VarDataPair sub,
 
     public ReadOnlySpan<VarDataPair> Fields { get; } = fields;
 
-    /// <summary>The account that the record belongs to, or the dungeon.</summary>
+    /// <summary>The account or dungeon that the record belongs to.</summary>
     public long OwnerID => ownerID;
 
-    /// <summary>The value of the first field of this var, or -1.</summary>
+    /// <summary>The value of a field, or -1 if it is missing.</summary>
     public long GetValue(long id)
     {
         foreach (var field in Fields)

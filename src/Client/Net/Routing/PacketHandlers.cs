@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Larkon.Client;
 
-/// <summary>A command's method and how many parameters it wants.</summary>
+/// <summary>The method for a command, and the number of its parameters.</summary>
 public sealed record CommandHandler(int Parameters, Action<long[]> Run)
 {
     public static CommandHandler Join(CommandHandler first, CommandHandler second) =>
@@ -14,7 +14,7 @@ public delegate void PacketHandler(Packet packet);
 
 public delegate void RecordHandler(CategoryRecord record);
 
-/// <summary>The tables of everything that the client does when a packet arrives.</summary>
+/// <summary>All methods that handle packets, by command, record or step.</summary>
 public sealed class PacketHandlers
 {
     static readonly Lazy<PacketHandlers> Own = new(() => new PacketHandlers(typeof(PacketHandlers).Assembly));
@@ -36,7 +36,7 @@ public sealed class PacketHandlers
             .With<OnConnectionAttribute>(marked, Handlers.BindNumbers);
     }
 
-    /// <summary>Those of the client itself.</summary>
+    /// <summary>The client's own methods.</summary>
     public static PacketHandlers OfClient => Own.Value;
 
     public HandlerTable<int, CommandHandler> Commands { get; }
@@ -51,7 +51,7 @@ public sealed class PacketHandlers
 
     public HandlerTable<ConnectionStep, Action<long[]>> Steps { get; }
 
-    /// <summary>Begins to make the client's tables beside the game, whose first packet would wait for them otherwise.</summary>
+    /// <summary>Creates the client's delegates in the background. Otherwise the first packets would have to wait for them.</summary>
     public static void Prepare() => Task.Run(() => OfClient.BindAll());
 
     public void BindAll()

@@ -1,9 +1,9 @@
 namespace Larkon.Client;
 
-/// <summary>Gives everything that a server sends to the method that is marked for it.</summary>
+/// <summary>Passes everything that a server sends to the method that handles it.</summary>
 public sealed class PacketRouter(PacketHandlers handlers)
 {
-    /// <summary>They say that something has arrived or is done, and ask nothing of the client: whatever it needs comes in packets of its own.</summary>
+    /// <summary>Commands that need no method: the server only confirms something, and sends any data separately.</summary>
     static readonly int[] Acknowledgements =
     [
         PacketCommandID.PCOMMANDID_CG_PING, PacketCommandID.PCOMMANDID_HC_LOGINOK, PacketCommandID.PCCOMMAND_GC_MSGSYSTEM_PAR5,
@@ -20,8 +20,8 @@ public sealed class PacketRouter(PacketHandlers handlers)
     public static PacketRouter Instance => Singleton<PacketRouter>.Instance;
 
     /// <summary>
-    /// Takes the command's parameters out of the received values and runs it. The first missing one ends that: those before it
-    /// are used up, those after it stay.
+    /// Takes the command's parameters out of the received values and calls its method. If one is missing,
+    /// the method isn't called; the parameters before it have been removed, those after it stay.
     /// </summary>
     public void OnCommand(int commandID, VarOwnerType ownerType)
     {
@@ -54,7 +54,7 @@ public sealed class PacketRouter(PacketHandlers handlers)
             handlers.Records.ReportMissing(record.Category.Var);
     }
 
-    /// <summary>Tells a feature what the connections have reached.</summary>
+    /// <summary>Calls the methods for a step of the connections.</summary>
     public void OnStep(ConnectionStep step) => handlers.Steps.Find(step)?.Invoke([]);
 
     static void Run(HandlerTable<int, PacketHandler> table, int commandID, Packet packet)

@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Larkon.Client;
 
-/// <summary>Runs the method that is marked for a delayed call, with the arguments that the call was booked with.</summary>
+/// <summary>Calls the method that is marked for a delayed call, with the arguments given when the call was booked.</summary>
 public sealed class ReserveFunctions(HandlerTable<string, Action<Dictionary<string, object?>>> handlers)
 {
     static readonly Lazy<HandlerTable<string, Action<Dictionary<string, object?>>>> Own = new(() => In(typeof(ReserveFunctions).Assembly));
@@ -12,12 +12,10 @@ public sealed class ReserveFunctions(HandlerTable<string, Action<Dictionary<stri
 
     public static ReserveFunctions Instance => Singleton<ReserveFunctions>.Instance;
 
-    /// <summary>The handlers of the client itself.</summary>
+    /// <summary>The client's own methods.</summary>
     public static HandlerTable<string, Action<Dictionary<string, object?>>> OfClient => Own.Value;
 
-    /// <summary>
-    /// Runs the call. A failure is reported and costs nothing but this call. A name that nobody handles is reported once.
-    /// </summary>
+    /// <summary>Runs a delayed call. An error is reported and doesn't affect other calls. A name without a method is reported once.</summary>
     public void OnMsg(string name, Dictionary<string, object?> args)
     {
         if (handlers.Find(name) is not { } handler)
@@ -39,7 +37,7 @@ public sealed class ReserveFunctions(HandlerTable<string, Action<Dictionary<stri
         new HandlerTable<string, Action<Dictionary<string, object?>>>("delayed call")
             .With<DelayedCallAttribute>(Handlers.In(assembly), Bind, Join);
 
-    /// <summary>Each takes its own arguments out of the table.</summary>
+    /// <summary>The first method gets a copy of the arguments, as each removes those that it uses.</summary>
     static Action<Dictionary<string, object?>> Join(Action<Dictionary<string, object?>> first, Action<Dictionary<string, object?>> second) =>
         Handlers.Join<Action<Dictionary<string, object?>>>(args => first(new(args)), second);
 

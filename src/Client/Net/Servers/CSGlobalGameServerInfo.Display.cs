@@ -1,21 +1,21 @@
 namespace Larkon.Client;
 
-/// <summary>What the list of servers shows of a group; its first server speaks for it.</summary>
+/// <summary>The texts and pictures for a group in the list of servers. They are those of its first server.</summary>
 public sealed partial class CSGlobalGameServerInfo
 {
     static readonly char[] Parentheses = ['(', ')'];
 
-    /// <summary>The part of the name in parentheses, or all of it when there are none.</summary>
+    /// <summary>The part of the server's name in parentheses, or the whole name if there are none.</summary>
     public string GetString_ServerGroupName(long group)
     {
         var name = FindServerData_First(group)?.ServerName ?? "";
         return name.Split(Parentheses) is [_, var inner, ..] ? inner : name;
     }
 
-    /// <summary>The name without that of the group.</summary>
+    /// <summary>The server's name without that of its group.</summary>
     public string GetString_ServerName(long serverID) => CSUtilManager.RemoveInternalSTR(FindServerData(serverID)?.ServerName ?? "", "(", ")").TrimEnd();
 
-    /// <summary>What the servers of a kind are there for. One kind has no name but that of its first server.</summary>
+    /// <summary>The purpose of the servers in a group. Type 3 has no text, so the name of its first server is used.</summary>
     public string GetString_ServerType(long type) => type switch
     {
         0 => StringManager.Instance.GetString_KR(3901094),
@@ -26,7 +26,7 @@ public sealed partial class CSGlobalGameServerInfo
         _ => null,
     } ?? $"{type}";
 
-    /// <summary>The picture of the group's state, and the text that goes on it.</summary>
+    /// <summary>The picture for the state of a group, and the id of the text on it.</summary>
     public string GetPath_FlagIcon_State(long group, out long stringID)
     {
         (var path, stringID) = FindServerData_First(group)?.ServerFlag switch
@@ -54,7 +54,7 @@ public sealed partial class CSGlobalGameServerInfo
         _ => null,
     };
 
-    /// <summary>The name of the country that leads there.</summary>
+    /// <summary>The name of the leading country; empty if none leads.</summary>
     public string? GetLeadingCountry(long group) => FindServerData_First(group)?.leadingCountryID switch
     {
         null or 0 => "",

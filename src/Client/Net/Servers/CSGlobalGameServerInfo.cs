@@ -9,12 +9,12 @@ public sealed partial class CSGlobalGameServerInfo
 
     public static CSGlobalGameServerInfo Instance => Singleton<CSGlobalGameServerInfo>.Instance;
 
-    /// <summary>The groups of servers, the one with the best server first.</summary>
+    /// <summary>The groups of servers. The order is that of their first servers.</summary>
     public IEnumerable<long> Groups => groups.Select(group => group.Key);
 
     /// <summary>
-    /// Adds servers to the list, which may come in several parts. The player's last one stands first, then those with the
-    /// highest character.
+    /// Adds servers to the list, which may arrive in several parts. The player's last
+    /// server comes first, then those with the highest level of the player's character.
     /// </summary>
     public void SetServerDataList(IReadOnlyCollection<GameServerData> list)
     {
@@ -38,7 +38,7 @@ public sealed partial class CSGlobalGameServerInfo
         groups = [];
     }
 
-    /// <summary>A group's servers in the order in which they are shown.</summary>
+    /// <summary>The servers of a group, in the order in which they are shown.</summary>
     public IEnumerable<GameServerData> GetList_ServerData(long group) => groups.Where(one => one.Key == group).SelectMany(one => one);
 
     public GameServerData? FindServerData(long serverID) => servers.GetValueOrDefault(serverID);
@@ -48,14 +48,14 @@ public sealed partial class CSGlobalGameServerInfo
 
     public GameServerData? FindServerData_First(long group) => GetList_ServerData(group).FirstOrDefault();
 
-    /// <summary>The server on which players of all servers meet, 0 when there is none.</summary>
+    /// <summary>The server where players of all servers meet, or 0.</summary>
     public long GetShareGameServerID() =>
         groups.SelectMany(group => group).FirstOrDefault(server => server.ServerType == ServerRoleType.ShareGameServerType)?.ServerID ?? 0;
 
-    /// <summary>Whether the player is on that server now.</summary>
+    /// <summary>Whether the player is on that server.</summary>
     public bool IsOnShareServer => FindServerData(GlobalConfig.Instance.CurGameServerID) is { ServerType: ServerRoleType.ShareGameServerType };
 
-    /// <summary>Adds a character, unless there is one on its server already.</summary>
+    /// <summary>Adds a character, unless the account already has one on its server.</summary>
     public bool AddUserCharacterData(UserCharacterData character)
     {
         if (GetUserCharacterData(character.ServerID) != null)
@@ -66,7 +66,7 @@ public sealed partial class CSGlobalGameServerInfo
 
     public UserCharacterData? GetUserCharacterData(long serverID) => characters.Find(character => character.ServerID == serverID);
 
-    /// <summary>The servers on which the account has a character.</summary>
+    /// <summary>The ids of the servers on which the account has a character, in descending order.</summary>
     public List<long> GetUserCharacterList() => [.. characters.Select(character => character.ServerID).OrderDescending()];
 
     public void ResetUserCharacterList() => characters.Clear();

@@ -1,6 +1,6 @@
 namespace Larkon.Client;
 
-/// <summary>The way from the list of servers into one of them.</summary>
+/// <summary>Connects to a game server from the list.</summary>
 public sealed class CSSecuritySocketPolicy
 {
     Action<bool>? entered;
@@ -8,15 +8,15 @@ public sealed class CSSecuritySocketPolicy
 
     public static CSSecuritySocketPolicy Instance => Singleton<CSSecuritySocketPolicy>.Instance;
 
-    /// <summary>A server to enter at once after the login, 0 for none.</summary>
+    /// <summary>The server to enter right after the login; 0 for none.</summary>
     public int QuickLoginServerID { get; set; }
 
-    /// <summary>How many seconds a game server may take to answer.</summary>
+    /// <summary>The seconds in which a game server has to answer.</summary>
     public double AnswerLimit { get; set; } = 20;
 
     /// <summary>
-    /// Connects to a listed server and asks it to let the player in. When that fails, the player has been told why, and
-    /// <paramref name="done"/> gets false; when the server has begun to answer, it gets true.
+    /// Connects to a server and asks to enter it. <paramref name="done"/> gets true when the server
+    /// begins to answer. It gets false if that fails; the player has already got a message then.
     /// </summary>
     public void ConnectGameServer(long serverID, Action<bool>? done = null)
     {
@@ -35,13 +35,13 @@ public sealed class CSSecuritySocketPolicy
             if (connected)
                 Enter(server);
             else if (CSGameConnector.Instance.DisableAlert)
-                Finish(false); // The player has gone back meanwhile.
+                Finish(false); // The player has returned to the list in the meantime.
             else
                 Refuse("SYS_ConnectFail_CloseServer");
         });
     }
 
-    /// <summary>Looks whether the server has answered. Runs every frame.</summary>
+    /// <summary>Checks in each frame whether the server has answered.</summary>
     internal void Check()
     {
         var game = CSGameConnector.Instance;

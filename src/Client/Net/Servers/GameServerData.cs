@@ -6,29 +6,28 @@ public enum ServerRoleType
     LoginServerType,
     GameServerType,
 
-    /// <summary>The server on which players of all game servers meet.</summary>
+    /// <summary>The server where players of all game servers meet.</summary>
     ShareGameServerType,
 }
 
-/// <summary>A game server as the login server lists it.</summary>
+/// <summary>A game server in the login server's list.</summary>
 public sealed record GameServerData
 {
     public const int New = 2, Crowded = 3;
 
-    /// <summary>Only game masters are let in.</summary>
+    /// <summary>Only game masters can enter the server.</summary>
     public const int OnlyForGM = 4;
 
-    /// <summary>Only game masters see it in the list.</summary>
+    /// <summary>Only game masters see the server in the list.</summary>
     public const int VisibleForGMOnly = 7;
 
     public required long ServerID { get; init; }
 
     public long ServerGroupIndex { get; init; }
 
-    /// <summary>The name, with that of its group in parentheses.</summary>
+    /// <summary>The server's name, with that of its group in parentheses.</summary>
     public string ServerName { get; init; } = "";
 
-    /// <summary>The host name or the address.</summary>
     public string Host { get; init; } = "";
 
     public int ServerPort { get; init; }
@@ -38,7 +37,7 @@ public sealed record GameServerData
     /// <summary><see cref="New"/>, <see cref="Crowded"/>, <see cref="OnlyForGM"/> or <see cref="VisibleForGMOnly"/>; all others are ordinary.</summary>
     public int ServerFlag { get; init; }
 
-    /// <summary>The level of the account's character there, 0 or less for none.</summary>
+    /// <summary>The level of the account's character on this server; 0 or less for none.</summary>
     public int playerLv { get; init; }
 
     public bool isLastPlayServer { get; init; }
@@ -51,8 +50,8 @@ public sealed record GameServerData
 
     public int leadingCountryID { get; init; }
 
-    /// <summary>Reads the list that comes with command 414.</summary>
-    /// <param name="hostNames">The servers have host names instead of addresses.</param>
+    /// <summary>Reads the body of command 414.</summary>
+    /// <param name="hostNames">Whether the servers have host names instead of addresses.</param>
     internal static List<GameServerData> ReadList(ReadOnlySpan<byte> body, bool hostNames)
     {
         var reader = new CInputBuffer(body);
@@ -82,10 +81,10 @@ public sealed record GameServerData
     static string Address(ReadOnlySpan<byte> bytes) => $"{bytes[0]}.{bytes[1]}.{bytes[2]}.{bytes[3]}";
 }
 
-/// <summary>A character of the account on one of the servers.</summary>
+/// <summary>The account's character on a server.</summary>
 public sealed record UserCharacterData(long ServerID, long AID, long Level, string Name)
 {
-    /// <summary>Reads the list that comes with command 461.</summary>
+    /// <summary>Reads the body of command 461.</summary>
     internal static List<UserCharacterData> ReadList(ReadOnlySpan<byte> body)
     {
         var reader = new CInputBuffer(body);

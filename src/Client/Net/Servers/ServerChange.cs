@@ -1,8 +1,8 @@
 namespace Larkon.Client;
 
 /// <summary>
-/// The move to another game server: the client asks, the server agrees, the connection ends, and a new one begins from an empty
-/// scene. None of its waits is forever, and it outlives the scenes in between.
+/// Moves the player to another game server: the client asks, the server agrees, the connection
+/// is closed, and a new one is opened from an empty scene. Each step has a time limit.
 /// </summary>
 public sealed class ServerChange
 {
@@ -15,7 +15,7 @@ public sealed class ServerChange
 
     public static ServerChange Instance => Singleton<ServerChange>.Instance;
 
-    /// <summary>The shared server, or the player's own when this is the shared one.</summary>
+    /// <summary>The server where all players meet, or from there the player's own one.</summary>
     public static long TargetServerID
     {
         get
@@ -25,7 +25,7 @@ public sealed class ServerChange
         }
     }
 
-    /// <summary>Asks the server for the change, unless one is under way.</summary>
+    /// <summary>Asks the server for the change, unless one is running.</summary>
     internal void Request()
     {
         var config = GlobalConfig.Instance;
@@ -36,7 +36,7 @@ public sealed class ServerChange
         CSGameConnector.Instance.SendSerialized(PacketCommandID.PCCOMMAND_CG_REQ_CHANGE_SERVER_VAR1, TargetServerID);
     }
 
-    /// <summary>The server has agreed. What it still sends in the next moment is taken in.</summary>
+    /// <summary>The server has agreed. The connection stays open for a moment, for data that is still arriving.</summary>
     [OnSerialized(PacketCommandID.PCCOMMAND_GC_ACK_REQ_CHANGE_SERVER_VAR1)]
     void Granted()
     {
@@ -44,7 +44,7 @@ public sealed class ServerChange
             Enter(State.Granted, 0.1);
     }
 
-    /// <summary>The game connection has ended. True when that was part of the change.</summary>
+    /// <summary>Called when the game connection has ended. Returns true if that was part of the change.</summary>
     internal bool TakeDisconnect()
     {
         if (state != State.Granted)
@@ -57,7 +57,7 @@ public sealed class ServerChange
         return true;
     }
 
-    /// <summary>Goes on when its time has come. Runs every frame.</summary>
+    /// <summary>Begins the next step in time. Called in each frame.</summary>
     internal void Check()
     {
         if (state == State.None || Game.Current.Time.Real < due)
@@ -84,7 +84,7 @@ public sealed class ServerChange
         }
     }
 
-    /// <summary>Ends the change where it stands: the client has closed the connection itself, or it failed.</summary>
+    /// <summary>Cancels the change, because it failed or the client has closed the connection.</summary>
     internal void Abandon()
     {
         state = State.None;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Larkon.Client;
 
-/// <summary>A window of widgets to try everything on: a list of 20,000 shifts, finds that tell what they are, and somebody whose patience ends.</summary>
+/// <summary>A sample window of widgets: a list of 20,000 rows, a grid with tooltips, and a bar that buttons change.</summary>
 public sealed class ForemanWindow : UIManager2
 {
     const int Shifts = 20_000;
@@ -40,11 +40,11 @@ public sealed class ForemanWindow : UIManager2
         EventButtonAdder("Close", OnBackButton);
         EventButtonAdder("Talk", () => Try(patience - (isQuiet ? costOfTalk / 2 : costOfTalk)));
         EventButtonAdder("Wait", () => Try(patience + 0.1f));
-        // The pump goes on while nobody talks, and runs out when somebody does.
+        // "Wait" keeps the pump turning for ten seconds, "Talk" ends that after one more turn.
         EventButtonAdder("Wait", () => GetGameObject("Pump")?.Get<KXObjectAction>()?.Setp_01());
         EventButtonAdder("Talk", () => GetGameObject("Pump")?.Get<KXObjectAction>()?.Setp_02());
         EventToggleAdder("Quiet", isOn => isQuiet = isOn);
-        // Soup helps.
+        // The last order lowers the cost below zero, so that talking raises the patience.
         EventPopupListAdder("Order", order => costOfTalk = order switch { 0 => 0.05f, 1 => 0.1f, _ => -0.1f });
     }
 
@@ -84,7 +84,7 @@ public sealed class ForemanWindow : UIManager2
         ShowGlow(patience == 1);
     }
 
-    /// <summary>A full bar gleams for as long as it is full.</summary>
+    /// <summary>Shows an effect on the bar while it is full.</summary>
     void ShowGlow(bool isFull)
     {
         if (isFull && !glow.Exists())
