@@ -1,6 +1,5 @@
 namespace Larkon.Bench;
 
-/// <summary>Finds the game's files from wherever a benchmark runs.</summary>
 static class Content
 {
     public static string Folder(string name)

@@ -6,7 +6,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Bench;
 
-/// <summary>A bag of 2,000 things: opening it, and showing it when the realm has sorted it.</summary>
+/// <summary>A bag with 2,000 items: opening it, and showing it after the server has sorted it.</summary>
 [MemoryDiagnoser]
 public class LargeBag
 {
@@ -51,7 +51,7 @@ public class LargeBag
         game.Step();
     }
 
-    /// <summary>Every thing has another place, and the bag is shown anew.</summary>
+    /// <summary>Gives all items new places and updates the bag.</summary>
     [Benchmark]
     public int Sort()
     {

@@ -5,7 +5,7 @@ using ZPGUIManager;
 
 namespace Larkon.Bench;
 
-/// <summary>Filling a list anew and drawing it costs what the rows in view cost, however many there are.</summary>
+/// <summary>Fills and draws a list. The time should depend only on the visible rows, not on their total number.</summary>
 [MemoryDiagnoser]
 public class ListRefill
 {
@@ -28,7 +28,7 @@ public class ListRefill
         game.Step();
     }
 
-    /// <summary>All rows in view change each time.</summary>
+    /// <summary>Fills the list in reverse order each time, so that all visible rows change.</summary>
     [Benchmark]
     public int FillAndDraw()
     {

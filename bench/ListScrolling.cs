@@ -6,7 +6,7 @@ using ZPGUIManager;
 
 namespace Larkon.Bench;
 
-/// <summary>Scrolling by a page costs what the rows in view cost, however many there are, and makes nothing new once all were seen.</summary>
+/// <summary>Scrolls a list by a page. The time should depend only on the visible rows, and rows that were shown before shouldn't allocate memory.</summary>
 [MemoryDiagnoser]
 public class ListScrolling
 {
@@ -32,7 +32,7 @@ public class ListScrolling
             Picture();
     }
 
-    /// <summary>There and back again, through other rows each time.</summary>
+    /// <summary>Scrolls on by a page, and back to the top after the end.</summary>
     [Benchmark]
     public float Scroll()
     {
@@ -41,7 +41,6 @@ public class ListScrolling
         return list.ScrollPosition.Y;
     }
 
-    /// <inheritdoc cref="WidgetScrolling.Picture"/>
     [Benchmark]
     public int Picture()
     {

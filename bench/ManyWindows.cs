@@ -5,7 +5,7 @@ using ZPGUIManager;
 
 namespace Larkon.Bench;
 
-/// <summary>Twenty open windows with 1,000 controls: a step with the moving pointer, and the picture. Both together stay under 1 ms.</summary>
+/// <summary>Twenty open windows with 1,000 controls: a step while the pointer moves, and drawing. Both together should take less than 1 ms.</summary>
 [MemoryDiagnoser]
 public class ManyWindows
 {

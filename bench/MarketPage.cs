@@ -7,7 +7,7 @@ using static Larkon.Shared.TRADE_TYPE;
 
 namespace Larkon.Bench;
 
-/// <summary>A page out of a market with 10,000 offers, searched and sorted by the realm. It has to stay under 20 ms.</summary>
+/// <summary>Finds and sorts a page of a market with 10,000 offers, on the server. It should take less than 20 ms.</summary>
 [MemoryDiagnoser]
 public class MarketPage
 {

@@ -4,7 +4,7 @@ using Larkon.Engine;
 
 namespace Larkon.Bench;
 
-/// <summary>Much that moves at once: a step with 500 tweens and 50 effects of 50 sparks each must stay under 1 ms.</summary>
+/// <summary>A step with 500 tweens and 50 effects of 50 particles each. It should take less than 1 ms.</summary>
 [MemoryDiagnoser]
 public class Motion
 {
@@ -20,7 +20,7 @@ public class Motion
             new SceneObject("moved").MoveTo(new Vector3(100, 50, 0), WithoutEnd, i % 2 == 0 ? "easeOutExpo" : "linear");
         for (var i = 0; i < Effects; i++)
             new SceneObject("effect").Add(new ParticleSystem { Rate = 50, Gravity = new Vector2(0, -20), Spin = 90 });
-        // Until as many sparks go as come.
+        // Until the number of particles is constant.
         for (var i = 0; i < 180; i++)
             game.Step();
     }

@@ -7,10 +7,7 @@ using Larkon.Shared;
 
 namespace Larkon.Bench;
 
-/// <summary>
-/// How fast the game's thread deals with what has come in over the network: plain values one by one, and whole frames of 500
-/// packets with commands and their handlers.
-/// </summary>
+/// <summary>Handles received packets on the game's thread: single values, and frames of 500 packets with commands and their handlers.</summary>
 [MemoryDiagnoser]
 public class PacketPump
 {

@@ -8,10 +8,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Bench;
 
-/// <summary>
-/// A lord with 300 commanders and 2,000 items: how fast a value is read, the lists of windows are made, and all of it comes in when
-/// he enters the game.
-/// </summary>
+/// <summary>A player with 300 commanders and 2,000 items: reading values, creating the lists of windows, and receiving all data at the login.</summary>
 [MemoryDiagnoser]
 public class PlayerState
 {
@@ -76,7 +73,7 @@ public class PlayerState
     [Benchmark]
     public object SkillBooks() => nation.GetSBookAndExchangeItemList();
 
-    /// <summary>The window of all commanders, from the click to its first picture. It has to stay under 50 ms.</summary>
+    /// <summary>Opens the window of all commanders and draws it. It should take less than 50 ms.</summary>
     [Benchmark]
     public int OpenCommanders()
     {
@@ -96,7 +93,7 @@ public class PlayerState
             game.Step();
     }
 
-    /// <summary>A notch of the wheel over all commanders, up to the finished picture. At 60 a second there are 16 ms for it.</summary>
+    /// <summary>Scrolls the list of commanders by a notch of the wheel and draws it. At 60 frames per second there are 16 ms for this.</summary>
     [Benchmark]
     public int ScrollCommanders()
     {
@@ -107,7 +104,7 @@ public class PlayerState
         return canvas.Commands.Length;
     }
 
-    /// <summary>Everything that the server sends when a lord enters the game.</summary>
+    /// <summary>Receives everything that the server sends at the login.</summary>
     [Benchmark]
     public void WholeStream()
     {
@@ -126,7 +123,7 @@ public class PlayerState
         }
     }
 
-    /// <summary>A record with every value of its kind.</summary>
+    /// <summary>Adds a record with all values of its kind.</summary>
     void Add(long kind, long first, long last, long key, params ReadOnlySpan<(long Var, long Value)> values)
     {
         var category = kind == _FIN_PC_ID ? kind : _FIN_NAT_ID;

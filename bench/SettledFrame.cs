@@ -4,7 +4,7 @@ using Larkon.Engine;
 
 namespace Larkon.Bench;
 
-/// <summary>A step and its picture while a window stands open and nothing new happens: nothing may be allocated.</summary>
+/// <summary>A step and drawing while a window is open and nothing changes. This should allocate no memory.</summary>
 [MemoryDiagnoser]
 public class SettledFrame
 {

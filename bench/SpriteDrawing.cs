@@ -4,7 +4,7 @@ using Larkon.Engine;
 
 namespace Larkon.Bench;
 
-/// <summary>A crowded map: 2,000 walking figures, a step of the game and its picture as drawing commands. The picture must stay under 2 ms.</summary>
+/// <summary>A map with 2,000 walking figures: a step, and drawing, which should take less than 2 ms.</summary>
 [MemoryDiagnoser]
 public class SpriteDrawing
 {

@@ -4,7 +4,7 @@ using nietras.SeparatedValues;
 
 namespace Larkon.Bench;
 
-/// <summary>Reading every table from its file, against a reader that only walks over the same cells.</summary>
+/// <summary>Reads all tables from their files, compared with a reader that only walks through the same cells.</summary>
 [MemoryDiagnoser]
 public class TableLoading
 {

@@ -3,7 +3,7 @@ using Larkon.Shared;
 
 namespace Larkon.Bench;
 
-/// <summary>A cell by table, column and key, as every rule and window reads it.</summary>
+/// <summary>Reads a cell by table, column and key, as rules and windows do all the time.</summary>
 [MemoryDiagnoser]
 public class TableLookup
 {

@@ -3,12 +3,12 @@ using Larkon.Engine;
 
 namespace Larkon.Bench;
 
-/// <summary>A game with the real skin and tables, and one more template for a window of any size.</summary>
+/// <summary>Starts a game with the real skin and tables, and an additional template for a window.</summary>
 static class Templates
 {
     public const string Path = "GUI/Bench/1_WIN_Bench";
 
-    /// <param name="controls">What stands in the window.</param>
+    /// <param name="controls">The content of the window.</param>
     public static Game Open(string controls)
     {
         var folder = Directory.CreateTempSubdirectory("larkon").FullName;
@@ -25,7 +25,7 @@ static class Templates
         return game;
     }
 
-    /// <summary>Five controls for each thing that a window shows: a frame, a picture, two texts that code and tables write, and a button.</summary>
+    /// <summary>Rows of five controls each: a frame, a picture, two texts from code and tables, and a button.</summary>
     public static string Rows(int count) => $$"""
         <Repeat count="{{count}}">
           <PnxDrawTexture name="9003_PIC_Grade" rect="10 2{n} 28 28" />

@@ -4,7 +4,7 @@ using Larkon.Shared;
 
 namespace Larkon.Bench;
 
-/// <summary>Filling in a text of five segments, as every control of an open window does when something changes.</summary>
+/// <summary>Fills in a text with five placeholders. This happens for each control of an open window when something changes.</summary>
 [MemoryDiagnoser]
 public class TextExpansion
 {

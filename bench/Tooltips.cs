@@ -5,7 +5,7 @@ using ZPGUIManager;
 
 namespace Larkon.Bench;
 
-/// <summary>Opening and drawing a tooltip of about twenty lines. It has to stay under 1 ms, for it happens while the pointer moves.</summary>
+/// <summary>Opens and draws a tooltip with about twenty lines. It should take less than 1 ms, because this happens while the pointer moves.</summary>
 [MemoryDiagnoser]
 public class Tooltips
 {
@@ -22,7 +22,7 @@ public class Tooltips
         game.Step();
     }
 
-    /// <summary>One commander after the other: his name, his skills, and those with whom he stands best.</summary>
+    /// <summary>Alternates between two commanders, so that the content changes each time.</summary>
     [Benchmark]
     public int OpenAndDraw()
     {
@@ -32,7 +32,7 @@ public class Tooltips
         return canvas.Commands.Length;
     }
 
-    /// <summary>The sample window alone, for comparison.</summary>
+    /// <summary>Draws only the sample window, for comparison.</summary>
     [Benchmark(Baseline = true)]
     public int DrawOnly()
     {

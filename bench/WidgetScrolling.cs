@@ -4,7 +4,7 @@ using Larkon.Engine;
 
 namespace Larkon.Bench;
 
-/// <summary>The same as <see cref="ListScrolling"/> for lists made of widgets.</summary>
+/// <summary>The same as <see cref="ListScrolling"/>, for lists in widgets.</summary>
 [MemoryDiagnoser]
 public class WidgetScrolling
 {
@@ -36,7 +36,7 @@ public class WidgetScrolling
         return first = first + Page < Rows ? first + Page : 0;
     }
 
-    /// <summary>With everything that a player waits for: the step, and the picture of it.</summary>
+    /// <summary>Scrolls, runs a step and draws.</summary>
     [Benchmark]
     public int Picture()
     {

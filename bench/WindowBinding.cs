@@ -5,7 +5,7 @@ using ZPGUIManager;
 
 namespace Larkon.Bench;
 
-/// <summary>Asking for the contents of 200 controls, as every change of the data does it. It has to stay under 1 ms.</summary>
+/// <summary>Updates the contents of 200 controls, as each change of data does. It should take less than 1 ms.</summary>
 [MemoryDiagnoser]
 public class WindowBinding
 {

@@ -4,7 +4,7 @@ using ZPGUIManager;
 
 namespace Larkon.Bench;
 
-/// <summary>Making a window of 100 controls from a template that was read before. It has to stay under 1 ms.</summary>
+/// <summary>Builds a window with 100 controls from a template that was read before. It should take less than 1 ms.</summary>
 [MemoryDiagnoser]
 public class WindowBuilding
 {

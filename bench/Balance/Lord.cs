@@ -3,8 +3,8 @@ using Larkon.Shared;
 using static Larkon.Shared.ENUMLIST;
 
 /// <summary>
-/// A lord who is as far as his level says: the best of the three volunteers, of those whom missions have brought, and of usual guests;
-/// no more than two of a kind, half of them in front, with usual gear and all growth points spent.
+/// A typical player of a certain level: the best commanders that he can have by then, at most two with the same troops and half of them in close
+/// combat, with usual gear and all growth points spent.
 /// </summary>
 sealed class Lord(BattleBook book)
 {

@@ -1,4 +1,4 @@
-// How the campaign feels: dotnet run -c Release --project bench/Balance -- [battles for each position] [positions]
+// How hard the campaign is: dotnet run -c Release --project bench/Balance -- [battles for each position] [positions]
 using System.Diagnostics;
 using System.Globalization;
 using Larkon.Bench;

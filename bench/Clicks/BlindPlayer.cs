@@ -4,31 +4,31 @@ using Larkon.Client.Tests;
 using Larkon.Engine;
 
 /// <summary>
-/// Clicks, drags and types without looking, on a server of his own, while time jumps to midnight and to the beginnings of the wars. Now and then he
-/// wants to go home, and has to find the way.
+/// A simulated player who clicks, drags and types at random, on a server of his own. Time jumps to midnight and to the starts of wars. Regularly he
+/// has to find the way back to his castle, so that dead ends are noticed.
 /// </summary>
-/// <param name="lord">An account, or "new" for a lord before his first battle.</param>
+/// <param name="lord">An account name, or "new" for a new player in the first battles.</param>
 sealed class BlindPlayer(string lord, int seed)
 {
     const int ActionsBetweenLooks = 300;
     const int LooksBetweenJumps = 2;
     const int Remembered = 25;
 
-    /// <summary>Every third evening each answer takes so long.</summary>
+    /// <summary>The delay of the server's answers in every third run, in seconds.</summary>
     const double SlowLine = 0.6;
 
     static readonly Key[] Strokes = [Key.Escape, Key.Escape, Key.Enter, Key.Space, Key.Tab, Key.Backspace, Key.Up, Key.Down, Key.F1, Key.F5];
 
-    /// <summary>Shortly before something begins: midnight, a country war, a guild war, a tourney.</summary>
+    /// <summary>Times shortly before something begins: midnight, a country war, a guild war, a tourney.</summary>
     static readonly TimeSpan[] Moments = [new(23, 59, 50), new(11, 59, 50), new(12, 59, 50), new(13, 34, 50)];
 
     readonly Random random = new(seed);
-    readonly Queue<string> deeds = [];
+    readonly Queue<string> lastActions = [];
 
-    /// <summary>How many actions he has spent where.</summary>
+    /// <summary>The number of actions in each place.</summary>
     public Dictionary<string, int> Places { get; } = [];
 
-    /// <summary>Plays, and tells what he has got stuck in, if he has: in the first line what, then how.</summary>
+    /// <summary>Plays a number of actions. Returns null, or a text about the dead end: the first line says what it is, the others how it happened.</summary>
     public string? Play(int actions)
     {
         var isNew = lord == "new";
@@ -57,17 +57,17 @@ sealed class BlindPlayer(string lord, int seed)
             }
             return null;
         }
-        catch (Exception trouble)
+        catch (Exception exception)
         {
-            return $"{trouble.Message}\nHe did: {string.Join("; ", deeds)}\n{trouble.StackTrace}";
+            return $"{exception.Message}\nHe did: {string.Join("; ", lastActions)}\n{exception.StackTrace}";
         }
     }
 
-    void Remember(string deed)
+    void Remember(string text)
     {
-        deeds.Enqueue(deed);
-        if (deeds.Count > Remembered)
-            deeds.Dequeue();
+        lastActions.Enqueue(text);
+        if (lastActions.Count > Remembered)
+            lastActions.Dequeue();
     }
 
     string Act(TestGame game, Eyes eyes)

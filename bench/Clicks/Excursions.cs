@@ -4,7 +4,7 @@ using Larkon.Shared;
 using ZPGUIManager;
 using static Larkon.Shared.PacketCommandID;
 
-/// <summary>Places that blind clicks would rarely find, and where a lord is sent now and then. Whoever may not go there stays at home.</summary>
+/// <summary>Requests to go to places that random clicks would rarely reach. The server may refuse them.</summary>
 static class Excursions
 {
     const long FirstFloor = 20101, FirstTrial = 101, Trials = 9;
@@ -23,7 +23,7 @@ static class Excursions
             CSGameConnector.Instance.Request(PCCOMMAND_CG_GWAR_APPLY_PAR3, (long)GWAR_APPLY_COMMAND.GWAR_APPLY_COMMAND_APPLY, CSPlayer.Instance.AID, 0)),
     ];
 
-    /// <returns>What it was.</returns>
+    /// <returns>The name of the place.</returns>
     public static string Begin(TestGame game, Random random)
     {
         var (name, go) = All[random.Next(All.Length)];

@@ -3,10 +3,9 @@ using Larkon.Client;
 using Larkon.Client.Tests;
 using Larkon.Engine;
 
-/// <summary>Something that can be clicked, and where.</summary>
 readonly record struct Spot(string Name, Vector2 At);
 
-/// <summary>What somebody in front of the screen could click: the buttons and tabs that can be used and that nothing covers.</summary>
+/// <summary>Finds everything that a player could click now: buttons and tabs that are enabled and not covered.</summary>
 sealed class Eyes(TestGame game)
 {
     public IEnumerable<Spot> Buttons =>

@@ -1,6 +1,5 @@
-// Somebody who clicks without looking: dotnet run -c Release --project bench/Clicks -- [thousands of actions] [first seed] [lord]
-// Lords take turns, from a new one to one who has everything, on as many processors as there are. What he gets stuck in is told with the command
-// that repeats it.
+// A simulated player who clicks at random: dotnet run -c Release --project bench/Clicks -- [thousands of actions] [first seed] [lord]
+// Runs with different accounts, on all processors. Each dead end is printed with the arguments that repeat it.
 using System.Collections.Concurrent;
 using System.Diagnostics;
 using System.Globalization;
@@ -10,7 +9,7 @@ const int ActionsOfOne = 5_000;
 string[] lords = args.Length > 2 ? [args[2]] : ["new", "arden", "corunne", "oruna"];
 
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
-Log.Printed = LogLevel.Exception + 1; // each report ends its player, who tells it
+Log.Printed = LogLevel.Exception + 1; // Reports of the game throw exceptions here, which are printed at the end of a run.
 var (evenings, first) = (Math.Max(1, Number(0, 100) * 1000 / ActionsOfOne), Number(1, 1));
 var (clock, found, places, done) = (Stopwatch.StartNew(), new ConcurrentDictionary<string, int>(), new ConcurrentDictionary<string, int>(), 0);
 Parallel.ForEach(Enumerable.Range(first, evenings), new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount }, seed =>
@@ -27,8 +26,8 @@ Parallel.ForEach(Enumerable.Range(first, evenings), new ParallelOptions { MaxDeg
 });
 Console.WriteLine($"{done * ActionsOfOne:N0} actions in {clock.Elapsed.TotalMinutes:0.0} minutes; {found.Count} kinds of trouble");
 Console.WriteLine($"He was at {string.Join(", ", places.OrderByDescending(one => one.Value).Select(one => $"{one.Key} {one.Value:N0}"))}");
-foreach (var (trouble, times) in found.OrderByDescending(one => one.Value))
-    Console.WriteLine($"{times,4} times  {trouble}");
+foreach (var (problem, times) in found.OrderByDescending(one => one.Value))
+    Console.WriteLine($"{times,4} times  {problem}");
 return found.IsEmpty ? 0 : 1;
 
 int Number(int place, int usual) => args.Length > place ? int.Parse(args[place]) : usual;

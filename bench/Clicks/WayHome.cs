@@ -3,9 +3,9 @@ using Larkon.Client.Tests;
 using Larkon.Engine;
 
 /// <summary>
-/// Leads a player back to his castle, as somebody would who looks for a way out: he closes windows, says yes, leaves, and waits for fights to end.
+/// Leads a player back to his castle by the usual means: closing windows, answering questions, leaving places and waiting for battles to end.
 /// </summary>
-/// <param name="account">With which he comes back when he has logged out.</param>
+/// <param name="account">The account for logging in again after a logout.</param>
 sealed class WayHome(TestGame game, Eyes eyes, string account)
 {
     const int PatientSeconds = 20 * 60;
@@ -20,12 +20,12 @@ sealed class WayHome(TestGame game, Eyes eyes, string account)
 
     readonly List<string> steps = [];
 
-    /// <summary>Between the first battles there is no way but the next one.</summary>
+    /// <summary>Between the first battles, only the game's own guidance leads on.</summary>
     readonly ObedientLord guide = new(game);
 
     static CSPlayer Player => CSPlayer.Instance;
 
-    /// <exception cref="InvalidOperationException">There is no way, or nothing at all to click; the first line tells where.</exception>
+    /// <exception cref="InvalidOperationException">There is no way back, or nothing that can be clicked. The first line says where.</exception>
     public void Find()
     {
         for (var second = 0; second < PatientSeconds; second++)
@@ -56,7 +56,7 @@ sealed class WayHome(TestGame game, Eyes eyes, string account)
             game.Press(Key.Escape);
     }
 
-    /// <summary>His commanders can go on without him.</summary>
+    /// <summary>Switches automatic play on, so that the battle ends by itself.</summary>
     void Fight(ILookup<string, Spot> buttons)
     {
         const string auto = "WIN_TGL_Entrust";

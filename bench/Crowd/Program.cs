@@ -1,5 +1,5 @@
-// How long clients wait for the realm's answers: dotnet run -c Release --project bench/Crowd -- [clients] [lords] [seconds]
-// Midnight comes in the middle, and at the end everybody writes a letter to somebody by name.
+// How long many clients wait for the server's answers: dotnet run -c Release --project bench/Crowd -- [clients] [players] [seconds]
+// Midnight comes halfway, when the server has much to do. At the end all clients write letters, which must find their receivers by name.
 using System.Diagnostics;
 using System.Globalization;
 using Larkon.Bench;
@@ -56,13 +56,13 @@ finally
 
 int Number(int index, int usual) => args.Length > index ? int.Parse(args[index], CultureInfo.InvariantCulture) : usual;
 
-/// <summary>A clock that reaches midnight when the test wants it.</summary>
+/// <summary>A clock that can be set to a time before midnight.</summary>
 sealed class Midnight(TimeSpan first) : TimeProvider
 {
     readonly Stopwatch since = Stopwatch.StartNew();
     TimeSpan offset = -first;
 
-    /// <summary>From now on so long until midnight.</summary>
+    /// <summary>Sets the time so that midnight comes after this wait.</summary>
     public void Begin(TimeSpan wait) => offset = -wait - since.Elapsed;
 
     public override DateTimeOffset GetUtcNow() => new DateTimeOffset(2031, 5, 6, 0, 0, 0, TimeSpan.Zero) + offset + since.Elapsed;

@@ -1,7 +1,7 @@
 using Larkon.Realm;
 using Larkon.Shared;
 
-/// <summary>Fills the realm with lords who have lived there for a while.</summary>
+/// <summary>Creates players with commanders and items on the server.</summary>
 static class Town
 {
     public const string Password = "lamplight";

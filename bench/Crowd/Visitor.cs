@@ -3,12 +3,12 @@ using System.Text;
 using Larkon.Realm;
 using Larkon.Shared;
 
-/// <summary>A client that asks for something each half second, and measures how long the answer takes.</summary>
+/// <summary>A client that sends a request every half second and measures the time until the answer.</summary>
 sealed class Visitor(Realm realm, string name)
 {
     static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
 
-    /// <summary>What players ask for again and again, with the command that ends the answer.</summary>
+    /// <summary>Frequent requests, each with the command that ends its answer.</summary>
     static readonly (int Request, int Answer)[] Requests =
     [
         (PacketCommandID.PCCOMMAND_CG_PING_GAME_SERVER, PacketCommandID.PCCOMMAND_GC_SERVER_TIME_BIN),
@@ -21,10 +21,10 @@ sealed class Visitor(Realm realm, string name)
     readonly Dictionary<int, long> slots = [];
     PacketSocket socket = null!;
     int awaited;
-    long asked;
+    long requested;
     long next;
 
-    /// <summary>How many milliseconds each answer took, and which it was.</summary>
+    /// <summary>The time until each answer in milliseconds, with its command.</summary>
     public List<(double Time, int Answer)> Waits { get; } = [];
 
     public void Enter()
@@ -45,7 +45,7 @@ sealed class Visitor(Realm realm, string name)
         login.Close();
     }
 
-    /// <summary>Begins to ask after a part of the half second, so that not everybody does so at once.</summary>
+    /// <summary>Starts sending requests, at a certain part of the half second, so that the clients don't all send at the same time.</summary>
     public void Begin(double part)
     {
         Waits.Clear();
@@ -58,11 +58,11 @@ sealed class Visitor(Realm realm, string name)
         if (awaited != 0 || Stopwatch.GetTimestamp() < next)
             return;
         next = Stopwatch.GetTimestamp() + Stopwatch.Frequency / 2;
-        asked = Stopwatch.GetTimestamp();
+        requested = Stopwatch.GetTimestamp();
         ask(this);
     }
 
-    /// <summary>Mostly something easy, and once in a while the rankings of all lords.</summary>
+    /// <summary>Sends a random request: usually a small one, and in one of twenty cases that for the rankings.</summary>
     public void AskAnything()
     {
         var (request, answer) = Requests[Random.Shared.Next(20) is 0 ? 3 : Random.Shared.Next(3)];
@@ -119,8 +119,8 @@ sealed class Visitor(Realm realm, string name)
             if (command == 0 || command != awaited)
                 continue;
             awaited = 0;
-            if (asked > 0)
-                Waits.Add((Stopwatch.GetElapsedTime(asked).TotalMilliseconds, command));
+            if (requested > 0)
+                Waits.Add((Stopwatch.GetElapsedTime(requested).TotalMilliseconds, command));
         }
     }
 }

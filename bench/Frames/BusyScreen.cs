@@ -3,7 +3,7 @@ using Larkon.Engine;
 
 namespace Larkon.Frames;
 
-/// <summary>A busy screen: a picture behind everything, panels, several hundred small pictures and texts.</summary>
+/// <summary>A full screen: a large background, panels, and several hundred icons and texts.</summary>
 sealed class BusyScreen : IScreen
 {
     static readonly string[] Icons = ["gold", "silver", "food", "iron", "sword", "shield", "letter", "map"];

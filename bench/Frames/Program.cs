@@ -3,7 +3,7 @@ using Larkon.Desktop;
 using Larkon.Engine;
 using Larkon.Frames;
 
-// How soon the first picture stands, what a picture costs, and whether a settled one makes rubbish.
+// Measures the time until the first frame, the time for each frame, and whether unchanged frames allocate memory.
 // dotnet run --project bench/Frames -c Release -- [1152x720]
 const int Pictures = 300;
 var started = Process.GetCurrentProcess().StartTime;

@@ -4,12 +4,12 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Stage;
 
-/// <summary>A battle without a server: commanders as the client would know them, and results as the server would send them.</summary>
+/// <summary>Creates a battle without a server: the commanders and results that the server would send.</summary>
 static class Armies
 {
     const long Enemy = 1001;
 
-    /// <summary>Lays out the field.</summary>
+    /// <summary>Creates the battlefield.</summary>
     public static void Meet(long place = 1, long leftCountry = 1, long rightCountry = 3)
     {
         _ = GlobalConfig.Instance;
@@ -25,8 +25,8 @@ static class Armies
 
     public static CSBattleObjectMgr Battle => CSBattleObjectMgr.Instance;
 
-    /// <summary>A commander with his men, hidden as yet.</summary>
-    /// <param name="troops">The row of "Mos".</param>
+    /// <summary>Adds a commander with soldiers. They are hidden at first.</summary>
+    /// <param name="troops">The row id in the table "Mos".</param>
     public static long Muster(long id, long troops, bool isLeft, bool onHorse = false, long men = 2400)
     {
         var tables = CSVDataParser.Instance;
@@ -39,14 +39,14 @@ static class Armies
         return id;
     }
 
-    /// <summary>A new turn: the acting commander steps onto the stage, and the view turns to him.</summary>
+    /// <summary>Starts a commander's turn: he moves onto the stage, and the camera turns to him.</summary>
     public static void Turn(long commander)
     {
         Battle.MakeOtherSprites(commander, CSBattleObjectMgr.EnterBattleObjectType.Side);
         BattleViewForDesign.Instance.ProcessBattleCameraOnNewTurn(Battle.IsLeftCommander(commander), commander);
     }
 
-    /// <summary>A result: the target's strength changes first, then the skill is played.</summary>
+    /// <summary>Shows the result of a skill, after changing the target's soldiers.</summary>
     public static void Use(long attacker, long target, long skill, long amount,
         CSBattleObjectMgr.USESKILL_RESULT_TYPE result = CSBattleObjectMgr.USESKILL_RESULT_TYPE.SUCCEED,
         bool again = false, bool next = false)
@@ -56,7 +56,7 @@ static class Armies
         Battle.OnResultAttack(attacker, target, skill, (long)result, next ? 1 : 0, again ? 1 : 0, amount);
     }
 
-    /// <summary>The first skill of this shape that is shown so.</summary>
+    /// <summary>The first skill with this shape and these effects.</summary>
     public static long Skill(long shape, string launch = "", string hit = "") => CSVDataParser.Instance.Tables.Rows("Skill_Active").First(row =>
         row.Number("ASK_RANGETYPE") == shape && row.Text("ASK_EFT_LAUNCH")?.Contains(launch) == true && row.Text("ASK_EFT_HIT")?.Contains(hit) == true).ID;
 }

@@ -4,7 +4,7 @@ using Larkon.Engine;
 
 namespace Larkon.Stage;
 
-/// <summary>Fifty short battles, one after the other: what is left of them afterwards.</summary>
+/// <summary>Plays fifty short battles and prints the memory and the objects that remain.</summary>
 static class Campaign
 {
     const int Battles = 50;

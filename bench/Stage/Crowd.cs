@@ -6,7 +6,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Stage;
 
-/// <summary>An expedition, a floor of the mine, or a field of the guilds, on which more troops meet than any realm would send, and all of them walk.</summary>
+/// <summary>Maps with many moving troops, more than a server would send: an expedition, a floor of the gem mine, a guild war.</summary>
 static class Crowd
 {
     const long HempCellars = 2, Mine = 501, GuildWar = 201, DripStairs = 20101, FirstMiners = 21011, Kinds = 5;

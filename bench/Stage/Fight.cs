@@ -3,16 +3,16 @@ using Larkon.Desktop;
 
 namespace Larkon.Stage;
 
-/// <summary>Films a battle that the realm decides, from its first turn on: what its scenes leave to each other.</summary>
+/// <summary>Takes pictures of a whole battle on a local server.</summary>
 static class Fight
 {
     const int Pictures = 160;
     const double Apart = 0.25;
 
-    /// <summary>So many seconds after the start, nothing begins any more: this position can't be attacked.</summary>
+    /// <summary>Seconds to wait for the battle. If it hasn't begun by then, the position can't be attacked.</summary>
     const double Patience = 30;
 
-    /// <param name="position">The position of the campaign that an old lord fights for.</param>
+    /// <param name="position">The position of the campaign to attack.</param>
     public static void Film(DesktopHost host, string to, long position)
     {
         var realm = Maps.Enter(host, position);

@@ -3,7 +3,7 @@ using Larkon.Engine;
 
 namespace Larkon.Stage;
 
-/// <summary>Plays a scene and writes pictures of it, each at its exact time: the game stands still until its picture is complete.</summary>
+/// <summary>Plays a scene and saves pictures of it at exact times. The game is paused until each picture is complete.</summary>
 sealed class Film(DesktopHost host, string to)
 {
     readonly Queue<(double At, Action? Act)> cues = new();
@@ -11,7 +11,7 @@ sealed class Film(DesktopHost host, string to)
     int still;
     bool isOver;
 
-    /// <summary>What is left to do after the last picture.</summary>
+    /// <summary>Called after the last picture.</summary>
     public Action? Ended { get; init; }
 
     public void Play(IEnumerable<(double At, Action? Act)> scene)
@@ -23,7 +23,7 @@ sealed class Film(DesktopHost host, string to)
         new SceneObject("Director").Add(new Director { Film = this });
     }
 
-    /// <summary>Runs what is due. A cue without a deed is a picture.</summary>
+    /// <summary>Runs the actions that are due. A cue without an action is a picture.</summary>
     public void Advance()
     {
         var game = Game.Current;

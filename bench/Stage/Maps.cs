@@ -5,8 +5,7 @@ using Larkon.Desktop;
 namespace Larkon.Stage;
 
 /// <summary>
-/// How long it takes from one map to the next, up to its first picture and until everything stands there, and what each picture costs
-/// then while the view travels.
+/// Measures changes between maps, until the first frame and until all objects are loaded, and then the time for each frame while the camera moves.
 /// </summary>
 static class Maps
 {
@@ -42,8 +41,8 @@ static class Maps
         };
     }
 
-    /// <summary>On the way into an old lord's castle.</summary>
-    /// <param name="fight">The position of the campaign against which he marches at once.</param>
+    /// <summary>Logs in to a local server with a prepared account.</summary>
+    /// <param name="fight">The position of the campaign to attack at once; null for none.</param>
     public static LocalRealm Enter(DesktopHost host, long? fight = null)
     {
         Environment.SetEnvironmentVariable("LARKON_PASSWORD", "lamplight");

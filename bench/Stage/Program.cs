@@ -2,13 +2,14 @@ using Larkon.Desktop;
 using Larkon.Engine;
 using Larkon.Stage;
 
-// Plays single skills on the battle's stage with results that are given, without a server.
-// dotnet run --project bench/Stage -- strike artifacts/strike      pictures artifacts/strike-1.png and so on; also arrows, answer, ruse, help, end, start, guard, words, places
-// dotnet run --project bench/Stage -- fight artifacts/fight 10119  a whole battle against this position of the campaign, four pictures a second
-// dotnet run --project bench/Stage -c Release -- speed       what a picture costs while two troops fight, and with everybody on the stage
-// dotnet run --project bench/Stage -c Release -- maps        how long the way from map to map takes, an expedition with a hundred troops, the mine with sixty, and a guild war with forty
-// dotnet run --project bench/Stage -c Release -- wheel       how smoothly a list of 300 commanders scrolls
-// dotnet run --project bench/Stage -c Release -- battles     what fifty battles leave behind
+// Plays single skills with fixed results on the battlefield, without a server, or measures drawing.
+// dotnet run --project bench/Stage -- strike artifacts/strike         saves artifacts/strike-1.png and so on; also arrows, answer,
+//                                                                     ruse, help, end, start, guard, words, places
+// dotnet run --project bench/Stage -- fight artifacts/fight 10119     a whole battle against this position, four pictures per second
+// dotnet run --project bench/Stage -c Release -- speed                frame times in a battle with two troops and with all commanders
+// dotnet run --project bench/Stage -c Release -- maps                 changes between maps, and maps with many troops
+// dotnet run --project bench/Stage -c Release -- wheel                scrolling a list of 300 commanders
+// dotnet run --project bench/Stage -c Release -- battles              memory that remains after fifty battles
 var (name, to, position) = args switch
 {
     [var first, var second, var third] => (first, second, long.Parse(third)),

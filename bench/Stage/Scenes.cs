@@ -5,12 +5,12 @@ using static Larkon.Stage.Armies;
 
 namespace Larkon.Stage;
 
-/// <summary>What can be filmed: at each time a deed, or a picture.</summary>
+/// <summary>The scenes for <see cref="Film"/>: actions and pictures with their times in seconds.</summary>
 static class Scenes
 {
     const long Left = 101, Right = 201, Friend = 102, Guard = 202;
 
-    /// <summary>When the first result comes: by then everybody stands on his place.</summary>
+    /// <summary>The time of the first result. By then all commanders are in their positions.</summary>
     const double Start = 2;
 
     public static readonly Dictionary<string, IEnumerable<(double, Action?)>> All = new()

@@ -6,7 +6,7 @@ using static Larkon.Client.CSBattleObjectMgr.PositionType;
 
 namespace Larkon.Stage;
 
-/// <summary>What a picture of the stage costs.</summary>
+/// <summary>Measures the time for each frame in a battle.</summary>
 static class Speed
 {
     const int Pictures = 300;

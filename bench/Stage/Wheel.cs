@@ -7,8 +7,7 @@ using static Larkon.Shared.ENUMLIST;
 namespace Larkon.Stage;
 
 /// <summary>
-/// How many pictures a second the window shows while somebody turns the wheel over 300 commanders, in an old lord's castle. The
-/// game's own loop runs, with its own pauses: sixty is all that there can be.
+/// Measures the frames per second while the wheel scrolls a list of 300 commanders. This uses the game's own loop, which shows at most sixty.
 /// </summary>
 static class Wheel
 {
@@ -33,7 +32,7 @@ static class Wheel
                 host.Window.Input.Hear(new SdlEvent { Type = SdlEventType.PointerMoved, X = 240, Y = 400 });
                 watch.Start();
             }
-            // One notch for each picture: more than any hand can do, and every picture is a new one.
+            // One notch for each frame is more than a player can do, so each frame has to draw other rows.
             host.Window.Input.Hear(new SdlEvent { Type = SdlEventType.Wheel, Wheel = notches++ / NotchesOneWay % 2 == 0 ? -1 : 1 });
             var now = watch.Elapsed.TotalSeconds;
             if (now < SecondsBefore)
@@ -51,7 +50,7 @@ static class Wheel
         };
     }
 
-    /// <summary>Everybody of the table serves the lord, some of them twice.</summary>
+    /// <summary>Adds commanders until there are enough. Some kinds occur twice.</summary>
     static void Hire()
     {
         var mine = CSPlayer.Instance.MyNation!;

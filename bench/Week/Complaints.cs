@@ -3,7 +3,7 @@ using Larkon.Client.Tests;
 using Larkon.Shared;
 using static Larkon.Shared.ENUMLIST;
 
-/// <summary>What an obedient player would grumble about: each thing once, and how often it has happened.</summary>
+/// <summary>Collects what would annoy a player who follows the game's guidance: each problem once, with the number of times.</summary>
 sealed class Complaints(TestGame game)
 {
     const double LongWait = 60;
@@ -12,7 +12,7 @@ sealed class Complaints(TestGame game)
     readonly Dictionary<string, int> heard = [];
     readonly Dictionary<long, int> defeats = [];
 
-    /// <summary>By whom he was beaten too often, without any victory there.</summary>
+    /// <summary>The positions where the player was defeated too often in an evening without a victory.</summary>
     readonly Dictionary<(int Evening, long Position), (long Castle, int Times)> beaten = [];
 
     int evening;
@@ -21,11 +21,11 @@ sealed class Complaints(TestGame game)
 
     static Nation Own => CSPlayer.Instance.MyNation!;
 
-    /// <summary>All that silver is paid for.</summary>
+    /// <summary>Everything that silver can be spent on. If this is unchanged after paying, the silver was wasted.</summary>
     static object Goods => (Own.Buildings.Sum(one => one.Value.GetVarValue(_FIN_PC_BLD_LV)), Own.Items.Sum(one => one.ID), Own.CommanderCount, Own.UserCommands.Count(),
         Own.Commanders.Sum(one => one.Value.EquipedItems.Sum(worn => worn.ID + worn.GetCount(_FIN_ITEM_CUR_ENCHANT))), Of(_FIN_PC_TROOPS), Of(_FIN_PC_PUBLIC_OFFICE));
 
-    /// <summary>An evening begins: whoever has lost may try again.</summary>
+    /// <summary>Starts a new evening. Earlier defeats no longer count.</summary>
     public void Begin()
     {
         evening++;
@@ -34,7 +34,7 @@ sealed class Complaints(TestGame game)
 
     public void Add(string complaint) => heard[complaint] = heard.GetValueOrDefault(complaint) + 1;
 
-    /// <summary>He has done something.</summary>
+    /// <summary>Checks the player's state after each action.</summary>
     public void Look(ObedientLord lord)
     {
         if (lord.Idle > LongWait)

@@ -4,22 +4,22 @@ using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GameConstants;
 using static Larkon.Shared.PacketCommandID;
 
-// His people: they learn, their gear gets better, and the barracks are filled.
+// The player's army: growth points, gear and soldiers.
 sealed partial class Evening
 {
     readonly ItemRules items;
 
-    /// <summary>What can be worn by anybody, the best first.</summary>
+    /// <summary>The row ids of all gear that any commander can wear, the best first.</summary>
     readonly List<long> gear;
 
-    /// <summary>What can't be used now.</summary>
+    /// <summary>The row ids of items that can't be used now.</summary>
     readonly HashSet<long> kept = [];
 
     IEnumerable<Record> Army => Lord.Formations.GetValueOrDefault(FormationRules.FamilyOf(Lord[_FIN_PC_POS_UNIQID])) is { } formation
         ? BattlePlaces.All.Select(place => Lord.Commanders.GetValueOrDefault(formation[_FIN_POS_CMD_ID1 + place - 1])).OfType<Record>()
         : [];
 
-    /// <summary>Half of the points go into the better attack, half into the defence against arms.</summary>
+    /// <summary>Spends a growth point: half of them on the higher attack, half on the defence against arms.</summary>
     bool Grow()
     {
         foreach (var commander in Army.Where(one => one[_FIN_GROW_POINT] > 0))
@@ -36,10 +36,10 @@ sealed partial class Evening
         return false;
     }
 
-    /// <summary>What is left when the next castle is paid.</summary>
+    /// <summary>The silver that remains after paying for the next castle level.</summary>
     long Savings => Lord[_FIN_PC_SILVER] - BuildingRules.Price(World.Tables, MainBuildingID, Lord[_FIN_PC_LEVEL] + 1)[_FIN_PC_SILVER];
 
-    /// <summary>Everybody wears the best that lies in the bag, or that the market sells for silver. He saves for it if need be.</summary>
+    /// <summary>Gives a commander better gear, from the bag or bought with silver.</summary>
     bool Dress()
     {
         foreach (var commander in Army)
@@ -72,7 +72,7 @@ sealed partial class Evening
 
     long PriceOf(long item) => World.Cell("Item", "ITEM_STORE_ACTIVE", item) == 1 ? World.Cell("Item", "ITEM_REQ_SILVER", item) : 0;
 
-    /// <summary>He opens what he has found, and sells what nobody needs before his bag is full.</summary>
+    /// <summary>Opens boxes and sells items before the bag is full.</summary>
     bool TidyUp()
     {
         const int room = 8;
@@ -93,7 +93,7 @@ sealed partial class Evening
         return true;
     }
 
-    /// <summary>The smith gets what is left then.</summary>
+    /// <summary>Strengthens gear with the remaining silver.</summary>
     bool Strengthen()
     {
         foreach (var commander in Army)

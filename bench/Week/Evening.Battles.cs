@@ -4,14 +4,14 @@ using Larkon.Shared;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
 
-// Where he fights when there is no war.
+// The player's battles while there is no war.
 sealed partial class Evening
 {
     const long FirstFloorOfMine = 20101;
 
     static readonly TimeSpan LongestWalk = TimeSpan.FromMinutes(10);
 
-    /// <summary>Where he has lost today. He comes back when he has grown.</summary>
+    /// <summary>The positions where the player was defeated today. He doesn't try them again until the next day.</summary>
     readonly HashSet<long> lost = [];
 
     bool hasTried;
@@ -27,7 +27,7 @@ sealed partial class Evening
         return false;
     }
 
-    /// <summary>The next position that is no stronger than he is, or once more the one that brings most fame.</summary>
+    /// <summary>Attacks the next position of the campaign that isn't too strong, or else the won one that gives the most fame.</summary>
     bool Campaign()
     {
         if (Enemies().FirstOrDefault() is not { Position: > 0 and var enemy, Front: var where })
@@ -42,7 +42,7 @@ sealed partial class Evening
         return true;
     }
 
-    /// <summary>His commanders go on with what they know while he is away.</summary>
+    /// <summary>Starts a series of automatic battles for the time when the player is away.</summary>
     void SendOut()
     {
         var known = Enemies().FirstOrDefault(one => Lord.HasWon(one.Front, one.Position) && World.Cell("TroopsPosition", "TPOS_IS_LAST_POS", one.Position) == 0);
@@ -65,7 +65,7 @@ sealed partial class Evening
             orderby Lord.HasWon(front.Key, position), row("TPOS_DROP_FAME") descending
             select (Front: front.Key, Position: position)];
 
-    /// <summary>His people fight by themselves, and he looks on.</summary>
+    /// <summary>Waits until the current battle has ended.</summary>
     /// <returns>Whether there was a battle.</returns>
     bool FightOut()
     {
@@ -76,7 +76,7 @@ sealed partial class Evening
         return true;
     }
 
-    /// <summary>All five lords of the ladder. He takes his silver before he challenges somebody stronger.</summary>
+    /// <summary>Attacks all five opponents on the ladder. Before a stronger one he collects the reward, which a defeat would cost him.</summary>
     bool Climb()
     {
         if (Lord[_FIN_PC_COMPE_PRESENT] < GameConstants.CONST_MAX_COMPETE_USERCOUNT)
@@ -98,7 +98,7 @@ sealed partial class Evening
         return true;
     }
 
-    /// <summary>A trial of his level, once an evening.</summary>
+    /// <summary>Plays a trial for the player's level, once an evening.</summary>
     bool Try()
     {
         var trial = World.Rows("Dungeon").Where(row => World.Cell("Dungeon", "DG_MODE", row) == 1 && World.Cell("Dungeon", "DG_CMD_REQLV", row) <= Lord[_FIN_PC_LEVEL])
@@ -117,7 +117,7 @@ sealed partial class Evening
         return true;
     }
 
-    /// <summary>Down into the mine, once an evening, for as long as the lamp oil lasts.</summary>
+    /// <summary>Plays in the gem mine, once an evening, as long as there is lamp oil.</summary>
     bool Mine()
     {
         if (hasMined)
@@ -132,7 +132,7 @@ sealed partial class Evening
         return true;
     }
 
-    /// <summary>Goes from one enemy to the next, until nobody is left, or it is time to go.</summary>
+    /// <summary>Attacks one troop after the other, until there are none left or the time is over.</summary>
     void Hunt(Field field, DateTime until)
     {
         while (Lord.Field == field && !field.IsOver && World.Now < until || Lord.Battle is not null)
@@ -151,7 +151,7 @@ sealed partial class Evening
             {
                 resident.Ask(PCCOMMAND_CG_REQ_ATTACK_PAR6, foe.Id, 0, 0, 0, 0, 0);
                 if (Lord.Battle is null && field.Aim is MineFloor)
-                    return; // the lamp is out
+                    return; // There is no lamp oil left.
             }
             else
             {
@@ -161,7 +161,7 @@ sealed partial class Evening
         }
     }
 
-    /// <summary>Nobody attacks those who are clearly stronger. In the mine lords leave each other in peace.</summary>
+    /// <summary>Whether to attack a troop: it isn't clearly stronger. In the gem mine, other players are left alone.</summary>
     bool CanBeat(FieldTroop enemy) => Lord.Field?.Aim is GuildMatch
         ? enemy.Lord is null || enemy.Lord[_FIN_PC_CURRENT_POWER] <= Lord[_FIN_PC_CURRENT_POWER] * 11 / 10
         : enemy.Lord is null && World.Cell("TroopsPosition", "TPOS_LV", enemy.Record[_FIN_TROOPOBJ_TPOSID]) <= Lord[_FIN_PC_LEVEL];

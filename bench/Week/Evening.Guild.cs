@@ -4,15 +4,15 @@ using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.JOB_TYPE;
 using static Larkon.Shared.PacketCommandID;
 
-// He founds a guild, and works for it.
+// The player's guild: he founds one and works for it.
 sealed partial class Evening
 {
     DateTime? applied;
 
-    /// <summary>How long he has waited for the answer of a neighbours' guild.</summary>
+    /// <summary>How long a guild of simulated players took to answer the application.</summary>
     public TimeSpan? Answer { get; private set; }
 
-    /// <summary>Before he founds one he has a look at another.</summary>
+    /// <summary>Applies to another guild first, before founding one, to measure the time for the answer.</summary>
     bool LookAfterGuild()
     {
         if (Lord.Guild is not { } guild)
@@ -50,7 +50,7 @@ sealed partial class Evening
         return true;
     }
 
-    /// <summary>Work that goes on while he is away.</summary>
+    /// <summary>Starts jobs in the guild house that run while the player is away.</summary>
     void BeginJobs()
     {
         if (Lord.Guild is not { House.Count: > 0 } guild || Lord.Field is not null)

@@ -4,7 +4,7 @@ using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
 using static Larkon.Shared.TRADE_STATUS;
 
-// What he has found and doesn't need goes to the market; for a part of the gold he buys something there.
+// The player sells gear that he doesn't need on the market, and spends a part of the gold there.
 sealed partial class Evening
 {
     const int ThingsADay = 3;

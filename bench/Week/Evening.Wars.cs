@@ -4,16 +4,16 @@ using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GWAR_APPLY_COMMAND;
 using static Larkon.Shared.PacketCommandID;
 
-// He joins each war that is on, and stays to its end.
+// The player joins each war and stays until it ends.
 sealed partial class Evening
 {
-    /// <summary>What has come of the wars of this evening, by their kinds and by when they have begun.</summary>
+    /// <summary>The results of this evening's wars, by kind and start time.</summary>
     public Dictionary<(string Kind, DateTime Since), (long Won, long Fought)> Wars { get; } = [];
 
-    /// <summary>How long he had been here when he first met an enemy in a war.</summary>
+    /// <summary>The time from the beginning of the evening to the first battle in a war; null if there was none.</summary>
     public TimeSpan? FirstEnemy { get; private set; }
 
-    /// <summary>When the next one begins that he can join, or apply for.</summary>
+    /// <summary>When the next war begins that the player can join or apply for.</summary>
     DateTime NextWar => new[] { WarCalendar.OfCountryWar, WarCalendar.OfFreeWar, WarCalendar.OfGuildWar }.Min(war => war.Next(World.Now));
 
     bool JoinWar()
@@ -33,7 +33,7 @@ sealed partial class Evening
         return true;
     }
 
-    /// <summary>Between two enemies he looks after his castle.</summary>
+    /// <summary>Takes part in a war. While waiting for an opponent, the player does other things.</summary>
     void Fight(string war, int request, long joined, WarTerm term)
     {
         resident.Ask(request, 1);

@@ -5,8 +5,8 @@ using static Larkon.Shared.GameConstants;
 using static Larkon.Shared.PacketCommandID;
 
 /// <summary>
-/// What a lord does who comes home for an evening: what the game tells him about, the most urgent first. Wars come when they are held; in between
-/// there is a battle of each kind, one after the other.
+/// An evening of a simulated player. He does what the game suggests, the most urgent first, and joins wars when they begin. Otherwise he plays one
+/// kind of battle after the other.
 /// </summary>
 sealed partial class Evening
 {
@@ -15,7 +15,7 @@ sealed partial class Evening
     readonly Func<bool>[] duties;
     readonly Func<bool>[] pastimes;
 
-    /// <summary>Missions whose page is locked, or for whose reward he has no room.</summary>
+    /// <summary>Missions that can't be finished now: their page is locked, or there is no room for the reward.</summary>
     readonly HashSet<long> refused = [];
 
     DateTime begun;
@@ -51,7 +51,7 @@ sealed partial class Evening
         resident.Leave();
     }
 
-    /// <summary>What waits for him is taken first.</summary>
+    /// <summary>Collects everything that is waiting after the login.</summary>
     void Arrive()
     {
         if (Lord[_FIN_PC_LEFT_PRESENT] > 0)
@@ -132,7 +132,7 @@ sealed partial class Evening
         return mission > 0;
     }
 
-    /// <summary>The castle comes first; whoever saves for it leaves the other buildings alone.</summary>
+    /// <summary>Upgrades a building. While the player saves for the castle, no other building is upgraded.</summary>
     bool Build()
     {
         foreach (var building in Lord.Buildings.Keys.Where(building => Lord.BuildingLevel(building) > 0).OrderBy(building => building != MainBuildingID))

@@ -1,14 +1,15 @@
 using System.Diagnostics;
 using Larkon.Client.Tests;
+using Larkon.Realm;
 using Larkon.Shared;
 using static Larkon.Shared.ENUMLIST;
 
-/// <summary>The island with all its neighbours, and one lord who comes for an evening each day.</summary>
+/// <summary>Simulates a server with its simulated neighbours, and a player who plays for some time each day.</summary>
 static class IslandWeek
 {
     static readonly TimeSpan Length = TimeSpan.FromMinutes(75);
 
-    /// <summary>He comes home at another time each day.</summary>
+    /// <summary>The time of day at which the player logs in, different each day.</summary>
     static readonly TimeSpan[] Arrivals = [new(19, 30, 0), new(18, 55, 0), new(20, 12, 0), new(19, 31, 0), new(18, 5, 0), new(20, 45, 0), new(16, 56, 0)];
 
     public static void Play(int days, long castle)

@@ -3,8 +3,8 @@ using Larkon.Shared;
 using static Larkon.Shared.ENUMLIST;
 
 /// <summary>
-/// What comes in from where, and what it is spent on. Things count as much as the smith gives for them, and gold as much as the taxes that it
-/// buys out of turn.
+/// Counts income and expenses by their sources, in silver. Items count with the price for which they can be sold, gold with the taxes that it could
+/// buy.
 /// </summary>
 sealed class Ledger
 {
@@ -27,7 +27,7 @@ sealed class Ledger
 
     public Dictionary<string, long> Expenses { get; } = [];
 
-    /// <summary>Whatever has come in since the last entry came from here.</summary>
+    /// <summary>Assigns everything that was gained since the last entry to this source.</summary>
     public void Gain(string source)
     {
         if (!HasChanged)
@@ -38,7 +38,7 @@ sealed class Ledger
         last = now;
     }
 
-    /// <summary>Whatever has been paid since the last entry was for this.</summary>
+    /// <summary>Assigns everything that was paid since the last entry to this use.</summary>
     public void Spend(string use)
     {
         if (!HasChanged)

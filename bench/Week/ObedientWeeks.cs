@@ -6,28 +6,28 @@ using ZPGUIManager;
 using static Larkon.Shared.ENUMLIST;
 
 /// <summary>
-/// A new lord, on the client itself, who does nothing but what arrows, lessons and missions say, an hour each evening. It tells which evenings
-/// ended early and what was left then, where he had to wait, what he paid for and didn't get, and who has beaten him again and again.
+/// A new player, on the real client, who does only what the game's guidance says, for an hour each evening. Prints evenings that ended early
+/// because nothing was left to do, long waits, wasted silver and repeated defeats.
 /// </summary>
-/// <param name="folder">Where the realm is kept as it was after each evening, if anywhere, and what he saw at the end of one that ended early.</param>
-/// <param name="kept">One of those, if he is no new lord any more.</param>
+/// <param name="folder">The folder for copies of the server's state after each evening, and for the last screens of early ends; null for none.</param>
+/// <param name="kept">Such a copy to continue from; null for a new player.</param>
 sealed class ObedientWeeks(int luck, bool isPhone, string? folder, string? kept)
 {
     static readonly TimeSpan Evening = TimeSpan.FromHours(1);
 
     static bool IsLed => ObedientLord.Castle < LessonPointers.LedUntil;
 
-    /// <summary>What he holds of field, silver mine and iron mine.</summary>
+    /// <summary>The plots that the player has: f for a farm, s for a silver mine, i for an iron mine.</summary>
     static string Land => string.Concat(new[] { (_FIN_PC_FARM_INDEX, 'f'), (_FIN_PC_SMINE_INDEX, 's'), (_FIN_PC_IRON_INDEX, 'i') }
         .Where(one => Of(one.Item1) >= 0).Select(one => one.Item2));
 
-    /// <summary>His commanders: those who march, and the others.</summary>
+    /// <summary>The grades and levels of the commanders: first those in the formation for attacks, then the others.</summary>
     static string Army => string.Join(" | ", CSPlayer.Instance.MyNation!.UsableCommanders
         .GroupBy(one => ArmyPointers.WhoFights().Contains(one.CMDID)).OrderByDescending(group => group.Key)
         .Select(group => string.Join(' ', group.OrderByDescending(one => one.Grade).ThenByDescending(one => one.Level)
             .Select(one => $"{one.Grade}*{one.Level}"))));
 
-    /// <summary>What the day still had for him: cards after trials and expeditions, and duels on the ladder.</summary>
+    /// <summary>What the player could still do today: cards after trials, cards after expeditions, and attacks on the ladder.</summary>
     static string Unused => $"{Of(_FIN_PC_PDUN_LEFTCOUNT)} {Of(_FIN_PC_DUN_LEFTCOUNT)} {Of(_FIN_PC_COMPE_PRESENT)}";
 
     public void Play(int evenings)
@@ -96,7 +96,7 @@ sealed class ObedientWeeks(int luck, bool isPhone, string? folder, string? kept)
         realm.Realm.Do(world => RowFile.Write(path, world.State.Rows()));
     }
 
-    /// <summary>Goes on with a copy, on the next evening.</summary>
+    /// <summary>Starts a server with a copy of the saved state, on the next evening.</summary>
     TestRealm GoOnFrom(string kept, int evening)
     {
         var copy = Path.Combine(Directory.CreateTempSubdirectory("larkon-").FullName, "realm.db");
@@ -104,7 +104,7 @@ sealed class ObedientWeeks(int luck, bool isPhone, string? folder, string? kept)
         return new TestRealm(stateFile: copy, now: new StoppedClock().Now + TimeSpan.FromDays(evening - 1), hasNeighbours: true, luck: luck);
     }
 
-    /// <summary>The next lesson for which his castle is still too small.</summary>
+    /// <summary>The next lesson that requires a higher castle level.</summary>
     static string Next()
     {
         const long lesson = 1;

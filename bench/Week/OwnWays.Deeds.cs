@@ -6,7 +6,7 @@ using ZPGUIManager;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
 
-// What he does unasked.
+// The things that the player does without being asked.
 sealed partial class OwnWays
 {
     void GoOwnWay()
@@ -56,7 +56,9 @@ sealed partial class OwnWays
         }
     }
 
-    /// <summary>There is a market from castle 5 on. Whoever spends everything twice a day has to wait for his taxes.</summary>
+    /// <summary>
+    /// Takes nearly all silver away. This is possible from castle level 5 on, where the market opens, and not after taxes were collected for gold.
+    /// </summary>
     void Spend() => game.Realm.Realm.Do(world =>
     {
         const long market = 5, rest = 50;
@@ -134,14 +136,14 @@ sealed partial class OwnWays
         }
     }
 
-    /// <summary>The store takes it for trophies. Whoever did so every few minutes would never get far.</summary>
+    /// <summary>Trades all fame for trophies. This is rare, because the player would make no progress otherwise.</summary>
     void TradeFame()
     {
         if (chance.Next(5) == 0 && HudLevels.IsUnlocked("5137_WIN_Store"))
             Ask(PCCOMMAND_CG_CHANGE_FAMETOKEEPSAKE_PAR1, Player.GetPlayerData(0, _FIN_PC_FAME) / Shop.FameForTrophy);
     }
 
-    /// <summary>He leaves the window open, on any of its tabs.</summary>
+    /// <summary>Opens the window of commanders on any of its tabs, and leaves it open.</summary>
     void LookAtCommanders()
     {
         if (HudMenu.Instance.HUDUIList.Contains(TopBar.Path))

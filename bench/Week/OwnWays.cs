@@ -7,12 +7,12 @@ using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
 
 /// <summary>
-/// New lords who follow the arrows, and now and then do something that nobody has asked them for: they leave the game, click about, spend, sell,
-/// dress, hire, dismiss or give up. Every other one has a phone. It tells who doesn't find his way again, and what he had done.
+/// New players who follow the guidance, but now and then do something else: log out, click at random, spend, sell or dismiss. Every other one uses
+/// the phone layout. Prints who can't continue, with his last actions.
 /// </summary>
 sealed partial class OwnWays(int luck)
 {
-    /// <summary>So many deeds bring an obedient lord there by far.</summary>
+    /// <summary>The highest number of actions. A player who only follows the guidance needs far fewer.</summary>
     const int Patience = 3000;
 
     const int DeedsBetween = 15;
@@ -42,7 +42,7 @@ sealed partial class OwnWays(int luck)
         Console.WriteLine($"{lords - lost} of {lords} new lords have come to castle {Goal}.");
     }
 
-    /// <returns>What he did before nothing led him on any more; null when he has come through.</returns>
+    /// <returns>The last actions before the player couldn't continue; null if he has reached the goal.</returns>
     string? Lose()
     {
         try
@@ -75,7 +75,9 @@ sealed partial class OwnWays(int luck)
 
     void HoldPhone() => GlobalConfig.Instance.IsTestTolmiUI = game.Game.Router.IsFinger = luck % 2 == 1;
 
-    /// <summary>Whoever finds a window in his way that he has opened himself closes it. On a phone nothing else answers while somebody talks.</summary>
+    /// <summary>
+    /// Does the next step of the guidance. If a window covers it, closes the window. The phone's chat is closed too, since it covers dialogs.
+    /// </summary>
     bool GoOn(ObedientLord lord)
     {
         if (GlobalConfig.Instance.IsMobile && game.Sees("ChatSendButton"))

@@ -1,17 +1,15 @@
-/// <summary>
-/// How long a lord plays without anything new: no mission that ends or begins, and no larger castle. And how long without any goal that comes nearer.
-/// </summary>
+/// <summary>Measures the longest time without anything new, such as a mission or a castle level, and the longest time without any progress.</summary>
 sealed class Patience
 {
-    /// <summary>So long nobody should have to wait for something new.</summary>
+    /// <summary>Longer times are printed.</summary>
     static readonly TimeSpan Limit = TimeSpan.FromMinutes(10);
 
     readonly Wait news = new(), goals = new();
 
-    /// <summary>An evening begins: what lies between two of them doesn't count.</summary>
+    /// <summary>Starts an evening. The time since the last one doesn't count.</summary>
     public void Begin(DateTime now) => news.Last = goals.Last = now;
 
-    /// <param name="progress">What has been done for all missions that go on.</param>
+    /// <param name="progress">The sum of what was counted for all active missions.</param>
     public void Look(DateTime now, long castle, int begun, int ended, long progress)
     {
         news.Look(now, castle, (castle, begun, ended, 0));

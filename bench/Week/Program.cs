@@ -1,8 +1,8 @@
-// A week of the island: dotnet run -c Release --project bench/Week -- [days] [castle]
-// A new lord who only does what the game says, until castle 30: dotnet run -c Release --project bench/Week -- new [evenings] [luck] [phone] [folder]
-// The folder keeps the realm as it was after each evening, and what he saw when nothing was left to do.
-// To go on from one of them: the same with "artifacts/week/7.db" in place of "new"
-// New lords who now and then do something unasked, until castle 12: dotnet run -c Release --project bench/Week -- own [lords]
+// A week on a server with simulated neighbours: dotnet run -c Release --project bench/Week -- [days] [castle]
+// A new player who only follows the guidance, until castle 30: dotnet run -c Release --project bench/Week -- new [evenings] [luck] [phone] [folder]
+// The folder gets a copy of the server's state after each evening, and the last screens if nothing was left to do.
+// To continue from a copy, use its path, such as "artifacts/week/7.db", in place of "new".
+// New players who now and then do something else, until castle 12: dotnet run -c Release --project bench/Week -- own [players]
 using System.Globalization;
 using Larkon.Client.Tests;
 

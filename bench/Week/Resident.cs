@@ -4,20 +4,18 @@ using Larkon.Shared;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
 
-/// <summary>
-/// A lord of usual strength who has lived on the island for some weeks, and his client. Time goes by as long as he clicks, looks and fights.
-/// </summary>
+/// <summary>A simulated player of usual strength who has played for some weeks, with his client. Each action takes some simulated time.</summary>
 sealed class Resident
 {
-    const string Name = "Wyn", Account = "wyn", Password = "lamplight"; // as the driver logs in
+    const string Name = "Wyn", Account = "wyn", Password = "lamplight"; // the same account as in the test driver
     const long FirstFront = 100, FirstErrand = 10401, LastErrand = 10499;
 
-    /// <summary>What a click takes, with the look before it.</summary>
+    /// <summary>The seconds for a click, including the time to look.</summary>
     const double Click = 3;
 
     static readonly TimeSpan Second = TimeSpan.FromSeconds(1), Minute = TimeSpan.FromMinutes(1);
 
-    /// <summary>How long a blow is shown.</summary>
+    /// <summary>The time for which the result of an attack is shown.</summary>
     static readonly TimeSpan Scene = TimeSpan.FromSeconds(2.5);
 
     readonly TestRealm realm;
@@ -42,16 +40,16 @@ sealed class Resident
 
     public Patience Patience { get; } = new();
 
-    /// <summary>What he is busy with. What comes in meanwhile comes from there.</summary>
+    /// <summary>What the player is doing. Income is assigned to this.</summary>
     public string Source { get; set; } = Sources.Gifts;
 
-    /// <summary>How long he was busy with what.</summary>
+    /// <summary>The time spent on each activity.</summary>
     public Dictionary<string, TimeSpan> Spent { get; } = [];
 
     public void Enter()
     {
         client = realm.Enter(Account);
-        Ledger.Gain(Sources.Guild); // the wages of his work in the house
+        Ledger.Gain(Sources.Guild); // the results of jobs in the guild house
     }
 
     public void Leave()
@@ -61,7 +59,7 @@ sealed class Resident
         realm.Settle();
     }
 
-    /// <summary>Asks as clients do. What it brings comes from the same source as what he does now.</summary>
+    /// <summary>Sends a request.</summary>
     public void Ask(int command, params long[] numbers) => Do(client => client.Ask(command, numbers));
 
     public void Do(Action<Guest> ask)
@@ -70,7 +68,7 @@ sealed class Resident
         ask(client!);
     }
 
-    /// <summary>Lets time go by, and shows battles to their end.</summary>
+    /// <summary>Lets time pass. Battles continue meanwhile.</summary>
     public void Pass(double seconds)
     {
         for (var end = World.Now.AddSeconds(seconds); World.Now < end;)
@@ -85,7 +83,7 @@ sealed class Resident
         }
     }
 
-    /// <summary>Lives through time in which he isn't there.</summary>
+    /// <summary>Lets time pass while the player is logged out.</summary>
     public void Skip(DateTime until)
     {
         while (World.Now < until)
@@ -97,7 +95,7 @@ sealed class Resident
         }
     }
 
-    /// <summary>Tells the realm when a blow has been shown.</summary>
+    /// <summary>Confirms the results of a battle after the time for showing them.</summary>
     void Watch()
     {
         if (client is null)
@@ -118,7 +116,7 @@ sealed class Resident
         }
     }
 
-    /// <summary>He has the army of a neighbour with such a castle, and has won and done what leads there.</summary>
+    /// <summary>Creates the player like a simulated neighbour with this castle level, and marks everything before it as done.</summary>
     Player MoveIn(long castle)
     {
         var row = new CSVStream(Name, $"name\tcountry\tcastle\tprovince\tleader\tplays\tholds\n{Name}\tKiln 1\t{castle}\tHighmoor 3\tUmrai 55\tclimber\tfarm silver iron\n").Rows.Single();
@@ -129,7 +127,7 @@ sealed class Resident
 
         lord[_FIN_PC_TPHASE] = 10;
         lord[_FIN_PC_OPTION_ENTRUST] = 1;
-        lord.Receive(Goods.Fame(GameConstants.CONST_GLD_REQ_FAME) + Goods.Silver(GameConstants.CONST_GLD_REQ_SILVER)); // for a guild
+        lord.Receive(Goods.Fame(GameConstants.CONST_GLD_REQ_FAME) + Goods.Silver(GameConstants.CONST_GLD_REQ_SILVER)); // needed for founding a guild
         lord[_FIN_PC_PUBLIC_OFFICE] = World.Rows("Stipend").Where(office => World.Cell("Stipend", "STIPEND_REQ_CASTLELV", office) <= castle).Max();
         Fronts.Open(World, lord, FirstFront);
         var founding = new Founding(World);
@@ -140,16 +138,16 @@ sealed class Resident
         return lord;
     }
 
-    /// <summary>That of its strongest position.</summary>
+    /// <summary>The level of a front's strongest position.</summary>
     long LevelOf(long front) => World.Tables.Rows("TroopsPosition").Where(row => row.Number("TPOS_NAT") == front).Max(row => row.Number("TPOS_LV"));
 
-    /// <summary>He lives in a country already, and his errands have only begun.</summary>
+    /// <summary>Whether a mission counts as finished. The first errands stay open, and the choice of a country is done.</summary>
     bool IsPast(Player lord, long mission, long castle) => mission is >= FirstErrand and <= LastErrand ? false
         : MissionRules.Goal(World.Tables, mission) is not { } goal ? MissionRules.IsReached(World.Tables, lord, mission)
         : World.Cell("Quest", "QUEST_REQ_LV", mission) < castle || goal.Deed == Deed.ChooseCountry;
 }
 
-/// <summary>From where lords live, as the table of the week names it.</summary>
+/// <summary>The sources of income, as they are printed.</summary>
 static class Sources
 {
     public const string Taxes = "taxes", Salary = "salary", Land = "land", Campaign = "campaign",

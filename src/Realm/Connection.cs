@@ -112,7 +112,8 @@ sealed partial class Connection(PacketSocket socket)
             waiting.Then();
             wasBusy = true;
         }
-        while (pause is null && (!wasBusy || Stopwatch.GetElapsedTime(begun) < LongestTurn))
+        // There may be hundreds of connections on which nobody plays, so each of them answers one packet at a time.
+        while (pause is null && (!wasBusy || !IsStranger && Stopwatch.GetElapsedTime(begun) < LongestTurn))
         {
             if (commands.TryDequeue(out var command))
             {

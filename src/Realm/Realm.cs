@@ -16,10 +16,13 @@ public sealed class Realm : IDisposable
     /// <summary>So long clients wait for an answer while the realm does what is due, for example for each lord at midnight.</summary>
     static readonly TimeSpan LongestWait = TimeSpan.FromMilliseconds(5);
 
-    /// <summary>So many can be connected who have not logged in to play, and so long.</summary>
+    /// <summary>How many connections can be open on which nobody plays, and how long.</summary>
     const int MostStrangers = 200;
 
     static readonly TimeSpan PatienceWithStrangers = TimeSpan.FromMinutes(10);
+
+    /// <summary>The most connections that one step accepts on each port, so that players are answered while a stranger opens more and more.</summary>
+    const int MostNewcomers = 20;
 
     readonly Lock turn = new();
     readonly World world;
@@ -111,6 +114,7 @@ public sealed class Realm : IDisposable
         {
             Accept(login);
             Accept(game);
+            world.Friends.Step();
             // What is due comes first: whoever asks for the next thing finds the last one done.
             var wasBusy = KeepAppointments();
             foreach (var client in connections)
@@ -169,7 +173,7 @@ public sealed class Realm : IDisposable
             new Neighbours(world).Settle();
         if (isNew)
             new FirstDay(world).Begin();
-        world.Friends.Read();
+        world.Friends.Open();
         if (world.Options.GameMaster is { } master)
             GameMasters.Appoint(world, master);
         world.SettleAll();
@@ -219,7 +223,7 @@ public sealed class Realm : IDisposable
     {
         try
         {
-            while (listener.Pending())
+            for (var count = 0; count < MostNewcomers && listener.Pending(); count++)
                 connections.Add(new Connection(new PacketSocket(listener.AcceptSocket())));
         }
         catch (SocketException)
@@ -228,16 +232,21 @@ public sealed class Realm : IDisposable
         }
     }
 
-    /// <summary>Whoever doesn't log in makes room for others: after a while, and at once when there are too many. The oldest go first.</summary>
+    /// <summary>Closes connections on which nobody plays: after a while, and the oldest at once when there are too many.</summary>
     void CloseStrangers()
     {
-        var strangers = connections.Count(client => client.IsStranger);
+        var tooMany = connections.Count(client => client.IsStranger) - MostStrangers;
+        if (tooMany > 0)
+        {
+            // Those that come from one machine make room for each other, so that all others can still log in.
+            var fromOne = connections.Where(client => client.IsStranger).GroupBy(client => client.Socket.RemoteAddress).MaxBy(group => group.Count())!;
+            foreach (var client in fromOne.Take(tooMany))
+                client.Socket.Close();
+        }
         foreach (var client in connections)
         {
-            if (!client.IsStranger || strangers <= MostStrangers && client.Age < PatienceWithStrangers)
-                continue;
-            client.Socket.Close();
-            strangers--;
+            if (client.IsStranger && client.Age > PatienceWithStrangers)
+                client.Socket.Close();
         }
     }
 
@@ -278,7 +287,11 @@ public sealed class Realm : IDisposable
     /// <summary>Whatever goes wrong with a client costs its own connection at most.</summary>
     void End(Connection client, Exception failure)
     {
-        world.Report($"A connection is closed: {(failure is PacketException ? failure.Message : failure)}");
+        // Strangers could fill the disk with such lines.
+        if (client.IsStranger && failure is PacketException)
+            world.ReportOnce("A connection is closed. Before a login it has sent what no client sends.");
+        else
+            world.Report($"A connection is closed: {(failure is PacketException ? failure.Message : failure)}");
         client.Socket.Close();
         client.Leave();
     }

@@ -75,6 +75,9 @@ sealed partial class World
     /// <summary>Called when a player comes into the world, see <see cref="OnEnterAttribute"/>.</summary>
     public event Action<Player>? Entering;
 
+    /// <summary>Called when a player sees the map and is in no battle, see <see cref="OnBackAttribute"/>.</summary>
+    public event Action<Player>? Returning;
+
     /// <summary>Called when a player's client is gone, see <see cref="OnLeaveAttribute"/>.</summary>
     public event Action<Player>? Leaving;
 
@@ -105,6 +108,15 @@ sealed partial class World
         TellAll(Entering, player, "came");
         client.Command(PacketCommandID.PCCOMMANDID_GC_LOAD);
         Options.Follow($"{player.Name} is here. Playing: {Online.Count}.");
+    }
+
+    /// <summary>The player's client shows the map. He goes back to the battle in which he was cut off, or is asked whether he wants to go back elsewhere.</summary>
+    public void LeadBack(Player player)
+    {
+        if (player.Battle is { } battle)
+            battle.Return(player);
+        else
+            TellAll(Returning, player, "was asked back");
     }
 
     public void Leave(Player player)
@@ -138,6 +150,7 @@ sealed partial class World
 
     public Player? FindPlayer(string name)
     {
+        name = name.Trim();
         return named.TryGetValue(name, out var known) && IsCalledSo(known) && State.Players.ContainsKey(known.Id)
             ? known : State.Players.Values.FirstOrDefault(IsCalledSo);
 

@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Larkon.Shared;
 
 /// <summary>
-/// Hears when somebody wants the program to end: the system, Ctrl+C, or whoever closes its terminal. Until this is disposed, the program goes on and
-/// can close its books.
+/// Calls an action when the program is asked to end: by the system, Ctrl+C or a closed terminal. The program then ends itself, and disposes of this
+/// when it has saved its data.
 /// </summary>
 public sealed class EndSignals : IDisposable
 {
@@ -17,7 +17,7 @@ public sealed class EndSignals : IDisposable
             {
                 heard.Cancel = true;
                 end();
-                isOver.Wait(); // Windows ends the program of a closed window as soon as this returns.
+                isOver.Wait(); // Windows ends the program of a closed terminal as soon as this returns.
             })];
 
     public void Dispose()

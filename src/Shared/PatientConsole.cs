@@ -3,14 +3,14 @@ using System.Collections.Concurrent;
 namespace Larkon.Shared;
 
 /// <summary>
-/// Writes to the console on a thread of its own. A terminal can hold whoever writes to it, as Windows does while somebody selects text there;
-/// the program goes on meanwhile, and its lines wait here in their order. All are written when this has been disposed.
+/// Writes to the console on a separate thread. A terminal can block its writers, as on Windows while text is selected, and the program must not
+/// wait for it. <see cref="Dispose"/> waits until all lines are written.
 /// </summary>
-/// <remarks>It isn't set as <see cref="Console.Out"/>: .NET locks that one for as long as a terminal takes nothing.</remarks>
+/// <remarks>Not used as <see cref="Console.Out"/>, because .NET locks that for as long as the terminal blocks.</remarks>
 public sealed class PatientConsole : IDisposable
 {
-    /// <summary>So many lines can wait.</summary>
-    const int Most = 10_000;
+    /// <summary>The number of lines that can wait. Further ones are dropped.</summary>
+    const int MaxWaiting = 10_000;
 
     readonly TextWriter output;
     readonly TextWriter errors;
@@ -45,7 +45,7 @@ public sealed class PatientConsole : IDisposable
             if (waiting.IsAddingCompleted)
                 return;
             var wasFull = isFull;
-            isFull = waiting.Count >= Most;
+            isFull = waiting.Count >= MaxWaiting;
             if (!isFull)
                 waiting.Add((console, line));
             else if (!wasFull)
@@ -63,7 +63,7 @@ public sealed class PatientConsole : IDisposable
             }
             catch (IOException)
             {
-                // The terminal has been closed. The program doesn't need one.
+                // The terminal was closed.
             }
         }
     }

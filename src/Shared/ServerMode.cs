@@ -1,17 +1,17 @@
 namespace Larkon.Shared;
 
-/// <summary>The rules that a game server plays by. Each may have data tables of its own.</summary>
+/// <summary>The rule sets of a game server. Some have their own versions of the data tables.</summary>
 public enum ServerMode { NORMAL, COMBAT, FREEDOM, COMBAT_JP, SPEED, DEFAULT }
 
 public static class ServerModes
 {
-    /// <summary>The modes with tables of their own.</summary>
+    /// <summary>The modes that have their own tables.</summary>
     public static readonly ServerMode[] WithTables = [ServerMode.NORMAL, ServerMode.COMBAT, ServerMode.FREEDOM, ServerMode.SPEED];
 
-    /// <summary>Lords only fight one another there: nobody trades commanders.</summary>
+    /// <summary>Whether this is a mode in which players only fight each other. Commanders can't be traded then.</summary>
     public static bool IsCombat(this ServerMode mode) => mode is ServerMode.COMBAT or ServerMode.COMBAT_JP;
 
-    /// <summary>What the tables of a mode are called, as a folder and as a bundle.</summary>
+    /// <summary>The name of the mode's tables, used for the folder and the bundle.</summary>
     public static string TablesName(this ServerMode mode) => mode switch
     {
         ServerMode.COMBAT or ServerMode.COMBAT_JP => "Combat",

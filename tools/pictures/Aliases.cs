@@ -4,9 +4,9 @@ using System.Text.RegularExpressions;
 namespace Larkon.Pictures;
 
 /// <summary>
-/// Further names for pictures, from "Img/aliases.txt". A line is "path = picture", the picture as its path below "Img". Behind
-/// it may stand a part "#x,y,width,height", and then, each after a blank, a width in design units, an opacity "35%", and the
-/// begin of ids that are left out, "-land". A star on both sides stands for the same text; it finds aliases of earlier lines, too.
+/// Reads additional names for pictures from "Img/aliases.txt". A line is "name = picture", with the picture's path below "Img". After it can
+/// follow: a part "#x,y,width,height", a width in design units "64", an opacity "35%", and ids to leave out by their beginning "-land". A star
+/// on both sides stands for the same text. It also matches the aliases of earlier lines.
 /// </summary>
 static class Aliases
 {

@@ -1,9 +1,9 @@
 namespace Larkon.Pictures;
 
-/// <summary>All pictures that a content folder holds: its drawings, those with cloth once for each colour that is worn, and their aliases.</summary>
+/// <summary>Lists all pictures of a content folder: the drawings, a version for each colour of cloth if they have any, and their aliases.</summary>
 static class Catalogue
 {
-    // Red, green, gold, and free, as tools/art/style.md has them, and the grey of the companies, who serve no country.
+    // The colours of the countries (red, green, gold), of everything without a country, and of the mercenary companies. See tools/art/style.md.
     static readonly string[] Cloths = ["#b40000", "#00a000", "#e1a500", "#f0e6be", "#8a7a9a"];
 
     public static Dictionary<string, Picture> Read(string content, Action<string, int, string> complain)

@@ -3,17 +3,17 @@ using SkiaSharp;
 
 namespace Larkon.Pictures;
 
-/// <summary>Keeps the game's pictures up to date with their drawings. Two of them may work in one folder.</summary>
+/// <summary>Draws all pictures that have changed. Several builds can use the same folder at the same time.</summary>
 sealed class Draughtsman(string content, string folder)
 {
-    /// <summary>The build starts this program when a drawing is newer than this file.</summary>
+    /// <summary>The build starts this program if a drawing is newer than this file.</summary>
     readonly string done = Path.Combine(folder, "drawn");
 
-    readonly Lock speaking = new();
-    bool faultless = true;
+    readonly Lock consoleLock = new();
+    bool succeeded = true;
 
-    /// <summary>A large picture takes most of a gigabyte while it is drawn.</summary>
-    static ParallelOptions AtOnce => new()
+    /// <summary>Limits the number of pictures drawn at the same time. A large one needs nearly a gigabyte of memory.</summary>
+    static ParallelOptions Parallelism => new()
     {
         MaxDegreeOfParallelism = (int)Math.Clamp(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 31, 1, Environment.ProcessorCount),
     };
@@ -21,12 +21,12 @@ sealed class Draughtsman(string content, string folder)
     public void DrawWhatChanged()
     {
         Directory.CreateDirectory(folder);
-        using var alone = WaitForOthers();
+        using var folderLock = WaitForOthers();
         var started = DateTime.UtcNow;
         var pictures = Catalogue.Read(content, Complain);
         var drawn = 0;
         var alike = pictures.Values.AsParallel().GroupBy(picture => picture.Source).ToList();
-        Parallel.ForEach(alike.OrderByDescending(same => same.First().Drawing.Text.Length), AtOnce, same =>
+        Parallel.ForEach(alike.OrderByDescending(same => same.First().Drawing.Text.Length), Parallelism, same =>
         {
             var first = same.MinBy(picture => picture.Name, StringComparer.Ordinal)!;
             if (DrawIfChanged(first))
@@ -43,10 +43,10 @@ sealed class Draughtsman(string content, string folder)
         if (drawn > 0)
             Console.WriteLine($"Drew {drawn} of {alike.Count} pictures.");
         File.Delete(done);
-        if (!faultless) // then the next build tries again, and complains again
+        if (!succeeded) // Without the file, the next build tries again and repeats the warnings.
             return;
         File.WriteAllText(done, "");
-        File.SetLastWriteTimeUtc(done, started); // what was changed meanwhile counts as newer
+        File.SetLastWriteTimeUtc(done, started); // A drawing that was changed meanwhile must count as newer.
     }
 
     bool DrawIfChanged(Picture picture)
@@ -123,12 +123,12 @@ sealed class Draughtsman(string content, string folder)
         File.Move(draft, file, overwrite: true);
     }
 
-    /// <summary>One line in the form that the build reads as a warning.</summary>
+    /// <summary>Prints a fault in the format that the build reads as a warning.</summary>
     void Complain(string file, int line, string what)
     {
-        lock (speaking)
+        lock (consoleLock)
         {
-            faultless = false;
+            succeeded = false;
             Console.WriteLine($"{Path.GetFullPath(file)}({line}): warning PIC001: {what}");
         }
     }

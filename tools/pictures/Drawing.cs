@@ -6,7 +6,6 @@ using Svg.Skia;
 
 namespace Larkon.Pictures;
 
-/// <summary>An SVG file.</summary>
 sealed partial class Drawing(string file)
 {
     static readonly string[] Foreign = ["text", "image", "script", "foreignObject"];
@@ -15,12 +14,12 @@ sealed partial class Drawing(string file)
 
     public string Text { get; } = System.IO.File.ReadAllText(file);
 
-    /// <summary>The colour of the cloth that each country has its own colour for; none in most drawings.</summary>
+    /// <summary>The colour that is replaced by that of each country; null for most drawings.</summary>
     public string? Cloth => RootColour().Match(Text) is { Success: true } match ? match.Groups[1].Value : null;
 
     /// <summary>
-    /// The drawing in this cloth, without the elements whose ids begin with one of these words. Whoever reads it gives it back: what it
-    /// takes is not the collector's.
+    /// Loads the drawing with this colour, without the elements whose ids begin with one of these words. The caller has to dispose of the result,
+    /// because it holds memory that the garbage collector doesn't see.
     /// </summary>
     public SKSvg Read(string? cloth = null, string without = "")
     {
@@ -39,7 +38,7 @@ sealed partial class Drawing(string file)
         throw new InvalidDataException("There is no picture in the file.");
     }
 
-    /// <summary>What is wrong with the drawing, each with its line.</summary>
+    /// <summary>The faults of the drawing, with their lines.</summary>
     public IEnumerable<(int Line, string What)> Mistakes()
     {
         XDocument document;

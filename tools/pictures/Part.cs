@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Larkon.Pictures;
 
-/// <summary>A part of a drawing, written behind its name: "sword#0,0,32,64".</summary>
+/// <summary>A part of a drawing, written after its name: "sword#0,0,32,64".</summary>
 readonly record struct Part(float X, float Y, float Width, float Height)
 {
     public SKRect Rect => SKRect.Create(X, Y, Width, Height);

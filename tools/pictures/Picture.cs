@@ -3,27 +3,27 @@ using System.Text;
 
 namespace Larkon.Pictures;
 
-/// <summary>One picture of the game: a drawing, or something made of it.</summary>
-/// <param name="Name">The path by which the game asks for it, without ending.</param>
+/// <summary>A picture of the game: a drawing, or a version of one.</summary>
+/// <param name="Name">The path in the game, without the file's ending.</param>
 sealed record Picture(string Name, Drawing Drawing)
 {
-    // A new build of this program draws everything anew.
+    // After a change of this program, all pictures are drawn again.
     static readonly Guid Version = typeof(Picture).Module.ModuleVersionId;
 
-    /// <summary>The colour of the cloth in it.</summary>
+    /// <summary>The colour that replaces <see cref="Drawing.Cloth"/>; null for none.</summary>
     public string? Cloth { get; init; }
 
-    /// <summary>The part of the drawing that it shows.</summary>
+    /// <summary>The part of the drawing; null for all of it.</summary>
     public Part? Part { get; init; }
 
-    /// <summary>Its width in design units, when that is not the drawing's own.</summary>
+    /// <summary>The width in design units; null for that of the drawing.</summary>
     public int? Width { get; init; }
 
     public int Opacity { get; init; } = 100;
 
-    /// <summary>What is left out: the beginning of ids, each with a blank behind it.</summary>
+    /// <summary>The beginnings of ids to leave out, each followed by a space.</summary>
     public string Without { get; init; } = "";
 
-    /// <summary>A number for all that decides how the picture looks.</summary>
+    /// <summary>A hash of everything that determines the picture.</summary>
     public ulong Source => BitConverter.ToUInt64(SHA256.HashData(Encoding.UTF8.GetBytes($"{Drawing.Text}|{Cloth}|{Part}|{Width}|{Opacity}|{Without}|{Version}")));
 }

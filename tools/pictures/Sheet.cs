@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Larkon.Pictures;
 
-/// <summary>Shows drawings side by side on one dark sheet: six in a row, or ten when there are many.</summary>
+/// <summary>Draws several drawings side by side on a dark background: six in a row, or ten if there are many.</summary>
 static class Sheet
 {
     const int Gap = 8;

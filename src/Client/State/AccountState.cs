@@ -1,11 +1,11 @@
 namespace Larkon.Client;
 
-/// <summary>Everything that the client knows of an account.</summary>
+/// <summary>Clears everything that the client knows about an account.</summary>
 public static class AccountState
 {
     /// <summary>
-    /// Forgets all of it. Who the player is for the servers stays: another game server wants to know, and a logout forgets that with
-    /// <see cref="CSPlayer.ForgetAccount"/>.
+    /// Clears the state, but not the login, because another game server asks for it. At a logout, <see cref="CSPlayer.ForgetAccount"/> clears that
+    /// too.
     /// </summary>
     public static void Clear()
     {

@@ -2,10 +2,10 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
 
-/// <summary>One of the three countries: how its war goes, and whether it takes in new lords.</summary>
+/// <summary>One of the three countries: its war points, and whether it accepts new players.</summary>
 public sealed class CSCountry() : InventoryBase(_FIN_COUNTRY_START, _FIN_COUNTRY_END);
 
-/// <summary>What the server has told of the countries.</summary>
+/// <summary>The countries, as the server has sent them.</summary>
 public sealed class CSCountryManager : IAccountState
 {
     readonly RecordMap<CSCountry> countries = new(_FIN_COUNTRY_ID);

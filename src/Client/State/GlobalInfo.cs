@@ -2,12 +2,12 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
 
-/// <summary>What is the same for every player of a game server: the calendar, wars, events and their bonuses.</summary>
+/// <summary>The values that are the same for all players of a game server: calendar, wars, events and their bonuses.</summary>
 public sealed class GlobalInfo() : InventoryBase(_FIN_GLOBAL_START, _FIN_GLOVAR_END), IAccountState
 {
     const long WeekTitles = 3941035;
 
-    // The bonuses that game masters give, what they are while none runs, and their titles.
+    // For each bonus that game masters can give: its var, the value while no bonus is active, and the string id of its title.
     static readonly GMBufInfo[] InterestedGMBufList =
     [
         new(_FIN_GLOVAR_CMDMIX_GMPRO, 0, 3900835), new(_FIN_GLOVAR_CMDEXP_GMDIR, 0, 3900836),
@@ -20,27 +20,29 @@ public sealed class GlobalInfo() : InventoryBase(_FIN_GLOBAL_START, _FIN_GLOVAR_
 
     public static GlobalInfo Instance => Singleton<GlobalInfo>.Instance;
 
-    /// <summary>Whether any bonus of the game masters runs.</summary>
+    /// <summary>Whether any bonus of the game masters is active.</summary>
     public bool IngGlobaGMBuf => GetGlobaGMBufConstStringList().Count > 0;
 
-    /// <summary>Whether the event for being here every day runs.</summary>
+    /// <summary>Whether the event with daily gifts is active.</summary>
     public bool IsPresentIng => GetVarValue(_FIN_GLOVAR_ATTENDING) > 0;
 
-    /// <summary>When the ladder ends, as players read it.</summary>
+    /// <summary>The end of the ladder's season, as text.</summary>
     public string FIN_GLOVAR_COMPE_ENDTIME => End(_FIN_GLOVAR_COMPE_ENDTIME);
 
     public string FIN_GLOVAR_FLAGWAR_ENDTIME => End(_FIN_GLOVAR_FLAGWAR_ENDTIME);
 
     public string FIN_GLOVAR_GUILDRAID_ENDTIME => End(_FIN_GLOVAR_GUILDRAID_ENDTIME);
 
-    /// <summary>The title of today's bonus: each day of the week has its own. Days begin when they begin for the server.</summary>
+    /// <summary>The title of today's bonus. Each day of the week has its own, and the server's clock decides which day it is.</summary>
     public string? ConstWeekBufTitle => StringManager.Instance.GetString_KR(WeekTitles + (int)CSPlayer.Instance.ServerTime.DayOfWeek);
 
-    /// <summary>The bonuses of the game masters that run now.</summary>
+    /// <summary>The bonuses of the game masters that are active.</summary>
     public List<GMBufInfo> GetGlobaGMBufConstStringList() =>
         [.. InterestedGMBufList.Where(buff => GetVarValue(buff.BufID) > buff.Defaultvalue)];
 
-    /// <summary>How long a time line takes at most; 0 for those without a common limit.</summary>
+    /// <summary>
+    /// The number of seconds that may still remain of an activity while the next one can begin; 0 if it must be over. Depends on the time line.
+    /// </summary>
     public long GetMaxCoolTime(long timeLineID) => (timeLineID / 10 * 10) switch
     {
         GlobalVar.GainTax_TimeLine_UNIQUEID => GetVarValue(_FIN_GLOVAR_TAXCOOLTIME),
@@ -49,14 +51,16 @@ public sealed class GlobalInfo() : InventoryBase(_FIN_GLOBAL_START, _FIN_GLOVAR_
         _ => 0,
     };
 
-    /// <summary>1 when a turn was on another day, else 0. A clock that was wrong may have shown one that is still to come.</summary>
+    /// <summary>
+    /// Returns 1 if the given day is not the current one, otherwise 0. A later day counts too: it was stored while the server's clock was wrong.
+    /// </summary>
     public long GetPassedDay(long lastTurn) => lastTurn != GetVarValue(_FIN_GLO_DAYPASSED_TURN) ? 1 : 0;
 
     string End(long var) => CSUtils.Write(GetVarValue(var), "MM / dd , HH:mm");
 }
 
-/// <summary>A bonus that game masters give to all.</summary>
-/// <param name="BufID">The var that holds it.</param>
-/// <param name="Defaultvalue">What that is while no bonus runs.</param>
-/// <param name="constrID">The id of its title.</param>
+/// <summary>A bonus that game masters give to all players.</summary>
+/// <param name="BufID">The var that holds its value.</param>
+/// <param name="Defaultvalue">The value while no bonus is active.</param>
+/// <param name="constrID">The string id of its title.</param>
 public readonly record struct GMBufInfo(long BufID, long Defaultvalue, long constrID);

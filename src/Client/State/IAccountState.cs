@@ -1,7 +1,7 @@
 namespace Larkon.Client;
 
 /// <summary>
-/// Marks a singleton that knows something of the account that is logged in. All of them are forgotten when the account leaves,
-/// so that nothing is left for the next one.
+/// Marks a singleton that holds data of the logged-in account. All of them are removed when the player logs out, so that the next account starts
+/// without them.
 /// </summary>
 public interface IAccountState;

@@ -3,8 +3,8 @@ using static Larkon.Shared.ENUMLIST;
 namespace Larkon.Client;
 
 /// <summary>
-/// Puts the records that the game server sends into their places. Once the player is in the game, those who wait for changes of the
-/// player's own records hear of them.
+/// Stores the records that the game server sends. Once the player is in the game, changes of the player's own records and the server's values are
+/// reported.
 /// </summary>
 static class RecordIntake
 {
@@ -34,7 +34,7 @@ static class RecordIntake
             Unhandled.Report("record of a nation", $"{kind}");
             return;
         }
-        // An item's key is the row of its kind, and a nation has its own number.
+        // An item's key is its row id, which is not unique. A nation has its id already.
         if (kind is not (_FIN_NAT_ID or _FIN_ITEM_ID))
             found.Update(kind, key);
         Update(found, record, key);
@@ -43,7 +43,7 @@ static class RecordIntake
         Tell(record, kind, nation.NationID, key, isNew, (found as ItemComponent)?.Index ?? 0);
     }
 
-    /// <summary>What a commander wears.</summary>
+    /// <summary>Receives the items that a commander wears.</summary>
     [OnRecord(_FIN_CMD_ID)]
     static void OfCommander(CategoryRecord record)
     {
@@ -72,13 +72,13 @@ static class RecordIntake
         {
             _FIN_NAT_ID => nation,
             _FIN_ITEM_ID => nation.AddNewItem(key, record.GetValue(_FIN_ITEM_INDEX), record.GetValue(_FIN_ITEM_EID), out isNew),
-            // Looked up by the tens, since the last digit names a layout.
+            // The last digit of the id is only the layout.
             _FIN_POS_UNIQID => nation.Formations.FindOrAdd(key / 10 * 10, out isNew),
             var kind => nation.Records.FirstOrDefault(records => records.Kind == kind)?.FindOrAdd(key, out isNew),
         };
     }
 
-    /// <summary>Whether anybody hears of a record: of the server's own or the player's, and once the player is in the game.</summary>
+    /// <summary>Whether changes of a record are reported: it is the server's or the player's own, and the player is in the game.</summary>
     static bool IsWaitedFor(CategoryRecord record) =>
         Player.IsDBDataDownLoaded && (record.Category.Var is _FIN_GLOBAL_START or _FIN_GLOVAR_START || Player.IsMe(record.OwnerID));
 

@@ -3,7 +3,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Client;
 
-/// <summary>Takes away the records that the game server takes back.</summary>
+/// <summary>Removes records when the game server says so.</summary>
 static class RecordRemoval
 {
     static PlayerInfoManager Own => CSPlayer.Instance.GetPlayerInfo(0);

@@ -4,67 +4,67 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>What a method of a window's code does for a control; the method's name begins with it.</summary>
+/// <summary>What a method does for a control. The method's name begins with this word, followed by the control's name.</summary>
 enum Service
 {
-    /// <summary><c>ButtonClicked_5201_BTN_Plus</c>: what a click does.</summary>
+    /// <summary><c>ButtonClicked_5201_BTN_Plus</c>: handles a click on a button.</summary>
     ButtonClicked,
-    /// <summary><c>SpecialButtonClicked_5153_BTN_Confirm</c>: what it does instead where the platform checks what players type.</summary>
+    /// <summary><c>SpecialButtonClicked_5153_BTN_Confirm</c>: replaces ButtonClicked in the edition whose platform checks what players type.</summary>
     SpecialButtonClicked,
-    /// <summary><c>Onxxx_5133_LBL_Gold</c>: what a control shows.</summary>
+    /// <summary><c>Onxxx_5133_LBL_Gold</c>: returns the content of a control.</summary>
     Onxxx,
-    /// <summary><c>CanClick_5554_BTN_Equip</c>: whether a button can be used now, for example because something is chosen for it.</summary>
+    /// <summary><c>CanClick_5554_BTN_Equip</c>: returns whether a button is enabled, for example because something is selected.</summary>
     CanClick,
-    /// <summary><c>Rows_5260_LST_MaillList</c>: which rows a list has.</summary>
+    /// <summary><c>Rows_5260_LST_MaillList</c>: returns the keys of a list's rows.</summary>
     Rows,
-    /// <summary><c>Shown_5260_LST_MaillList</c>: a row or cell came into view, and gets its colours and marks.</summary>
+    /// <summary><c>Shown_5260_LST_MaillList</c>: a row or cell has become visible; sets its colours and marks.</summary>
     Shown,
-    /// <summary><c>Closed_5577_WIN_TradeRegistration</c>: what happens when a window closes; not when it ends with its scene.</summary>
+    /// <summary><c>Closed_5577_WIN_TradeRegistration</c>: a window closes. Not called if it ends with its scene.</summary>
     Closed,
-    /// <summary><c>Enabled_5554_WIN_Troops</c>: a window can be used again after something else had the player's attention.</summary>
+    /// <summary><c>Enabled_5554_WIN_Troops</c>: a window can be used again after it was disabled.</summary>
     Enabled,
     /// <summary>
-    /// <c>Clicked_5202_TXT_Gear</c>: a row or cell has been chosen, by a click, by a key or by the code; in a list without choice it was clicked.
-    /// For a control that is neither list nor button: what a click does.
+    /// <c>Clicked_5202_TXT_Gear</c>: a row or cell was selected by a click, a key or code, or clicked if the list has no selection. For controls
+    /// other than lists and buttons: a click.
     /// </summary>
     Clicked,
-    /// <summary><c>Touched_5202_TXT_Gear</c>: the player has clicked something in a row or cell, whether that changes the choice or not.</summary>
+    /// <summary><c>Touched_5202_TXT_Gear</c>: the player has clicked a row or cell, whether or not this changes the selection.</summary>
     Touched,
-    /// <summary><c>DoubleClicked_5202_TXT_Gear</c>: what a double click or a right click does.</summary>
+    /// <summary><c>DoubleClicked_5202_TXT_Gear</c>: a double click or a right click.</summary>
     DoubleClicked,
-    /// <summary><c>Held_5202_TXT_Gear</c>: what goes on each half second while the right button is held on a row or cell, until it says no.</summary>
+    /// <summary><c>Held_5202_TXT_Gear</c>: called each half second while the right button is held on a row or cell, until it returns false.</summary>
     Held,
-    /// <summary><c>MayChoose_5202_TXT_Gear</c>: whether a click may choose or free a row or cell. Without it every one may.</summary>
+    /// <summary><c>MayChoose_5202_TXT_Gear</c>: returns whether a click can select or deselect a row or cell. Without this method it always can.</summary>
     MayChoose,
-    /// <summary><c>Unselected_5554_TXT_General</c>: a row or cell is no longer chosen.</summary>
+    /// <summary><c>Unselected_5554_TXT_General</c>: a row or cell was deselected.</summary>
     Unselected,
     /// <summary>
-    /// <c>Over_5562_BTN_CityProperty</c>: the pointer comes to a control, also to a disabled one, or to a row or cell. It replaces
-    /// the tooltip that the tables name.
+    /// <c>Over_5562_BTN_CityProperty</c>: the pointer enters a control, even a disabled one, or a row or cell. Replaces the tooltip that the tables
+    /// name.
     /// </summary>
     Over,
-    /// <summary><c>Out_5562_BTN_CityProperty</c>: the pointer leaves it. Its tooltips are closed already.</summary>
+    /// <summary><c>Out_5562_BTN_CityProperty</c>: the pointer leaves a control, row or cell. Its tooltips are already closed.</summary>
     Out,
-    /// <summary><c>Tip_5142_BTN_CWar</c>: what the pointer is told about a control, in place of the text in the table "Description".</summary>
+    /// <summary><c>Tip_5142_BTN_CWar</c>: returns the text of a control's tooltip. Replaces the text in the table "Description".</summary>
     Tip,
-    /// <summary><c>Lifted_5202_TXT_Gear</c>: somebody has begun to carry away what lies in a control, row or cell.</summary>
+    /// <summary><c>Lifted_5202_TXT_Gear</c>: the player begins to drag the content of a control, row or cell.</summary>
     Lifted,
     /// <summary>
-    /// <c>Takes_5554_PIC_Weapon</c>: whether something that is carried fits here, or into this place of a list, which then lights up.
-    /// Without it everything does.
+    /// <c>Takes_5554_PIC_Weapon</c>: returns whether the dragged cargo can be dropped on a control or cell, which is then highlighted. Without this
+    /// method it always can.
     /// </summary>
     Takes,
-    /// <summary><c>Dropped_5554_PIC_Weapon</c>: what happens when something is let go here.</summary>
+    /// <summary><c>Dropped_5554_PIC_Weapon</c>: cargo was dropped on a control or cell.</summary>
     Dropped,
-    /// <summary><c>Changed_5381_TXF_InputText</c>: a field, toggle, slider or list has a new value.</summary>
+    /// <summary><c>Changed_5381_TXF_InputText</c>: the value of a field, toggle, slider or list has changed.</summary>
     Changed,
     /// <summary><c>Entered_5516_TXF_Search</c>: Enter was pressed in a field.</summary>
     Entered,
 }
 
 /// <summary>
-/// Finds the methods that serve controls by their names. A method takes what it needs, in this order: the control (in its own
-/// type), the key var, the key (the first of two whole numbers is the var), and the row as an <c>int</c>.
+/// Finds the methods that serve controls by their names. A method can take these parameters, in this order: the control (in its own type), the var
+/// and the key to which it is bound (a single <c>long</c> is the key), and the row as an <c>int</c>.
 /// </summary>
 static class ControlMethods
 {
@@ -72,11 +72,12 @@ static class ControlMethods
 
     public static ControlMethod? Find(Service service, string control) => All.Value.GetValueOrDefault((service, control));
 
-    /// <summary>Reads all methods now, and fails if there is one that could never serve.</summary>
+    /// <summary>Reads all methods now. Throws an exception if one of them is invalid.</summary>
     public static void Check() => _ = All.Value;
 
-    /// <summary>The name of every control that somebody serves, with what, and the method.</summary>
-    public static IEnumerable<(Service Service, string Control, ControlMethod Method)> Served => All.Value.Select(one => (one.Key.Item1, one.Key.Item2, one.Value));
+    /// <summary>All controls that methods serve.</summary>
+    public static IEnumerable<(Service Service, string Control, ControlMethod Method)> Served =>
+        All.Value.Select(served => (served.Key.Item1, served.Key.Item2, served.Value));
 
     static Dictionary<(Service, string), ControlMethod> Read()
     {
@@ -99,18 +100,18 @@ static class ControlMethods
 
 sealed class ControlMethod
 {
-    /// <summary>Whoever is called more often, such as for each row of a list, is worth a way that packs no numbers into objects.</summary>
-    const int CallsUntilWorth = 100;
+    /// <summary>After this number of calls a delegate is compiled. It is faster, because it doesn't box the numbers.</summary>
+    const int CallsBeforeCompiling = 100;
 
     readonly MethodInfo method;
     readonly MethodInvoker invoker;
     readonly ParameterInfo[] parameters;
     readonly int numbers;
-    Func<PnxControl, long, long, int, object?>? shortWay;
+    Func<PnxControl, long, long, int, object?>? compiled;
     Func<object?>? owner;
     int calls;
 
-    /// <exception cref="InvalidOperationException">The method wants or answers what nobody can give or use.</exception>
+    /// <exception cref="InvalidOperationException">The method has invalid parameters or an invalid return type.</exception>
     public ControlMethod(Service service, MethodInfo method)
     {
         (this.method, invoker, parameters) = (method, MethodInvoker.Create(method), method.GetParameters());
@@ -120,24 +121,24 @@ sealed class ControlMethod
         if (numbers > 2 || places.Contains(-1) || !places.SequenceEqual(places.Order())
             || places.Count(place => place != 1) != places.Where(place => place != 1).Distinct().Count())
             throw new InvalidOperationException($"{method.Name} can take the control, the key var, the key and the row, in this order, and nothing else.");
-        if (HasAnswer && !IsWanted(service, method.ReturnType))
+        if (HasAnswer && !IsValidAnswer(service, method.ReturnType))
             throw new InvalidOperationException($"{method.Name} answers with a {method.ReturnType.Name}, which nobody can show.");
     }
 
     public string Name => method.Name;
 
-    /// <summary>Whether the method serves other controls than the one in its own name, which may then be no control's.</summary>
+    /// <summary>Whether the method has a <see cref="ServesAttribute"/>. Then there need not be a control with the method's own name.</summary>
     public bool ServesOthers => method.IsDefined(typeof(ServesAttribute));
 
     public bool HasAnswer => method.ReturnType != typeof(void);
 
     public object? Call(PnxControl control, long keyVar, long key, int row = 0)
     {
-        if (shortWay is null && ++calls > CallsUntilWorth)
-            shortWay = MakeShortWay();
+        if (compiled is null && ++calls > CallsBeforeCompiling)
+            compiled = CompileCall();
         owner ??= Handlers.OwnerOf(method);
         var number = numbers;
-        var answer = shortWay != null ? shortWay(control, keyVar, key, row) : parameters.Length switch
+        var answer = compiled != null ? compiled(control, keyVar, key, row) : parameters.Length switch
         {
             0 => invoker.Invoke(owner()),
             1 => invoker.Invoke(owner(), Next(0)),
@@ -152,7 +153,7 @@ sealed class ControlMethod
             : control;
     }
 
-    Func<PnxControl, long, long, int, object?> MakeShortWay()
+    Func<PnxControl, long, long, int, object?> CompileCall()
     {
         var control = Expression.Parameter(typeof(PnxControl));
         var (keyVar, key, row) = (Expression.Parameter(typeof(long)), Expression.Parameter(typeof(long)), Expression.Parameter(typeof(int)));
@@ -164,7 +165,7 @@ sealed class ControlMethod
         return Expression.Lambda<Func<PnxControl, long, long, int, object?>>(answer, control, keyVar, key, row).Compile();
     }
 
-    static bool IsWanted(Service service, Type answer) => service switch
+    static bool IsValidAnswer(Service service, Type answer) => service switch
     {
         Service.Onxxx or Service.Tip => answer == typeof(string) || answer == typeof(ControlContent),
         Service.CanClick or Service.Takes or Service.Held or Service.MayChoose => answer == typeof(bool),

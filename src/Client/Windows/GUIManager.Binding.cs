@@ -4,8 +4,8 @@ using Larkon.Client;
 namespace ZPGUIManager;
 
 /// <summary>
-/// Filling windows: a window is bound to a key, a var and a value, and every visible control in it asks for its content. The
-/// key stays on the control for those who handle it later.
+/// Fills windows. A window is bound to a var and a key, such as a commander's id, and each visible control is asked for its content. Each control
+/// keeps var and key for the methods that serve it.
 /// </summary>
 public sealed partial class GUIManager
 {
@@ -24,9 +24,7 @@ public sealed partial class GUIManager
             window.FitContent();
     }
 
-    /// <summary>
-    /// Marks an open window that shows something that has changed. It is filled once, at the end of the step, for the key that it has.
-    /// </summary>
+    /// <summary>Fills an open window again at the end of the step, for the same key. Several calls in a step fill it only once.</summary>
     public void Refresh(string? path)
     {
         if (FindGUIWindow(path) is { } window && Windows.Stale.Add(window))
@@ -41,14 +39,14 @@ public sealed partial class GUIManager
             UpdateContents(window, window.VarKeyName, window.VarKeyValue);
     }
 
-    /// <summary>Binds one group of a window.</summary>
+    /// <summary>Fills one group of a window.</summary>
     public void UpdateContentsGroup(PnxWindow? window, string group, long keyVar = 0, long key = 0)
     {
         if (window?.GetControlByType<PnxGroup>(group) is { } found)
             InUpdateContents(found, keyVar, key);
     }
 
-    /// <summary>Binds one control of an open window.</summary>
+    /// <summary>Fills one control of an open window.</summary>
     public void UpdateControlSpecial(string? path, string control, long keyVar = 0, long key = 0)
     {
         if (FindControl<PnxControl>(path, control) is { } found)
@@ -63,7 +61,7 @@ public sealed partial class GUIManager
         UpdateContentsGroup(FindGUIWindow(guiPath), groupName, keyVar, keyValue);
 
     /// <summary>
-    /// Binds everything visible in a container. What is hidden is bound as soon as it is shown. A list may change the var for what comes after it.
+    /// Fills all visible controls in a container. Hidden ones are filled when they are shown. A list may change the var for the controls after it.
     /// </summary>
     public void InUpdateContents(PnxContainerControl container, long keyVar, long key)
     {
@@ -78,7 +76,7 @@ public sealed partial class GUIManager
         }
     }
 
-    /// <summary>A control that fails keeps what it showed.</summary>
+    /// <summary>Fills a control. An exception is logged, and the control keeps its content.</summary>
     internal void TryFill(PnxControl control, ref long keyVar, long key)
     {
         try
@@ -94,7 +92,7 @@ public sealed partial class GUIManager
     static void Bind(PnxControl control, long keyVar, long key) =>
         (control.VarKeyName, control.VarKeyValue, control.FillWhenShown) = (keyVar, key, null);
 
-    /// <summary>A list gets its rows, a group what is in it, and anything else its own content.</summary>
+    /// <summary>Fills a list with rows, a group with its controls, and any other control with its own content.</summary>
     void Fill(PnxControl control, ref long keyVar, long key)
     {
         if (control is IRowList list)
@@ -105,8 +103,8 @@ public sealed partial class GUIManager
             UpdateContentsControl(control, keyVar, key);
     }
 
-    /// <summary>Asks for the content of one control and shows it. A getter without an answer has done that itself.</summary>
-    /// <param name="parameters">Numbers for the control's text, where the table of texts has one for it.</param>
+    /// <summary>Asks for the content of a control and shows it. A method without a return value has shown it itself.</summary>
+    /// <param name="parameters">Numbers for the placeholders in the control's text from the tables.</param>
     public void UpdateContentsControl(PnxControl control, long keyVar, long key, int row = 0, params ReadOnlySpan<long> parameters)
     {
         Bind(control, keyVar, key);
@@ -143,7 +141,7 @@ public sealed partial class GUIManager
             control.Image = ImgFactory.LoadImage("Img/" + content.Value);
     }
 
-    /// <summary>Labels show plain numbers with thousands separators.</summary>
+    /// <summary>Adds thousands separators if the text is a plain number.</summary>
     static string Grouped(string text) =>
         text.Length is >= 2 and <= 11 && text[0] != '0' && long.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number)
             ? CSUtils.GetString_Currency(number)

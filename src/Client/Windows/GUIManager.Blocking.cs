@@ -2,16 +2,16 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>While an answer of the server decides how things go on, nothing else can be done.</summary>
+/// <summary>Blocks the whole screen while the client waits for an answer that decides how the game continues.</summary>
 public sealed partial class GUIManager
 {
-    /// <summary>An answer that has not come by then is not coming.</summary>
+    /// <summary>Seconds after which the screen is unblocked even without an answer.</summary>
     internal const double LongestBlocking = 15;
 
-    /// <summary>Most answers come at once. Nobody is to see the screen flash for them.</summary>
+    /// <summary>Seconds before the blocking window is visible. Most answers arrive sooner, and the screen would flash.</summary>
     const double UnseenSeconds = 0.3;
 
-    /// <summary>Whether scripts want clicks on windows. They agree on it among themselves: the game asks what is open.</summary>
+    /// <summary>A flag with which scripts switch clicks on windows on and off. The game itself ignores it and checks which windows are open.</summary>
     public bool GlobalWindowClickFlag
     {
         get;

@@ -3,17 +3,17 @@ using Larkon.Client;
 namespace ZPGUIManager;
 
 /// <summary>
-/// Open windows follow whatever changes: what their controls show, and whether their buttons can be used, is asked again. A feature that only has such
-/// answers waits for no value. One whose list gets other rows does, and fills its window with <see cref="Refresh"/>.
+/// Keeps open windows up to date. After each change, the controls are asked again for their content and whether they are enabled. Only a window
+/// whose list gets other rows has to wait for the change itself, and call <see cref="Refresh"/>.
 /// </summary>
 public sealed partial class GUIManager
 {
-    /// <summary>The player has chosen something else, or turned to another tab: what depends on that follows at the end of the step.</summary>
-    void AskWindowsAnew() => Game.Current.AtEndOfStep(AskAllAnew);
+    /// <summary>Updates all windows at the end of the step, after the player has selected something or opened a tab.</summary>
+    void UpdateWindowsLater() => Game.Current.AtEndOfStep(AskAllAnew);
 
     /// <summary>
-    /// Each control is asked for the key that it has. Rows, what is chosen, typed or set, and where one reads in a list stay, and so does what a window has
-    /// written over an answer. Battles tell their own windows; all others follow when the battle is over.
+    /// Asks each control again for its bound key. Rows, selections, input and scroll positions stay, and so does content that code has changed
+    /// since the last answer. During a battle this waits until its end: battles update their own windows.
     /// </summary>
     [OnVarChanged(OnVarChangedAttribute.Any)]
     [OnRecordChanged(OnVarChangedAttribute.Any)]
@@ -22,20 +22,20 @@ public sealed partial class GUIManager
     {
         if (Player.PlayerSpecialState == SPECIALSTATE.TBattle)
         {
-            AskWindowsAnew();
+            UpdateWindowsLater();
             return;
         }
         foreach (var path in Windows.Order.ToArray())
         {
             if (FindOpen(path) is not { } window)
                 continue;
-            AskControlAnew(window);
-            AskInsideAnew(window);
+            UpdateControl(window);
+            UpdateInside(window);
         }
     }
 
-    /// <summary>What is hidden is left out: whoever shows it fills it.</summary>
-    void AskInsideAnew(PnxContainerControl container)
+    /// <summary>Updates the controls in a container. Hidden ones are skipped, because they are filled when they are shown.</summary>
+    void UpdateInside(PnxContainerControl container)
     {
         foreach (var child in container.ChildControls)
         {
@@ -46,14 +46,16 @@ public sealed partial class GUIManager
             else if (child is PnxSlotList list)
                 list.Refresh();
             else if (child is PnxGroup group)
-                AskInsideAnew(group);
+                UpdateInside(group);
             else
-                AskControlAnew(child);
+                UpdateControl(child);
         }
     }
 
-    /// <summary>A control that no longer shows the last answer has been written on since, such as with the result of a click.</summary>
-    void AskControlAnew(PnxControl control)
+    /// <summary>
+    /// Updates a control. If code has changed its content since the last answer, for example to show the result of a click, the content stays.
+    /// </summary>
+    void UpdateControl(PnxControl control)
     {
         if (control.Answer == (control.Text, control.Image))
             UpdateContentsControl(control, control.VarKeyName, control.VarKeyValue);
@@ -62,8 +64,8 @@ public sealed partial class GUIManager
     }
 
     /// <summary>
-    /// A click may have emptied a list, or filled it with something else to choose from. All else is for whoever serves the click: what he has asked the
-    /// server for may still be on its way.
+    /// Updates which buttons are enabled, since a click may have changed a list. Contents stay: the data that the click has requested may not have
+    /// arrived.
     /// </summary>
     static void EnableUsable(PnxWindow? window)
     {

@@ -2,13 +2,11 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>Closing windows: one by one with their farewell, or all at once with the scene.</summary>
+/// <summary>Closes windows, one by one or all at once.</summary>
 public sealed partial class GUIManager
 {
-    /// <summary>
-    /// Closes a window. One that slides out is gone when its slide is over.
-    /// </summary>
-    /// <returns>Whether the window is gone now.</returns>
+    /// <summary>Closes a window. If it has a closing animation, it is removed after that.</summary>
+    /// <returns>Whether the window is removed already.</returns>
     public bool DeleteGUIObject(string? path) => DeleteGUIObject(FindGUIWindow(path));
 
     /// <inheritdoc cref="DeleteGUIObject(string)"/>
@@ -40,11 +38,11 @@ public sealed partial class GUIManager
         return true;
     }
 
-    /// <summary>Closes whatever window is open under the path by then.</summary>
+    /// <summary>Closes a window after some seconds, if one is open under this path then.</summary>
     public void DeleteGUIObjectWithDelay(string path, float seconds) =>
         Player.CMDQueue.AddCommand(seconds, new CMDPARAM(CMDID_TYPE.CMDID_DELETEGUI) { strPar1 = path });
 
-    /// <summary>Ends a window without any farewell.</summary>
+    /// <summary>Removes a window at once, without sound, animation or its Closed method.</summary>
     public void RemoveGUI(string path)
     {
         if (!Windows.Forms.Remove(path, out var form))
@@ -58,40 +56,40 @@ public sealed partial class GUIManager
             HudMenu.Instance.ActiveHUDMenu();
     }
 
-    /// <summary>Closes all big windows.</summary>
+    /// <summary>Closes all large windows.</summary>
     public void DeleteToggledUI() => DeleteWhere(window => window.IsToggled);
 
-    /// <summary>The same, but the missions stay.</summary>
+    /// <summary>Closes all large windows except the missions.</summary>
     public void DeleteToggledUINoMission() => DeleteWhere(static window => window is { IsToggled: true, ToggledWith: not "missions" });
 
-    /// <summary>Closes every window but the chat and the state of the war.</summary>
+    /// <summary>Closes all windows except those that always stay open, such as the chat.</summary>
     public void DeleteAllGUIObject() => DeleteWhere(static window => !window.StaysOpen);
 
-    /// <summary>The same, but the outcome of a battle stays, too.</summary>
+    /// <summary>The same, but the result of a battle stays open too.</summary>
     public void DeleteAllButBattleResult() => DeleteWhere(static window => !window.StaysOpen && !window.IsBattleResult);
 
-    /// <summary>The same, but the window of this path stays, too.</summary>
+    /// <summary>The same, but the window with this path stays open too.</summary>
     public void DeleteExceptAllGUIObject(string path)
     {
         var kept = FindGUIWindow(path);
         DeleteWhere(window => !window.StaysOpen && window != kept);
     }
 
-    /// <summary>Closes what belongs to the map that the player leaves, and not to the next one.</summary>
+    /// <summary>Closes the windows that belong to the map that the player leaves, unless they belong to the next one too.</summary>
     public void DeleteWindowsOfMap(BGMapState map, BGMapState next) => DeleteWhere(window => window.Maps.Contains(map) && !window.Maps.Contains(next));
 
-    /// <summary>The player turns to another thing on the map: windows about one go.</summary>
+    /// <summary>Closes the windows that describe one thing on the map, because the player has selected another one.</summary>
     public void DeleteResourceSubInfoWindow() => DeleteWhere(static window => window.IsAboutPlace);
 
-    /// <summary>Forgets every window, as a change of the scene does it.</summary>
+    /// <summary>Removes all windows, as when the scene changes.</summary>
     public void AllClearGUIInventory() => Windows.Clear();
 
-    /// <summary>Closes windows from the newest to the oldest. One may take others along.</summary>
-    void DeleteWhere(Predicate<PnxWindow> isMeant)
+    /// <summary>Closes windows from the newest to the oldest. Closing one may close others.</summary>
+    void DeleteWhere(Predicate<PnxWindow> matches)
     {
         for (var i = Windows.Order.Count - 1; i >= 0; i--)
         {
-            if (i < Windows.Order.Count && FindGUIWindow(Windows.Order[i]) is { } window && isMeant(window))
+            if (i < Windows.Order.Count && FindGUIWindow(Windows.Order[i]) is { } window && matches(window))
                 DeleteGUIObject(window);
         }
     }

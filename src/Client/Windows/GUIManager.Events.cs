@@ -2,22 +2,22 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>What controls tell reaches the method that carries their name.</summary>
+/// <summary>Passes the events of controls to the methods that serve them.</summary>
 public sealed partial class GUIManager
 {
     static readonly Service[] PointerServices = [Service.Over, Service.Tip, Service.Clicked, Service.DoubleClicked, Service.Dropped];
 
     /// <summary>
-    /// Many people click buttons twice, out of habit. If the first click has opened or closed a window, or has changed something on the server, a second one
-    /// within so many seconds is ignored. On buttons that only count up or turn a page both count.
+    /// Some players double-click buttons out of habit. If the first click has opened or closed a window or requested a change from the server, a
+    /// second click within this number of seconds is ignored. Otherwise both count, for example on buttons that turn a page.
     /// </summary>
     const double SecondsBetweenWishes = 0.35;
 
-    /// <summary>Does what a button does, as if it had been clicked.</summary>
-    /// <returns>Whether it does anything.</returns>
+    /// <summary>Runs the method that serves a button, as a click does.</summary>
+    /// <returns>Whether there is such a method.</returns>
     public bool Process_ButtonClickHandler(PnxControl source)
     {
-        if (DeedOf(source) is not { } deed)
+        if (MethodFor(source) is not { } method)
             return false;
         if (UnderWay.Instance.Has(WishOf(source)))
             return true;
@@ -28,7 +28,7 @@ public sealed partial class GUIManager
         try
         {
             var isAgreed = window is { Param.MsgSystemID: not null };
-            Request(isAgreed ? window!.AskedBy : WishOf(source), () => deed.Call(source, source.VarKeyName, source.VarKeyValue), isAgreed);
+            Request(isAgreed ? window!.AskedBy : WishOf(source), () => method.Call(source, source.VarKeyName, source.VarKeyValue), isAgreed);
         }
         finally
         {
@@ -38,8 +38,8 @@ public sealed partial class GUIManager
         return true;
     }
 
-    /// <summary>A close button needs no method of its own, and on one platform texts are checked first.</summary>
-    static ControlMethod? DeedOf(PnxControl button) =>
+    /// <summary>The method that serves a button. In one edition, texts are checked first. A close button without its own method uses a common one.</summary>
+    static ControlMethod? MethodFor(PnxControl button) =>
         (GlobalConfig.Instance.IsTessel ? ControlMethods.Find(Service.SpecialButtonClicked, button.Name) : null)
         ?? ControlMethods.Find(Service.ButtonClicked, button.Name)
         ?? (button.Name.EndsWith("_BTN_End", StringComparison.Ordinal) ? ControlMethods.Find(Service.ButtonClicked, "COMMON_BTN_End") : null);
@@ -50,7 +50,7 @@ public sealed partial class GUIManager
             return;
         clicked = (source, Game.Current.Input.Pointer, Game.Current.Time.Real);
         var sorts = source is PnxButton { IsGridTitle: true } title && Sort(title);
-        if (DeedOf(source) != null)
+        if (MethodFor(source) != null)
         {
             DeHighLightControl(source);
             Process_ButtonClickHandler(source);
@@ -61,7 +61,7 @@ public sealed partial class GUIManager
         }
     }
 
-    /// <summary>The title of a column sorts the list below it.</summary>
+    /// <summary>Sorts the list below a column title.</summary>
     static bool Sort(PnxButton title)
     {
         if (title.ParentWindow?.GetControlByType<PnxGridGroup>() is not { } grid)
@@ -71,7 +71,7 @@ public sealed partial class GUIManager
         return true;
     }
 
-    // A window may outlive the manager that has opened it, so its controls ask for the present one.
+    // The controls may exist longer than this manager, so the handlers use the current instance.
     static void AddEventHanderOnControl(PnxControl control)
     {
         if (control.IsMReleaseDetecting)
@@ -124,6 +124,7 @@ public sealed partial class GUIManager
         EnableUsable(window);
     }
 
+    /// <summary>Enter in a text field clicks the window's confirm button, unless the field has an Entered method.</summary>
     void Enter(PnxControl field)
     {
         if (!Serve(Service.Entered, field))
@@ -148,7 +149,7 @@ public sealed partial class GUIManager
         Process_ButtonClickHandler(confirm);
     }
 
-    /// <summary>Whether something that is carried can be let go here: as the method for that says, or wherever a drop does anything.</summary>
+    /// <summary>Whether the current cargo can be dropped on a control or one of its entries.</summary>
     bool Takes(PnxControl place, int index) => ControlMethods.Find(Service.Takes, place.Name) is { } method
         ? method.Call(place, place.VarKeyName, place.VarKeyValue, index) is true
         : ControlMethods.Find(Service.Dropped, place.Name) != null;

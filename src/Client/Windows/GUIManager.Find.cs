@@ -3,10 +3,9 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>Which windows are open. Each has one path, and a path has one window.</summary>
+/// <summary>Finds open windows by their paths, and enables or moves them.</summary>
 public sealed partial class GUIManager
 {
-    /// <summary>The paths of the open windows, the newest last.</summary>
     public IReadOnlyList<string> OpenWindows => Windows.Order;
 
     static WindowInventory Windows => WindowInventory.Instance;
@@ -20,20 +19,18 @@ public sealed partial class GUIManager
 
     public bool IsOpened(string? path) => FindGUIForm(path) != null;
 
-    /// <summary>A control of an open window.</summary>
     public T? FindControl<T>(string? path, string control) where T : PnxControl => FindGUIWindow(path)?.GetControlByType<T>(control);
 
-    /// <summary>The frontmost window at a point of the screen. Those that let clicks through don't count.</summary>
+    /// <summary>The frontmost window at a point of the screen. Windows that let clicks through are ignored.</summary>
     public PnxWindow? GetRandomGUI(Vector2 point) => (PnxFormsManager.Instance.Hit(point) as PnxControl)?.ParentWindow;
 
-    /// <summary>Lets the player use a window, or not. Whoever fills it hears when it can be used again.</summary>
+    /// <summary>Enables or disables a whole window. When it is enabled, its Enabled method is called.</summary>
     public void SetWindowEnable(string? path, bool flag)
     {
         if (FindGUIWindow(path) is { } window)
             SetWindowEnable(window, flag);
     }
 
-    /// <inheritdoc cref="SetWindowEnable(string?, bool)"/>
     public void SetWindowEnable(PnxWindow window, bool flag)
     {
         window.IsResting = !flag;
@@ -47,28 +44,28 @@ public sealed partial class GUIManager
             window.Visible = flag;
     }
 
-    /// <summary>Puts a window back where its template has it, as large as it is there.</summary>
+    /// <summary>Restores the position and size that the window had when it was created.</summary>
     public static void GotoInitSizeAndPosition(PnxWindow window)
     {
         window.ForceSetSize(window.InitRect.Width, window.InitRect.Height);
         window.ForceSetPosition(window.InitRect.X, window.InitRect.Y);
     }
 
-    /// <summary>Gives a button of an open window another ground, whatever the pointer does there.</summary>
+    /// <summary>Sets the background of a button in an open window for all its states.</summary>
     public void SetBtnAllBGChange(string? path, string button, Texture? ground)
     {
         if (FindControl<PnxButton>(path, button)?.Style is { } style)
             (style.Normal.Background, style.Hover.Background, style.Active.Background) = (ground, ground, ground);
     }
 
-    /// <summary>Nothing on the screen takes a click until each window is enabled again.</summary>
+    /// <summary>Disables all open windows. Each has to be enabled again.</summary>
     public void DisableAllUI()
     {
         foreach (var path in Windows.Order.ToArray())
             SetWindowEnable(path, false);
     }
 
-    /// <summary>Puts the foremost windows behind all others, so that what is opened next lies in front of them.</summary>
+    /// <summary>Moves the frontmost windows behind all others, so that new windows appear in front of them.</summary>
     public void AllGUIFormDepthLow()
     {
         foreach (var form in PnxFormsManager.Instance.Forms.ToArray())
@@ -78,7 +75,7 @@ public sealed partial class GUIManager
         }
     }
 
-    /// <summary>Brings a window to the front and puts the caret into one of its fields.</summary>
+    /// <summary>Brings a window to the front and sets the focus to one of its text fields.</summary>
     public void SetWindowInTextfieldFocus(string path, string field)
     {
         FindGUIForm(path)?.Focus();

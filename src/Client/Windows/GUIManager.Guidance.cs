@@ -3,19 +3,19 @@ using Larkon.Client;
 namespace ZPGUIManager;
 
 /// <summary>
-/// Missions and tutorials show the control to use next: a frame lies around it, and a pointer stands beside it. A window has one
-/// frame at a time, the first one.
+/// Shows the control that the player should use next, for missions and tutorials: with a frame around it and a pointer beside it. A window has at
+/// most one frame.
 /// </summary>
 public sealed partial class GUIManager
 {
-    /// <summary>While this is off, missions point at nothing new.</summary>
+    /// <summary>While this is false, lessons show no new pointers.</summary>
     public bool SwitchCheckHighlight { get; set; } = true;
 
     [DelayedCall("SwitchCheckHighlight")]
     [OnMapBegun]
     void CheckHighlightAgain() => SwitchCheckHighlight = true;
 
-    /// <summary>Frames a control and points at it. Without a mission there is no pointer.</summary>
+    /// <summary>Shows a frame around a control, and a pointer beside it. Without a mission there is no pointer.</summary>
     public void HighLightControl(PnxControl? control, long quest = 0, GUIDepth depth = GUIDepth.MostTop, bool isPointedAt = true)
     {
         if (!control.Exists() || !control.Owner.IsActive || control.Parent is not PnxContainerControl container || control.ParentWindow is not { } window
@@ -25,7 +25,7 @@ public sealed partial class GUIManager
         {
             if (other.IsWanted)
             {
-                // The pointer has been elsewhere, and comes back.
+                // The pointer was at another frame in the meantime.
                 if (isPointedAt && pointed is null)
                     PointAt(other);
                 return;
@@ -37,17 +37,20 @@ public sealed partial class GUIManager
             PointAt(frame);
     }
 
-    /// <summary>The same for a control of an open window. The phone's menus hide some of them behind others.</summary>
+    /// <summary>The same for a control of an open window. On phones, if the control is in a menu, the button that opens the menu is shown instead.</summary>
     public void HighLightControl(string path, string control, long quest) => HighLightControl(PhoneGuidance.FindWayTo(path, control), quest);
 
-    /// <summary>The control is no longer pointed at.</summary>
+    /// <summary>Removes the frame around a control.</summary>
     public void DeHighLightControl(PnxControl? control)
     {
         if (control?.ParentWindow is { } window && FrameIn(window) is { } frame && frame.Target == control)
             frame.Owner.Destroy();
     }
 
-    /// <summary>Nothing beside the control is pointed at for this mission any more, whichever of them it was.</summary>
+    /// <summary>
+    /// Removes the frame around a control and the mission's pointer. If the frame is around another control of the same container, it is removed if
+    /// it belongs to the mission.
+    /// </summary>
     public void DeHighLightControl(PnxControl? control, long quest)
     {
         if (control?.ParentWindow is { } window && FrameIn(window) is { } frame && frame.Owner.Parent == control.Owner.Parent
@@ -56,10 +59,9 @@ public sealed partial class GUIManager
         DeleteMouseLeftClickUI(quest);
     }
 
-    /// <inheritdoc cref="DeHighLightControl(PnxControl?, long)"/>
     public void DeHighLightControl(string path, string control, long quest) => DeHighLightControl(FindControl<PnxControl>(path, control), quest);
 
-    /// <summary>Nothing inside is pointed at any more.</summary>
+    /// <summary>Removes all frames in a container.</summary>
     public static void DeHighLightControls(PnxContainerControl container)
     {
         foreach (var frame in container.GetControlByTypes<HighlightFrame>())
@@ -75,7 +77,7 @@ public sealed partial class GUIManager
         }
     }
 
-    /// <summary>Points at a button of a window as long as a mission goes on.</summary>
+    /// <summary>Shows a frame around a button while a mission is active, otherwise removes it.</summary>
     public void OnHighLightWindowInBtn(PnxWindow? window, string button, long quest)
     {
         if (Player.IsBusyWith(quest))
@@ -84,7 +86,7 @@ public sealed partial class GUIManager
             OffHighLightWindowInBtn(window, button, quest);
     }
 
-    /// <summary>Points at a tab as long as a mission goes on and the player is not there.</summary>
+    /// <summary>Shows a frame around a tab while a mission is active and the tab isn't open.</summary>
     public void OnHighLightWindowInTgl(PnxWindow? window, string TglName, long QuestID)
     {
         if (!Player.IsBusyWith(QuestID) || window?.GetControlByType<PnxToggle>(TglName) is not { } tab)
@@ -95,14 +97,14 @@ public sealed partial class GUIManager
             HighLightControl(tab, QuestID);
     }
 
-    /// <summary>The button's part of a mission is done, but the mission goes on.</summary>
+    /// <summary>Removes the frame around a button while its mission is still active, because the player has done this step.</summary>
     public void StepOffHighLightWindowInBtn(PnxWindow? window, string button, long quest)
     {
         if (Player.IsBusyWith(quest))
             DeHighLightControl(window?.GetControlByType<PnxButton>(button));
     }
 
-    /// <summary>Stops pointing at a button when its mission is over.</summary>
+    /// <summary>Removes the frame around a button if its mission is no longer active.</summary>
     public void OffHighLightWindowInBtn(PnxWindow? window, string button, long quest)
     {
         if (!Player.IsBusyWith(quest) && window?.GetControlByType<PnxButton>(button) is { } found)
@@ -110,8 +112,8 @@ public sealed partial class GUIManager
     }
 
     /// <summary>
-    /// A question to the player comes first. The button that was pointed at is pointed at again after the answer, but for the ways to a larger
-    /// castle: the answer may have raised it.
+    /// Removes all frames before a question is shown. The button with the pointer gets its frame back after the answer, except the buttons for
+    /// upgrading the castle, which the answer may have upgraded.
     /// </summary>
     void SleepHighLightControl()
     {

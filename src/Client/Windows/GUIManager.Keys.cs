@@ -3,27 +3,27 @@ using Larkon.Client;
 namespace ZPGUIManager;
 
 /// <summary>
-/// What keys do to windows, whatever has the focus: Escape closes the front one, Enter and Space answer a message. A key counts
-/// when it is let go over the window that it was pressed for, so that one stroke never answers twice.
+/// Keys that work in windows without focus: Escape closes the front window, Enter and Space answer a message. A key works when it is released over
+/// the same window as it was pressed for, so that one press can't answer two messages.
 /// </summary>
 public sealed partial class GUIManager
 {
     static readonly Key[] AnsweringKeys = [Key.Escape, Key.Enter, Key.KeypadEnter, Key.Space];
 
-    /// <summary>How the names of buttons end that close a window, or else lead back.</summary>
+    /// <summary>The endings in the names of buttons that close a window, in order of preference.</summary>
     static readonly string[] ClosingNames =
         ["End", "END", "_BTN_Cancel", "ResultCancel", "_BTN_Close", "_BTN_SkipAll", "_BTN_Back", "_BTN_Disagree", "_BTN_ChangeAccount", "_BTN_Confirmation"];
 
-    /// <summary>Whoever has typed a letter may go on for so long before he looks up.</summary>
+    /// <summary>Seconds after the last typed character for which the player is assumed to be still typing.</summary>
     const double SecondsBetweenWords = 0.8;
 
     PnxWindow? keyWindow;
     Haste keyHaste = new();
 
-    /// <summary>Whether a key has pressed a button in this step, and means nothing else then.</summary>
+    /// <summary>Whether a key has clicked a button in this step. Other code must ignore the key then.</summary>
     internal bool HasKeyAnswered { get; set; }
 
-    /// <summary>Looks at the keys of this step.</summary>
+    /// <summary>Handles the keys of this step.</summary>
     public void CheckWindowKeys()
     {
         var input = Game.Current.Input;
@@ -41,13 +41,16 @@ public sealed partial class GUIManager
                     keyWindow = null;
                 }
             }
-            // A short stroke may come and go within one step.
+            // A key can be pressed and released within one step.
             if (input.WasReleased(key) && keyWindow is { } window)
                 Press(key, window);
         }
     }
 
-    /// <summary>Whoever types on, or hurries through a talk, has not read what is asked now. Nor has anybody in so short a time.</summary>
+    /// <summary>
+    /// Whether a key was probably not meant for this window: it opened while the player was typing or clicking through a dialog, or just before the
+    /// key was pressed.
+    /// </summary>
     bool IsMeantForAnother(PnxWindow? window)
     {
         if (window?.Owner.GetAbove<PnxForm>() is not { IsNew: true } form)
@@ -56,7 +59,10 @@ public sealed partial class GUIManager
         return now < Game.Current.Input.TypedAt + SecondsBetweenWords || now < form.Since + Haste.Reaction || (keyHaste.IsGoingOn && form.Since >= keyHaste.Since);
     }
 
-    /// <summary>No window answers: a phone's chat is left, a field, the chat with what stands in it, a screen of widgets, or the troop that is chosen on a field.</summary>
+    /// <summary>
+    /// Escape without a window: closes the phone's chat, leaves the text field or the chat, closes a widget, or deselects the troop on the map,
+    /// whichever comes first.
+    /// </summary>
     void GoBack()
     {
         if (ChatOutput.Instance.LeavePhoneChat())
@@ -79,8 +85,8 @@ public sealed partial class GUIManager
     }
 
     /// <summary>
-    /// A message comes first. Other windows hear Escape only, and Enter where nobody could want to talk; so does the result of a battle. A
-    /// field keeps all keys but Escape.
+    /// The window that a key is for. A message comes first. Other windows get only Escape, and Enter where there is no chat; the result of a battle
+    /// gets all keys. A text field with the focus keeps all keys but Escape.
     /// </summary>
     static PnxWindow? AnsweringWindow(Key key)
     {
@@ -100,7 +106,7 @@ public sealed partial class GUIManager
         return null;
     }
 
-    /// <summary>The button that says no or closes the window, or the one that says yes.</summary>
+    /// <summary>For Escape the button that closes the window or answers no, for other keys the confirm button; null if there is none.</summary>
     static PnxButton? ButtonFor(Key key, PnxWindow window)
     {
         var buttons = window.GetControlByTypes<PnxButton>().FindAll(button => button is { Enabled: true, IsShown: true });

@@ -2,7 +2,7 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>How lists get their rows and what is in them, and whom they tell what a player does there.</summary>
+/// <summary>Fills lists, and passes their events to the methods that serve them.</summary>
 public sealed partial class GUIManager
 {
     static void AddEventHanderOnList(PnxSlotList list)
@@ -13,13 +13,13 @@ public sealed partial class GUIManager
         list.SlotClicked += (source, index, data) =>
         {
             Instance.Serve(Service.Clicked, source, data, index);
-            Instance.AskWindowsAnew();
+            Instance.UpdateWindowsLater();
         };
         list.SlotDoubleClicked += (source, index, data) => Instance.Serve(Service.DoubleClicked, source, data, index);
         list.SlotUnselected += (source, index, data) =>
         {
             Instance.Serve(Service.Unselected, source, data, index);
-            Instance.AskWindowsAnew();
+            Instance.UpdateWindowsLater();
         };
         list.SlotLifted += (source, index, data) => Instance.Serve(Service.Lifted, source, data, index);
         list.SlotDropped += (source, index, data) => Instance.Serve(Service.Dropped, source, data, index);
@@ -35,10 +35,10 @@ public sealed partial class GUIManager
     }
 
     /// <summary>
-    /// Gives a list the rows that its method names. A method without an answer has filled the list itself. What is chosen stays so if it is
-    /// still there.
+    /// Fills a list with the keys that its method returns. A method without a return value has filled the list itself. The selection stays if the
+    /// entries are still there.
     /// </summary>
-    /// <param name="keyVar">The var of the window's key; a grid may change it for everything that comes after it.</param>
+    /// <param name="keyVar">The bound var. A grid may change it for all controls after it.</param>
     void FillList(PnxControl control, IRowList list, ref long keyVar, long key)
     {
         using var choice = (control.VarKeyName, control.VarKeyValue) == (keyVar, key) ? (control as PnxSlotList)?.KeepChoice() : null;
@@ -53,13 +53,13 @@ public sealed partial class GUIManager
         list.Fill(rows.Keys ?? [], rows.KeyVar);
     }
 
-    /// <summary>Asks anew what the row of a key says. A list that has no such row stays as it is.</summary>
+    /// <summary>Updates the texts of the row with this key, if there is one.</summary>
     public static void UpdateContentsOneRowGridGroup(PnxGridGroup list, long key) => list.ReadAnew(list.GetRowByPar2(key));
 
-    /// <summary>Asks anew what all rows of a list say. What is chosen stays chosen, and the view stays where it is.</summary>
+    /// <summary>Updates the texts of all rows. Selection and scroll position stay.</summary>
     public static void UpdateContentsGridGroupWithoutChange(PnxGridGroup list) => list.ReadAnew(list.Data.Made.Select(static row => row.Key).ToArray());
 
-    /// <summary>Everything in a cell is bound to the cell's key.</summary>
+    /// <summary>Fills all controls in a cell for the cell's key.</summary>
     void FillCell(PnxTextureTable table, PnxSlot slot)
     {
         var data = slot.Data;
@@ -79,7 +79,7 @@ public sealed partial class GUIManager
         }
     }
 
-    /// <summary>Each column has a getter: <c>Onxxx_5260_LST_MaillList0</c>, or a method that serves "5260_LST_MaillList$0".</summary>
+    /// <summary>Finds the method for each column: <c>Onxxx_5260_LST_MaillList0</c>, or one that serves "5260_LST_MaillList$0".</summary>
     static Func<int, long, int, ControlContent> ColumnTexts(PnxGridGroup grid)
     {
         var getters = Enumerable.Range(0, grid.GridItemColumn.Length).Select(column =>
@@ -98,7 +98,7 @@ public sealed partial class GUIManager
         return false;
     }
 
-    /// <summary>The next one waits until the last is done.</summary>
+    /// <summary>Calls the Held method, unless its previous request is still under way. Returns whether to continue.</summary>
     static bool GoesOn(ControlMethod held, PnxSlotList list, SortingData data, int index)
     {
         var goesOn = true;

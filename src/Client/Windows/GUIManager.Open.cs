@@ -2,23 +2,22 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>Opening windows: a template becomes a window under its path, wired to its handlers and filled with data.</summary>
+/// <summary>Opens windows: builds them from their templates, connects the event handlers and fills them.</summary>
 public sealed partial class GUIManager
 {
     const double ResultWindowSeconds = 3;
 
     /// <summary>
-    /// Opens the window of a path, bound to a key; one that is open already is bound again. A big window takes the place of
-    /// those that are open.
+    /// Opens the window with this path and fills it for a key. If it is already open, it is only filled. A large window closes other large ones.
     /// </summary>
-    /// <returns>The window, or none when there is no such template.</returns>
+    /// <returns>The window, or null if there is no such template.</returns>
     public PnxWindow? AddGUIObject(string? path, long keyVar = 0, long key = 0, bool update = true)
     {
         if (string.IsNullOrEmpty(path))
             return null;
         if (FindOpen(path) is { } open)
         {
-            // Whoever clicks for it wants to see it, also when it has slipped behind another one.
+            // The window may be behind another one. After a click the player expects to see it.
             if (Windows.IsClickUnderWay)
                 FindGUIForm(path)?.Focus();
             UpdateContents(open, keyVar, key);
@@ -36,7 +35,7 @@ public sealed partial class GUIManager
             return null;
         }
         if (window.IsToggled)
-            MakeRoomFor(window);
+            CloseOtherLargeWindows(window);
         return AddGUIObject(path, built, keyVar, key, update);
     }
 
@@ -45,8 +44,8 @@ public sealed partial class GUIManager
     public PnxWindow? AddGUIObjectWithoutUpdate(string path) => AddGUIObject(path, update: false);
 
     /// <summary>
-    /// Registers a window that the caller has built, under any path: so several of one template can be open. What was open
-    /// under the path goes, and big windows stay.
+    /// Opens a window that the caller has built, under any path, so that several windows of one template can be open. A window with the same path
+    /// is replaced. Large windows aren't closed.
     /// </summary>
     public PnxWindow? AddGUIObject(string path, SceneObject built, long keyVar, long key, bool update = true)
     {
@@ -81,7 +80,7 @@ public sealed partial class GUIManager
         ShowFirstPages(window);
         if (update)
             UpdateContents(window, keyVar, key);
-        LetType(window);
+        FocusFirstField(window);
         if (window.IsFullViewOnTolmiPhone)
             HudMenu.Instance.ActiveHUDMenu();
         if (window.IsOverWarTags)
@@ -90,10 +89,10 @@ public sealed partial class GUIManager
     }
 
     /// <summary>
-    /// The caret stands in the first field of a new window, unless the player is typing somewhere else that he can reach. Phones have no keys
-    /// until somebody touches a field: there only questions ask for words, and the title.
+    /// Sets the focus to the first text field of a new window, unless the player is typing elsewhere. On phones this opens the keyboard, so it is
+    /// done only for questions and on the title screen.
     /// </summary>
-    static void LetType(PnxWindow window)
+    static void FocusFirstField(PnxWindow window)
     {
         if (GlobalConfig.Instance.IsMobile && window.FormMode != FormModes.Modal && CSPlayer.Instance.IsMapScene)
             return;
@@ -102,17 +101,16 @@ public sealed partial class GUIManager
     }
 
     /// <summary>
-    /// Builds a window's template without opening it. Where an edition or the phone layout has none of its own, the common one
-    /// serves.
+    /// Builds a window from its template without opening it. If the edition or phone layout has no template of its own, the common one is used.
     /// </summary>
-    /// <param name="name">The name of the built root; none for the one in the template.</param>
+    /// <param name="name">The name of the root object; null for that of the template.</param>
     public static SceneObject? BuildGUI(string template, string? name = null)
     {
         var templates = Game.Current.Templates;
         return templates.TryBuild(template, Windows.Root, name) ?? templates.TryBuild(UIPathInfo.GetOriginPath(template), Windows.Root, name);
     }
 
-    /// <summary>Opens the window of a path, or closes it when it is open.</summary>
+    /// <summary>Opens a window, or closes it if it is open.</summary>
     public PnxWindow? ToggleGUIObject(string path, long keyVar = 0, long key = 0)
     {
         if (FindOpen(path) is not { } open)
@@ -121,23 +119,23 @@ public sealed partial class GUIManager
         return null;
     }
 
-    /// <summary>A window that already slides out no longer counts: whoever wants it gets a new one.</summary>
+    /// <summary>An open window; null if it is not open or already closing.</summary>
     internal PnxWindow? FindOpen(string path) => FindGUIWindow(path) is { IsClosing: false } open ? open : null;
 
-    /// <summary>A big window closes the other big ones, unless they are used together: the bag with the commanders, or with the smith.</summary>
-    void MakeRoomFor(PnxWindow coming)
+    /// <summary>Closes the other large windows, except those that can be open together with the new one (<see cref="PnxWindow.ToggledWith"/>).</summary>
+    void CloseOtherLargeWindows(PnxWindow opened)
     {
         if (!UnderWay.Instance.IsReading)
             Windows.OpenedByPlayer++;
         CloseBattleResultOnUserOpenBigWindow();
         MissionOffers.Instance.ClearQuestDialog();
-        if (coming.ToggledWith == PnxWindow.Any)
+        if (opened.ToggledWith == PnxWindow.Any)
             return;
-        var company = coming.ToggledWith.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        DeleteWhere(other => other.IsToggled && !other.ToggledWith.Split(' ').Intersect(company).Any());
+        var words = opened.ToggledWith.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        DeleteWhere(other => other.IsToggled && !other.ToggledWith.Split(' ').Intersect(words).Any());
     }
 
-    /// <summary>A big window that the player opens right after a battle takes its result away, unless something goes on with that.</summary>
+    /// <summary>Closes the result of a battle when the player opens a large window shortly after a click.</summary>
     void CloseBattleResultOnUserOpenBigWindow()
     {
         var clicked = Windows.LastUserButtonClickTime;

@@ -5,10 +5,10 @@ using static Larkon.Shared.GameConstants;
 
 namespace ZPGUIManager;
 
-/// <summary>The small window with a mouse that stands beside the control to click next. There is one at a time.</summary>
+/// <summary>The pointer: a small window with a picture of a mouse beside the control to click next. There is only one.</summary>
 public sealed partial class GUIManager
 {
-    /// <summary>The way in which the pointer looks from where it stands, by mission. The first eight are those of no mission.</summary>
+    /// <summary>The direction in which the pointer points, by mission. The first two ids of each row are for pointers without a mission.</summary>
     internal static readonly Dictionary<long, ArrowBtnPos> PointerSides = new (ArrowBtnPos Side, long[] Quests)[]
     {
         (ABP_East, [CONST_TUTORIAL_TEMPQUESTID_LE, CONST_TUTORIAL_TEMPQUESTID_RE, 163, 164]),
@@ -28,17 +28,19 @@ public sealed partial class GUIManager
     HighlightFrame? pointed;
     ArrowBtnPos pointedSide;
 
-    /// <summary>Whether a control is being pointed at.</summary>
     public bool IsHavingMouseLeftUI => pointed != null;
 
     internal PnxControl? PointedControl => pointed?.Target;
 
-    /// <summary>A line that has been hidden hides its frame, too, which then can't go by itself.</summary>
+    /// <summary>
+    /// Whether the control with the pointer is hidden or disabled, but its frame still exists. A frame in a hidden group is not updated and can't
+    /// remove itself.
+    /// </summary>
     internal bool IsPointedHidden => pointed is { IsWanted: false };
 
     static string PointerPath => GUIPath("GUI/CompulsoryGUI/TutorialUI/5468_WIN_MousClick");
 
-    /// <summary>The pointer of a mission goes, whatever it points at, and the frame with it.</summary>
+    /// <summary>Removes a mission's pointer together with the frame.</summary>
     public void DeleteMouseLeftClickUI(long quest)
     {
         if (pointed?.Quest != quest)
@@ -47,8 +49,8 @@ public sealed partial class GUIManager
         DeletePointer();
     }
 
-    /// <summary>The pointer of a mission goes, and the frame stays.</summary>
-    /// <returns>Whether it pointed at anything.</returns>
+    /// <summary>Removes a mission's pointer, but not the frame.</summary>
+    /// <returns>Whether the mission had the pointer.</returns>
     public bool DeleteMouseLeftUIOnInventory(long quest)
     {
         if (pointed?.Quest != quest)
@@ -57,7 +59,7 @@ public sealed partial class GUIManager
         return true;
     }
 
-    /// <summary>A frame is gone, and with it the pointer to it.</summary>
+    /// <summary>Removes the pointer if its frame was destroyed.</summary>
     internal void Forget(HighlightFrame frame)
     {
         if (pointed == frame)
@@ -74,7 +76,7 @@ public sealed partial class GUIManager
     {
         if (SideFor(frame) is not { } wanted || AddGUIObject(PointerPath) is not { } window)
             return;
-        var side = WhereThereIsRoom(wanted, frame.Target, window.Size);
+        var side = ChooseSide(wanted, frame.Target, window.Size);
         (pointed, pointedSide) = (frame, side);
         MapArrows.ClearArrowBtns();
         var picture = side switch { ABP_East => "Right", ABP_West => "Left", ABP_South => "Down", _ => "Top" };
@@ -85,8 +87,8 @@ public sealed partial class GUIManager
     }
 
     /// <summary>
-    /// The pointer stays beside what it points at, wherever that is dragged. Beside a button of the screen it makes way for a window that has been opened there;
-    /// the frame is enough then.
+    /// Keeps the pointer beside its control when that moves. The pointer of a button around the map is hidden while a window is there; the frame
+    /// stays.
     /// </summary>
     internal void FollowPointed(HighlightFrame frame)
     {
@@ -106,15 +108,15 @@ public sealed partial class GUIManager
             ABP_East => middle with { X = control.X - size.X },
             ABP_West => middle with { X = control.Right },
             ABP_South => middle with { Y = control.Y - size.Y },
-            _ => middle with { Y = control.Bottom + target.Style.Offset.Y }, // the name of a round button stands below it
+            _ => middle with { Y = control.Bottom + target.Style.Offset.Y }, // The name of a round button is below it.
         };
     }
 
     /// <summary>
-    /// The pointer changes sides at the edge of the screen, and where it would cover what else can be pressed, or the title. Around a phone's map it
-    /// leaves signs free, too: there is room, since the list of missions is a window of its own.
+    /// Chooses the side of the control for the pointer: the wanted one, unless the pointer would leave the screen or cover other usable controls or
+    /// the title. Around the map on phones, boxes with a tooltip must stay visible too.
     /// </summary>
-    ArrowBtnPos WhereThereIsRoom(ArrowBtnPos wanted, PnxControl target, Vector2 size)
+    ArrowBtnPos ChooseSide(ArrowBtnPos wanted, PnxControl target, Vector2 size)
     {
         var hasSigns = GlobalConfig.Instance.IsMobile && IsAroundMap(target);
         var others = WindowsBeside(target).SelectMany(window => window.GetControlByTypes<PnxControl>().Where(IsInTheWay)
@@ -132,7 +134,7 @@ public sealed partial class GUIManager
 
     static bool IsAroundMap(PnxControl control) => control.Owner.GetAbove<PnxForm>() is { FormDepth: GUIDepth.Bottom };
 
-    /// <summary>The window of a control. What lies around the map is cut into many.</summary>
+    /// <summary>The window of a control. The bars around the map consist of several windows, so all of them are returned.</summary>
     static IEnumerable<PnxWindow> WindowsBeside(PnxControl control)
     {
         if (control.ParentWindow is not { } own)
@@ -143,7 +145,7 @@ public sealed partial class GUIManager
             : [own];
     }
 
-    /// <summary>On which side the pointer stands. On a phone it stays out of the right half.</summary>
+    /// <summary>The direction of the pointer for a frame; null if it has none. On phones it avoids the right half of the screen.</summary>
     static ArrowBtnPos? SideFor(HighlightFrame frame)
     {
         if (frame.Quest <= CONST_TUTORIAL_TEMPQUESTID_NON)

@@ -3,21 +3,21 @@ using Larkon.Client;
 namespace ZPGUIManager;
 
 /// <summary>
-/// Tabs: toggles in a group whose name ends in "TAB", of which one is on and shows its page. A window that does more when a tab is
-/// clicked has a method for the group, <c>Changed_5554_GRP_TAB</c>; that one turns to the tab when it wants to.
+/// Tabs: toggles in a group whose name ends in "TAB". One of them is on, and its page is visible. For further reactions a window has a method for
+/// the group, such as <c>Changed_5554_GRP_TAB</c>, which then has to call <see cref="SelectTab"/> itself.
 /// </summary>
 public sealed partial class GUIManager
 {
     internal const string PhonePage = "Txt";
 
-    /// <summary>Turns to a tab, on which a click would do the same.</summary>
+    /// <summary>Opens a tab, as a click does.</summary>
     public void OpenTab(PnxWindow? window, string tab)
     {
         if (window?.GetControlByType<PnxToggle>(tab) is { } found)
             OpenTab(found);
     }
 
-    /// <summary>Fills a window whose feature has not opened it, as if each tab that is on had just been clicked.</summary>
+    /// <summary>Opens the current tabs of a window that was not opened by its own code, as if they were clicked.</summary>
     internal void OpenCurrentTabs(PnxWindow window)
     {
         foreach (var group in window.Owner.AllBelow<PnxGroup>().Where(IsTabGroup))
@@ -27,7 +27,7 @@ public sealed partial class GUIManager
         }
     }
 
-    /// <summary>The tab that is on. When none is, the first one goes on.</summary>
+    /// <summary>The tab that is on. If none is, the first one is switched on.</summary>
     public static PnxToggle? CurrentTab(PnxWindow? window, string group)
     {
         var tabs = window?.GetControlByType<PnxGroup>(group)?.GetControlByTypes<PnxToggle>() ?? [];
@@ -37,7 +37,7 @@ public sealed partial class GUIManager
         return tabs.FirstOrDefault();
     }
 
-    /// <summary>Switches a tab on and the others off, and shows its page instead of theirs, filled for the window's key.</summary>
+    /// <summary>Switches a tab on and the others of its group off, and shows and fills its page.</summary>
     public void SelectTab(PnxToggle? tab)
     {
         if (tab?.ParentWindow is not { } window)
@@ -52,7 +52,7 @@ public sealed partial class GUIManager
         }
     }
 
-    /// <summary>Shows a tab or takes it away. The others close up.</summary>
+    /// <summary>Shows or hides a tab, and moves the others so that there is no gap.</summary>
     internal static void ShowTab(PnxWindow? window, string name, bool isShown)
     {
         if (window?.GetControlByType<PnxToggle>(name) is not { Parent: PnxGroup group } changed)
@@ -82,7 +82,7 @@ public sealed partial class GUIManager
             window.SetVisibleControl<PnxControl>(page, true);
     }
 
-    /// <summary>Of each row of tabs in a new window, one page can be seen.</summary>
+    /// <summary>Shows the page of the current tab in each group of tabs.</summary>
     static void ShowFirstPages(PnxWindow window)
     {
         foreach (var group in window.Owner.AllBelow<PnxGroup>().Where(IsTabGroup))
@@ -92,7 +92,9 @@ public sealed partial class GUIManager
         }
     }
 
-    /// <summary>A finger can't rest on a picture to learn its name. Where a page has a twin with names, phones show that.</summary>
+    /// <summary>
+    /// The names of a tab's pages. On phones, a page can have a second version with texts, because there are no tooltips to explain its pictures.
+    /// </summary>
     internal static string[] PagesOf(PnxToggle tab) => GlobalConfig.Instance.IsMobile
         ? [.. NamedPages(tab).Select(page => tab.ParentWindow?.GetControl(page + PhonePage) is null ? page : page + PhonePage)]
         : NamedPages(tab);
@@ -109,10 +111,10 @@ public sealed partial class GUIManager
             method.Call(tab, tab.VarKeyName, tab.VarKeyValue);
         else
             SelectTab(tab);
-        AskWindowsAnew();
+        UpdateWindowsLater();
     }
 
-    /// <summary>A click has turned a tab over. Whether that holds is for the window to say.</summary>
+    /// <summary>Handles a click on a tab. The toggle has already changed, which is undone first: the window decides whether the tab opens.</summary>
     void TabClicked(PnxToggle tab)
     {
         tab.SetTABValueWithoutEvent(!tab.Value);

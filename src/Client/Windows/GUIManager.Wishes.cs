@@ -3,28 +3,26 @@ using Larkon.Client;
 namespace ZPGUIManager;
 
 /// <summary>
-/// Clicks, keys and drops that may request something of the server. What their methods request is under way until the server has dealt with it (see
-/// <see cref="UnderWay"/>), and the same click is ignored meanwhile. The answer to a dialog counts as a click on the control that has raised it.
+/// Handles clicks, keys and drops whose methods may send requests. Until the server has handled these (see <see cref="UnderWay"/>), the same click
+/// is ignored. The answer to a question counts as a click on the control that led to it.
 /// </summary>
 public sealed partial class GUIManager
 {
     long lastDrop;
 
-    /// <summary>What the player is looking at: the map or battle, and how often he has opened a large window himself.</summary>
+    /// <summary>What the player looks at: the special state, the map, and how many large windows he has opened.</summary>
     static object View => (Player.PlayerSpecialState, Player.CurBGMapState, Windows.OpenedByPlayer);
 
     static string? LargeWindow => Windows.Order.FindLast(static path => Instance.FindOpen(path) is { IsToggled: true });
 
     /// <summary>
-    /// Whether the player has turned to something else since he asked for what the server answers now, such as a battle or another large window. The
-    /// answer then opens nothing.
+    /// Whether the player has turned to something else since the request that the server answers now, for example by opening another large window.
+    /// Then the answer must not open a window.
     /// </summary>
     public static bool HasTurnedAway => UnderWay.Instance.ViewOfAsker is { } then ? !then.Equals(View) : Player.IsSpecialState || LargeWindow != null;
 
-    /// <summary>
-    /// Opens a window whose content has just arrived, if the player still waits for it. One that is open already is filled anew.
-    /// </summary>
-    /// <returns>The window, if it has opened.</returns>
+    /// <summary>Opens a window after its content has arrived, unless <see cref="HasTurnedAway"/>. If it is already open, it is filled again.</summary>
+    /// <returns>The window; null if it wasn't opened.</returns>
     public PnxWindow? ShowAnswer(string path, long keyVar = 0, long key = 0)
     {
         if (FindOpen(path) != null)
@@ -35,10 +33,10 @@ public sealed partial class GUIManager
         return HasTurnedAway ? null : AddGUIObject(path, keyVar, key);
     }
 
-    /// <summary>Handles a click on a row, a thing on a map or a name in a text, unless the same one is under way.</summary>
+    /// <summary>Handles a click on a row, a map object or a link in a text, unless the same click is still under way.</summary>
     public static void Do(string thing, long key, Action act) => Handle(Service.Clicked, new Wish(thing, key), act);
 
-    /// <summary>Runs the method that serves a control. Each drag counts, also when two end on the same empty place.</summary>
+    /// <summary>Runs the method that serves a control. Each drop counts, so it gets a unique key.</summary>
     static void Handle(Service service, Wish wish, Action act)
     {
         if (service == Service.Dropped)

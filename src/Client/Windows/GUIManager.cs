@@ -3,15 +3,14 @@ using Larkon.Client;
 namespace ZPGUIManager;
 
 /// <summary>
-/// The one window manager: which windows are open, who serves a click and fills a control, keys, guidance and tooltips. What a window
-/// shows and does is in a class of its own, a <see cref="WindowCode{T}"/>. All state belongs to the account that plays: the next one
-/// finds a new manager.
+/// The window manager: opens, fills and closes windows, and passes events to their code, a <see cref="WindowCode{T}"/> for each window. The state
+/// belongs to the logged-in account and is removed at the logout.
 /// </summary>
 public sealed partial class GUIManager : IAccountState
 {
     public static GUIManager Instance => Singleton<GUIManager>.Instance;
 
-    // What helpers without a window of their own ask, by "using static ZPGUIManager.GUIManager"; windows have it from their WindowCode.
+    // For helpers with "using static ZPGUIManager.GUIManager". Windows inherit the same from WindowCode.
 
     internal static GUIManager Gui => Instance;
 
@@ -19,9 +18,9 @@ public sealed partial class GUIManager : IAccountState
 
     internal static CSVDataParser Data => CSVDataParser.Instance;
 
-    /// <summary>A text for the player by its id.</summary>
+    /// <summary>The text with this id; null if there is none.</summary>
     internal static string? Text(long id) => StringManager.Instance.GetString_KR(id);
 
-    /// <summary>The path of a window's template as the running edition and layout has it.</summary>
+    /// <summary>Converts a template's path to that of the current edition and layout.</summary>
     internal static string GUIPath(string path) => UIPathInfo.GetGUIPath(path);
 }

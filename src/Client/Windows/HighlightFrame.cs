@@ -3,31 +3,31 @@ using Larkon.Client;
 namespace ZPGUIManager;
 
 /// <summary>
-/// The blinking frame around a control that the player should use next. It stays around the control, and goes when that can't be
-/// seen any more.
+/// The blinking frame around the control that the player should use next. It follows the control, and removes itself when the control can't be seen
+/// or used any more.
 /// </summary>
 sealed class HighlightFrame : PnxAniBox
 {
     const string FrameName = "HighLightAniBox123";
     const float Distance = 1;
 
-    /// <summary>The line is drawn this much further out: what the control says can be read to its first and last letter.</summary>
+    /// <summary>How much further out the line is drawn, so that it doesn't cover the control's text.</summary>
     const float LineWidth = 4;
 
     PnxControl target = null!;
 
     public PnxControl Target => target;
 
-    /// <summary>The mission that is about the control, or 0.</summary>
+    /// <summary>The mission that the frame belongs to; 0 for none.</summary>
     public long Quest { get; private set; }
 
     public bool IsWanted => target.Exists() && target is { IsShown: true, Enabled: true } && target.ParentWindow is { IsClosing: false } && IsInView(target)
         && !IsBehindWindow(target);
 
-    /// <summary>Whether a control can't be reached, because its window lies behind another one.</summary>
+    /// <summary>Whether the control's window is behind another one, so that it can't be clicked.</summary>
     public static bool IsBehindWindow(PnxControl control) => control.ParentWindow is { Frame: WindowFrame.Framed } && Overlays.IsCovered(control);
 
-    /// <summary>Whether a control can be seen, wherever the lists around it are scrolled to.</summary>
+    /// <summary>Whether a control is inside the visible part of all lists around it.</summary>
     public static bool IsInView(PnxControl control)
     {
         var middle = control.CurViewPosition.Centre;
@@ -39,7 +39,7 @@ sealed class HighlightFrame : PnxAniBox
         return true;
     }
 
-    /// <summary>Lays a frame around a control, in the same container.</summary>
+    /// <summary>Adds a frame around a control, in the same container.</summary>
     public static HighlightFrame Lay(PnxContainerControl container, PnxControl target, long quest, GUIDepth depth)
     {
         var isMobile = GlobalConfig.Instance.IsMobile;

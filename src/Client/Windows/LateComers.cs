@@ -3,8 +3,8 @@ using Larkon.Client;
 namespace ZPGUIManager;
 
 /// <summary>
-/// Controls that were hidden when their container was filled. Each is filled as soon as it is shown; while something is being filled it waits for the
-/// end of that, which may still reach it.
+/// Fills controls that were hidden when their container was filled, as soon as they are shown. If something is being filled at that moment, they
+/// wait until it ends, since it may fill them too.
 /// </summary>
 sealed class LateComers
 {
@@ -13,14 +13,14 @@ sealed class LateComers
 
     public static LateComers Instance => Singleton<LateComers>.Instance;
 
-    /// <summary>Something is being filled until the answer is disposed of.</summary>
+    /// <summary>Marks the beginning of filling; disposing of the result marks its end.</summary>
     public Scope Filling()
     {
         fillings++;
         return new Scope(this);
     }
 
-    /// <summary>Fills a control that has just been shown for the key of its container.</summary>
+    /// <summary>Fills a control that has just been shown, for the key of its container.</summary>
     public static void Fill(PnxControl control)
     {
         if (Instance.fillings > 0)
@@ -34,7 +34,7 @@ sealed class LateComers
         }
     }
 
-    /// <summary>Whatever is around the control is still to be filled, and the control with it.</summary>
+    /// <summary>Whether the control or a container around it still has to be filled.</summary>
     static bool IsLate(PnxControl control) => control.FillWhenShown != null || control.Parent is { } outer && IsLate(outer);
 
     void End()

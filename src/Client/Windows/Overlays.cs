@@ -2,10 +2,10 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>Where something can lie that comes for a moment, such as a text or the mouse that points: not over what is being read.</summary>
+/// <summary>Helps to place things that appear for a moment, such as floating texts and the pointer, so that they cover nothing that the player reads.</summary>
 static class Overlays
 {
-    /// <summary>The upper edge at which it leaves the titles of the open windows and the name of the place free.</summary>
+    /// <summary>Moves a rectangle down until it covers no window titles and no place name. Returns its new upper edge.</summary>
     public static float BelowTitles(Rect passing)
     {
         const float gap = 6;
@@ -21,16 +21,16 @@ static class Overlays
         return edge;
     }
 
-    /// <summary>Whether it would lie over an open window, over somebody who talks, or over the name of a place.</summary>
+    /// <summary>Whether a rectangle would cover a framed window, a dialog or a place name.</summary>
     public static bool HidesWindow(Rect passing) => Hides(passing, static window => IsFramed(window) || IsTalk(window) || window.IsSignOnMap);
 
-    /// <summary>Whether it would lie over a window with a title.</summary>
+    /// <summary>Whether a rectangle would cover a framed window.</summary>
     public static bool HidesFramed(Rect passing) => Hides(passing, IsFramed);
 
-    /// <summary>Whether it would lie over somebody who talks, or over a question.</summary>
+    /// <summary>Whether a rectangle would cover a dialog.</summary>
     public static bool HidesTalk(Rect passing) => Hides(passing, IsTalk);
 
-    /// <summary>Whether another window with a title lies over the middle of a control.</summary>
+    /// <summary>Whether another framed window covers the middle of a control.</summary>
     public static bool IsCovered(PnxControl control)
     {
         var (forms, middle) = (PnxFormsManager.Instance.Forms, control.CurViewPosition.Centre);

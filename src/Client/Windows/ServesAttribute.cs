@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Larkon.Client;
 
 /// <summary>
-/// Further controls that a method of a window serves, besides the one in its own name. "5516_BOX_Material2..4" names three.
-/// A constant may hold several, with spaces between them, so that two methods share it.
+/// Names further controls that a window's method serves. "5516_BOX_Material2..4" stands for three controls. A string can contain several names,
+/// separated by spaces, so that two methods can share a constant.
 /// </summary>
 [AttributeUsage(AttributeTargets.Method)]
 public sealed class ServesAttribute(params string[] controls) : Attribute

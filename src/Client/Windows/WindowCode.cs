@@ -4,20 +4,18 @@ using Larkon.Client;
 namespace ZPGUIManager;
 
 /// <summary>
-/// What a window shows and does: <c>sealed class CollectWindow : WindowCode&lt;CollectWindow&gt;</c>. A method serves a control by
-/// carrying its name (see <see cref="Service"/>). All that a window remembers belongs to the account that plays: the next one finds
-/// a new object.
+/// The base for the code of a window: <c>sealed class CollectWindow : WindowCode&lt;CollectWindow&gt;</c>. Methods serve controls by their names,
+/// see <see cref="Service"/>. The fields belong to the logged-in account: the object is removed at the logout.
 /// </summary>
 abstract class WindowCode : IAccountState
 {
-    /// <summary>The methods of all windows.</summary>
     public static IEnumerable<MethodInfo> Methods =>
         from type in typeof(WindowCode).Assembly.GetTypes()
         where type.IsSubclassOf(typeof(WindowCode))
         from method in type.GetMethods(BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
         select method;
 
-    // What nearly every window asks, of the manager and of the game.
+    // Shortcuts for what most windows need.
 
     protected static GUIManager Gui => GUIManager.Instance;
 

@@ -4,8 +4,8 @@ using Larkon.Client;
 namespace ZPGUIManager;
 
 /// <summary>
-/// The open windows, and what has to be remembered of closed ones. They stand apart from the manager because they outlive an
-/// account: the login is a window too.
+/// The open windows, and data about closed ones. This is not part of <see cref="GUIManager"/> because it is kept when an account logs out: the
+/// login window is open then.
 /// </summary>
 sealed class WindowInventory
 {
@@ -13,39 +13,39 @@ sealed class WindowInventory
 
     public static WindowInventory Instance => Singleton<WindowInventory>.Instance;
 
-    /// <summary>Each window's form by its path.</summary>
     public Dictionary<string, PnxForm> Forms { get; } = new(StringComparer.OrdinalIgnoreCase);
 
     /// <summary>The paths of the open windows, the newest last.</summary>
     public List<string> Order { get; } = [];
 
-    /// <summary>Windows that show something that has changed, until the end of the step.</summary>
+    /// <summary>The windows to fill again at the end of the step.</summary>
     public HashSet<PnxWindow> Stale { get; } = [];
 
-    /// <summary>Where windows stood that a player can drag, until they are opened again.</summary>
+    /// <summary>The last positions of closed windows that can be dragged. They are used when the windows open again.</summary>
     public Dictionary<string, Vector2> LastPositions { get; } = new(StringComparer.OrdinalIgnoreCase);
 
     /// <summary>When the result of a battle was last shown, in real seconds; negative for never.</summary>
     public double BattleResultOpenTime { get; set; } = -1;
 
-    /// <summary>When the player last clicked a button outside of such a result.</summary>
+    /// <summary>When the player last clicked a button outside such a window, in real seconds; negative for never.</summary>
     public double LastUserButtonClickTime { get; set; } = -1;
 
     /// <summary>
-    /// When a window with buttons was last opened or closed, or the player has requested a change of the server, in real seconds. Negative for never.
+    /// When a window with buttons was last opened or closed, or a click has requested a change from the server, in real seconds; negative for
+    /// never.
     /// </summary>
     public double ChangedAt { get; set; } = -1;
 
-    /// <summary>How often the player has opened a large window himself, and not an answer of the server.</summary>
+    /// <summary>The number of large windows that the player has opened. Those that the server's answers have opened don't count.</summary>
     public int OpenedByPlayer { get; set; }
 
-    /// <summary>What a button does is being done.</summary>
+    /// <summary>Whether a button's method is running.</summary>
     public bool IsClickUnderWay { get; set; }
 
-    /// <summary>The object above all windows. A scene takes it along.</summary>
+    /// <summary>The parent of all windows. It is destroyed with the scene, and created again when it is needed.</summary>
     public SceneObject Root => root.Exists() ? root : root = new SceneObject("KXGUIRoot");
 
-    /// <summary>Ends every window without any farewell.</summary>
+    /// <summary>Removes all windows at once, without closing them one by one.</summary>
     public void Clear()
     {
         Forms.Clear();

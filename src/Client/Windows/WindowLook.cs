@@ -2,21 +2,21 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>What windows of any feature do to their own look.</summary>
+/// <summary>Layout and animation helpers for all windows.</summary>
 static class WindowLook
 {
-    /// <summary>Writes a long text into a label and makes it as high as that takes; what is around the label scrolls.</summary>
+    /// <summary>Sets a long text and makes the label high enough for it. The container around the label has to scroll.</summary>
     public static void SetPage(PnxLabel label, string text)
     {
         label.Text = text;
         label.ForceSetSize(label.Size.X, label.HeightFor(text, label.Size.X));
     }
 
-    /// <summary>Says why a list is empty, in the label of the same name, such as 5362_LBL_KindOfGem for 5362_TXT_KindOfGem.</summary>
+    /// <summary>Shows a text if a list is empty, in the label with the corresponding name, such as 5362_LBL_KindOfGem for 5362_TXT_KindOfGem.</summary>
     public static void TellIfEmpty(PnxTextureTable list, long text) =>
         list.ParentWindow?.GetControl(list.Name.Replace("_TXT_", "_LBL_", StringComparison.Ordinal))?.Text = list.SlotCount > 0 ? "" : GUIManager.Text(text) ?? "";
 
-    /// <summary>Makes a window higher when a label has more to say than fits, and moves down what stands below it.</summary>
+    /// <summary>Makes a label and its window higher if the text doesn't fit, and moves down the controls below it.</summary>
     public static void MakeRoom(PnxWindow window, PnxLabel? label)
     {
         if (label is not { Style.Wrap: true } || label.HeightFor(label.Text, label.Size.X) - label.Size.Y is not (> 0 and var more))
@@ -31,14 +31,14 @@ static class WindowLook
         window.ForceSetSize(window.Size.X, window.Size.Y + more);
     }
 
-    /// <summary>Lets a window end above its last group while that is hidden.</summary>
+    /// <summary>Reduces the height of a window by that of its last group while this is hidden.</summary>
     public static void FitFoot(PnxWindow window, string lastGroup)
     {
         if (window.GetControlByType<PnxGroup>(lastGroup) is { } foot)
             window.ForceSetSize(window.Rect.Width, window.InitRect.Height - (foot.Visible ? 0 : foot.InitRect.Height));
     }
 
-    /// <summary>The room that texts and pictures take side by side, each as long as it has to be.</summary>
+    /// <summary>The width of several controls side by side. Labels are as wide as their text.</summary>
     public static float LengthOf(ReadOnlySpan<PnxControl> parts, float gap)
     {
         var length = -gap;
@@ -47,7 +47,7 @@ static class WindowLook
         return length;
     }
 
-    /// <summary>Lays texts and pictures side by side.</summary>
+    /// <summary>Places controls side by side.</summary>
     public static void LayInLine(ReadOnlySpan<PnxControl> parts, float from, float gap)
     {
         foreach (var part in parts)
@@ -59,7 +59,6 @@ static class WindowLook
 
     static float LengthOf(PnxControl part) => part is PnxLabel ? MathF.Ceiling(part.Measure(part.Text, float.MaxValue).X) + 1 : part.Rect.Width;
 
-    /// <summary>Moves a gauge to a value.</summary>
     public static void UpdateGaugeBar(PnxGauge gauge, long now, long most)
     {
         gauge.Min_Value = 0;
@@ -67,8 +66,8 @@ static class WindowLook
         gauge.UpdateCurValueWithAni(0, 0.3f, now);
     }
 
-    /// <summary>Turns a card that lies in a group of its own.</summary>
-    /// <param name="showFace">Exchanges the back for the face while neither can be seen.</param>
+    /// <summary>Turns a card over.</summary>
+    /// <param name="showFace">Called in the middle of the turn, when the card is edge-on. It should replace the back by the face.</param>
     public static void Turn(PnxGroup card, Action showFace)
     {
         const float seconds = 0.25f;
@@ -83,7 +82,7 @@ static class WindowLook
         }, "linear");
     }
 
-    /// <summary>Lets a box glow as long as there is a reason for it.</summary>
+    /// <summary>Starts or stops the animation of a box.</summary>
     public static void PlayWhile(PnxAniBox box, bool isWanted)
     {
         if (isWanted == box.IsPlayAni)

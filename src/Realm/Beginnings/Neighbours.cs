@@ -54,7 +54,7 @@ sealed class Neighbours(World world)
         for (var level = 2; level <= castle; level++)
             lord[_FIN_PC_ACC_FAME] += BuildingRules.Price(world.Tables, GameConstants.MainBuildingID, level)[_FIN_PC_FAME];
         Recruit(lord, RowIn(row, "leader"), Math.Max(castle - Behind.GetValueOrDefault(row.Text("plays") ?? ""), 1));
-        var victory = GameConstants.GetWinnerCompetePoint(lord[_FIN_PC_ATTACK_POWER], lord[_FIN_PC_ATTACK_POWER]);
+        var victory = GameConstants.GetWinnerCompetePoint(lord.Strength, lord.Strength);
         lord[_FIN_COMPE_RP] = VictoriesOf(row) * victory;
         world.Admit(lord);
 

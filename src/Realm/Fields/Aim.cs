@@ -157,7 +157,7 @@ abstract class Aim(World world, long row)
 
     /// <summary>
     /// The team that has won by now, if one has. The field asks whenever something has changed and nobody fights any more. An aim that ends by the
-    /// clock calls <see cref="Field.End"/> instead, which decides all fights at once.
+    /// clock calls <see cref="Field.End"/> instead, which decides all fights first.
     /// </summary>
     public virtual long? Winner => null;
 

@@ -40,8 +40,12 @@ sealed partial class Field
         Audience.Join(lord);
         if (Aim.CircleOf(lord) is not Aim.Everybody and var circle)
             Circle(circle);
-        if (TroopOf(lord) is { State: TroopState.Rests } troop)
-            troop.State = TroopState.Ready;
+        if (TroopOf(lord) is { } troop)
+        {
+            troop.IsCalledHome = false;
+            if (troop.State == TroopState.Rests)
+                troop.State = TroopState.Ready;
+        }
         Return(lord);
         if (TroopOf(lord) is { State: TroopState.Down, Rises: { } rises })
             lord.Command(PCCOMMAND_GC_TROOP_RISES_PAR1, (long)(rises - world.Now).TotalMilliseconds);
@@ -87,6 +91,18 @@ sealed partial class Field
         else
             CloseIfEmpty();
     }
+
+    /// <summary>The troop of a lord who isn't here any more leaves the field as soon as its fight is over.</summary>
+    public void CallHome(Player lord)
+    {
+        if (!IsHere(lord) && TroopOf(lord) is { } troop)
+            troop.IsCalledHome = true;
+    }
+
+    /// <summary>Whether a lord who isn't here can't come back, because his troop leaves the field after its fight.</summary>
+    public bool SendsHome(Player lord) => WhenCutOff(TroopOf(lord)!) == Absence.Leaves;
+
+    Absence WhenCutOff(FieldTroop troop) => troop.IsCalledHome ? Absence.Leaves : Aim.WhenCutOff;
 
     /// <summary>A lord's client is gone. What becomes of his troop is up to the aim.</summary>
     public void Lose(Player lord)

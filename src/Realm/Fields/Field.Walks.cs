@@ -93,7 +93,7 @@ sealed partial class Field
         if (IsOver || !IsLed(troop) || troop.Foe is not null || troop.Lord?.Battle is not null || !troops.Contains(troop))
             return;
         var isCutOff = IsPlayers(troop);
-        if (isCutOff && Aim.WhenCutOff == Absence.Leaves)
+        if (isCutOff && WhenCutOff(troop) == Absence.Leaves)
             Leave(troop.Lord!);
         else if (troop.State != TroopState.Ready)
             return;

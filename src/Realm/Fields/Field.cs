@@ -111,8 +111,9 @@ sealed partial class Field
     /// <summary>Something that happens on the field, unless it ends before.</summary>
     public void After(TimeSpan time, Action action) => timers.Add(world.At(world.Now + time, action));
 
-    /// <summary>Ends the aim. Fights that are still on are decided now.</summary>
-    public void End(long winner)
+    /// <summary>Ends the aim.</summary>
+    /// <param name="winner">Asked for the team that has won once the fights that are still on have been decided.</param>
+    public void End(Func<long> winner)
     {
         if (IsOver)
             return;
@@ -120,7 +121,7 @@ sealed partial class Field
         DecideAll();
         Rest();
         After(Aim.Farewell, Close); // first, for the aim may close it at once
-        Aim.End(winner);
+        Aim.End(winner());
     }
 
     /// <summary>Sends everybody home, whether the aim has ended or not.</summary>
@@ -147,7 +148,7 @@ sealed partial class Field
     public void Check()
     {
         if (!IsOver && watching.Count == 0 && !troops.Exists(one => one.State == TroopState.InBattle) && Aim.Winner is { } winner)
-            End(winner);
+            End(() => winner);
     }
 
     Records TroopsOf(Audience audience, long team) => audience.Keep(new Records(RecordKind.DungeonTroop, new VarDataPair(_FIN_DUN_TEAM_ID, team)), id);

@@ -75,6 +75,9 @@ sealed class FieldTroop(Ground ground, Record record, long team, Vector2 home)
     /// <summary>The enemy to whom the computer leads it.</summary>
     public FieldTroop? Prey { get; set; }
 
+    /// <summary>Whether its lord has given up the field, and it leaves after its fight.</summary>
+    public bool IsCalledHome { get; set; }
+
     /// <summary>With whom it fights.</summary>
     public FieldTroop? Foe { get; set; }
 

@@ -13,6 +13,10 @@ sealed partial class PatchFiles(string content, VersionFile version)
 
     readonly Notices notices = new(content);
 
+    /// <summary>A number that changes with the tables. It is worked out once, as all clients ask for it.</summary>
+    int BundleVersion => field > 0 ? field : field = BinaryPrimitives.ReadInt32LittleEndian(
+        SHA256.HashData([.. ServerModes.WithTables.SelectMany(mode => bundles.Value[mode.TablesName()])])) & int.MaxValue;
+
     public byte[]? Find(string path)
     {
         var name = path[(path.LastIndexOf('/') + 1)..];
@@ -21,19 +25,12 @@ sealed partial class PatchFiles(string content, VersionFile version)
         return name switch
         {
             "AppVersion.txt" or "GoogleAppVersion.txt" or "TStoreAppVersion.txt" or "NStoreAppVersion.txt" =>
-                (version with { TextDataBundleVersion = BundleVersion() }).Write(),
+                (version with { TextDataBundleVersion = BundleVersion }).Write(),
             "VersionNum.xml" => "<Bundles />"u8.ToArray(),
             "KXNotice.txt" => notices.All(),
             "KXHelp.txt" => notices.Help(),
             _ => null,
         };
-    }
-
-    /// <summary>A number that changes with the tables.</summary>
-    int BundleVersion()
-    {
-        var hash = SHA256.HashData([.. ServerModes.WithTables.SelectMany(mode => bundles.Value[mode.TablesName()])]);
-        return BinaryPrimitives.ReadInt32LittleEndian(hash) & int.MaxValue;
     }
 
     [GeneratedRegex(@"^TextBundle_(\w+)_\d+\.vantor3d$")]

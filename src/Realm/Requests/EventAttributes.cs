@@ -12,6 +12,13 @@ sealed class OnEnterAttribute(int order = 0) : Attribute
     public int Order => order;
 }
 
+/// <summary>
+/// Marks what happens when a <see cref="Player"/>'s client shows the map after a login, unless he goes back into a battle. Ask here whether he wants to
+/// go back to a field: a battle there may still end between <see cref="OnEnterAttribute"/> and this.
+/// </summary>
+[AttributeUsage(AttributeTargets.Method)]
+sealed class OnBackAttribute : Attribute;
+
 /// <summary>Marks what happens when a <see cref="Player"/>'s client is gone.</summary>
 [AttributeUsage(AttributeTargets.Method)]
 sealed class OnLeaveAttribute : Attribute;

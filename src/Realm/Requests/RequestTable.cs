@@ -11,7 +11,7 @@ sealed class RequestTable
 
     static readonly Type[] Marks =
     [
-        typeof(RequestAttribute), typeof(OnEnterAttribute), typeof(OnLeaveAttribute), typeof(OnNewDayAttribute),
+        typeof(RequestAttribute), typeof(OnEnterAttribute), typeof(OnBackAttribute), typeof(OnLeaveAttribute), typeof(OnNewDayAttribute),
         typeof(OnTimeAttribute), typeof(EveryAttribute), typeof(OnVisitAttribute), typeof(OnDeedAttribute),
     ];
 
@@ -37,6 +37,8 @@ sealed class RequestTable
                 }
                 if (method.GetCustomAttribute<OnEnterAttribute>() is { } enter)
                     entering.Add((enter.Order, ForPlayer(owner, method)));
+                if (method.IsDefined(typeof(OnBackAttribute)))
+                    world.Returning += ForPlayer(owner, method);
                 if (method.IsDefined(typeof(OnLeaveAttribute)))
                     world.Leaving += ForPlayer(owner, method);
                 if (method.IsDefined(typeof(OnNewDayAttribute)))

@@ -59,7 +59,19 @@ sealed partial class Player
             .Select(one => WhoIs(one[_FIN_ORIGIN_ID]))
         : [];
 
-    /// <summary>Adds up how strong those are who march out, and those who stay at home.</summary>
+    /// <summary>The lord's strongest commanders, as many as may stand in a formation.</summary>
+    [JsonIgnore]
+    public IEnumerable<Record> Best => Retinue.OrderByDescending(one => one[_FIN_ATTACK_POWER])
+        .Take(FormationRules.MostCommanders(BuildingLevel(GameConstants.TrainingBuildingID)));
+
+    /// <summary>
+    /// The power of the lord's best commanders. Enemies are chosen by it, and pay by it: the power of a formation can be changed by a click between the
+    /// choice and the battle. Neighbours always march with their best, and wars compare thousands of them in a minute.
+    /// </summary>
+    [JsonIgnore]
+    public long Strength => Habits is null ? Best.Sum(one => one[_FIN_ATTACK_POWER]) : this[_FIN_PC_CURRENT_POWER];
+
+    /// <summary>Adds up the power of the formation that marches out, and of the one that stays at home, for clients to show.</summary>
     public void CountPower()
     {
         this[_FIN_PC_CURRENT_POWER] = PowerOf(this[_FIN_PC_POS_UNIQID]);

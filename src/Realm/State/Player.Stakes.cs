@@ -59,17 +59,20 @@ sealed partial class Player
                 Write(card, "NSYS_DUNGEON_CARD_KEPT");
             return;
         }
+        // Fights bring experience even when they are lost. It would have no limit if the run came back each time that the realm is closed.
+        if (venture.HasFought)
+        {
+            Write("NSYS_DUNGEON_ABANDONED");
+            return;
+        }
         Write("NSYS_DUNGEON_BROKEN_OFF");
         var runs = Dungeons.KindOf(World, venture.Dungeon) == DUNGEON_TYPE.DUNGEON_TYPE_PRIVATE ? _FIN_PC_PDUN_PLAYLEFTCOUNT : _FIN_PC_DUN_PLAYLEFTCOUNT;
         this[runs] = Math.Min(DungeonRules.RunsPerDay, this[runs] + 1);
-        // Before there are barracks the village sends new men for nothing.
-        if (BuildingLevel(GameConstants.MainBuildingID) >= BarracksRules.FirstLevel)
-            Receive(Goods.Of(_FIN_PC_TROOPS, venture.Fallen));
     }
 }
 
 /// <summary>What is known of a way through a dungeon when its map is gone.</summary>
 /// <param name="Dungeon">The row of "Dungeon".</param>
-/// <param name="Fallen">How many soldiers it has cost.</param>
+/// <param name="HasFought">Whether a fight has come to its end there.</param>
 /// <param name="IsWon">Only a card has to be turned yet.</param>
-sealed record Venture(long Dungeon, long Fallen = 0, bool IsWon = false);
+sealed record Venture(long Dungeon, bool HasFought = false, bool IsWon = false);

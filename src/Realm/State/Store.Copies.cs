@@ -22,9 +22,12 @@ sealed partial class Store
             yield break;
         }
         var copy = file.Flaw is not null || file.IsCutOff ? Read(copyPath) : null;
-        // A crash costs the last step. Where more is missing than since the last copy, somebody has cut the file off.
-        if (copy?.Saved > file.Saved)
-            file.Flaw ??= "Its end is missing.";
+        // A copy that was taken while a step was written looks like a file whose end is lost. The file counts, and the newer copy is kept, too.
+        if (file.Flaw is null && copy?.Saved > file.Saved)
+        {
+            copy.MoveTo(copyPath = NameAside(copyPath, "old"));
+            report($"{path} ends on {file.Saved:u}, and the realm goes on from there. The last copy is of {copy.Saved:u}, and kept as {copyPath}.");
+        }
         saved = new[] { file.Saved, copy?.Saved }.Max() ?? default;
         var isWhole = file.Flaw is null;
         if (isWhole)

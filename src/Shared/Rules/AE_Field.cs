@@ -1,6 +1,8 @@
 namespace Larkon.Shared;
 
-/// <summary>What a buff of a battle changes. Each name is also a column of "AE_Commander", each number a row of "AEProperty".</summary>
+/// <summary>
+/// The values that a buff can change in a battle. The names are columns of the table "AE_Commander", the numbers are row ids of "AEProperty".
+/// </summary>
 public enum AE_Field
 {
     CAE_PATK = 1,

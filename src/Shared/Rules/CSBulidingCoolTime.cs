@@ -1,8 +1,8 @@
 namespace Larkon.Shared;
 
-/// <summary>How long it takes to build.</summary>
+/// <summary>Construction times.</summary>
 public static class CSBulidingCoolTime
 {
-    /// <summary>The seconds for a level of a building.</summary>
+    /// <summary>The construction time of a building's level, in seconds.</summary>
     public static long GetCoolTime(GameTables tables, long building, long level) => BuildingRules.Cell(tables, building, "_GET_TIME", level);
 }

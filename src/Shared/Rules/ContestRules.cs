@@ -1,11 +1,11 @@
 namespace Larkon.Shared;
 
-/// <summary>What the contests of the week pay.</summary>
+/// <summary>The rewards of the weekly contests.</summary>
 public static class ContestRules
 {
-    /// <summary>Up to this level a castle gets what the table says. A larger one needs more.</summary>
+    /// <summary>The castle level up to which the rewards are those of the table. Above it they rise with the level.</summary>
     const long SmallCastle = 10;
 
-    /// <param name="listed">The silver for a place in the table of rewards.</param>
+    /// <param name="listed">The silver in the table.</param>
     public static long Silver(long listed, long castle) => listed * Math.Max(castle, SmallCastle) / SmallCastle;
 }

@@ -1,25 +1,25 @@
 namespace Larkon.Shared;
 
-/// <summary>The fronts of the campaign that rules know by name.</summary>
+/// <summary>The fronts of the campaign that have special rules: row ids of the table "Nation".</summary>
 public static class FrontRules
 {
-    /// <summary>The wreckers before a lord's own gate. Once they are gone, nobody is led there again.</summary>
+    /// <summary>The first front, which is part of the introduction. After it is won, the player isn't guided there again.</summary>
     public const long Ternholm = 100;
 
-    /// <summary>The world begins behind it.</summary>
+    /// <summary>The second front. The world map opens when it is won.</summary>
     public const long PetrelStack = 120;
 
-    /// <summary>The last position of <see cref="PetrelStack"/>. Its masters teach lords to let their commanders choose for themselves.</summary>
+    /// <summary>The last position of <see cref="PetrelStack"/>. Winning it unlocks automatic play in battles.</summary>
     public const long Larder = 30;
 
     public const long Ropewalk = 130;
 
-    /// <summary>Whoever has won it may choose a country.</summary>
+    /// <summary>Winning this front unlocks the choice of a country.</summary>
     public const long Ninepins = 131;
 
-    /// <summary>From here on a battle that has been won can be fought by itself, and for gold more often than the day has tries.</summary>
+    /// <summary>From this front on, won battles can be repeated automatically, and more often than the daily limit for gold.</summary>
     public const long FirstToRepeat = PetrelStack + 1;
 
-    /// <summary>The kind of a position where a boss stands.</summary>
+    /// <summary>The type of a position with a boss.</summary>
     public const long Boss = 3;
 }

@@ -2,7 +2,7 @@ namespace Larkon.Shared;
 
 public abstract partial class GameConstants
 {
-    /// <summary>What a player gets back for a place in a competition, in whole hundreds.</summary>
+    /// <summary>The ladder's reward for a place, rounded down to whole hundreds.</summary>
     public static long GetCompeteReturn(float level, long index)
     {
         if (index is < 1 or > CONST_MAX_COMPETE_RETURNCOUNT)
@@ -11,7 +11,7 @@ public abstract partial class GameConstants
         return (long)(value - value % 100);
     }
 
-    /// <summary>The points for a won competition; strong opponents on either side raise them.</summary>
+    /// <summary>The points for a victory on the ladder. They rise with the power of both players.</summary>
     public static long GetWinnerCompetePoint(float myAttackPower, float targetAttackPower)
     {
         var strength = MathF.Pow(myAttackPower, 1.52f) / 20000 + MathF.Pow(targetAttackPower, 1.52f) / 20000;

@@ -1,9 +1,9 @@
 namespace Larkon.Shared;
 
-/// <summary>The fixed numbers of the game: ids that rules know by name, limits and amounts.</summary>
+/// <summary>The fixed numbers of the game: ids with special rules, limits and amounts.</summary>
 public abstract partial class GameConstants
 {
-    // Tools of game masters
+    // Commands of game masters
     public const long GM_USER_ADDMAX_GOLD = 200;
     public const long GM_USER_ADDMAX_ORDER = 10;
     public const long GM_USER_ADDMAX_SILVER = 30000;
@@ -30,7 +30,7 @@ public abstract partial class GameConstants
     public const long PrivateHouseBID_End = 20;
     public const long CONST_BUILDUP_ONCE_MAXLEVEL = 10;
 
-    // Timelines
+    // Time lines
     public const long GainTax_TimeLine_UNIQUEID = 10;
     public const long Training_TimeLine_UNIQUEID = 20;
     public const long Order_TimeLine_UNIQUEID = 30;
@@ -38,7 +38,7 @@ public abstract partial class GameConstants
     public const long FameTraining_TimeLine_UNIQUEID = 120;
     public const long SELFCALLUP_TimeLine_UNIQUEID = 130;
 
-    // User commands
+    // Activities: a time line's id plus the number of the place
     public const long COMMAND_ID_LEVY = 11;
     public const long COMMAND_ID_GOTOWAR = 31;
     public const long COMMAND_ID_TAVERN = 81;
@@ -71,7 +71,7 @@ public abstract partial class GameConstants
     public const long CONST_MAX_GUILD_RANKCOUNT = 50;
     public const long CONST_MSG_READERCMD = 39999;
 
-    // The lessons' missions and troops
+    // Missions and troops of the tutorial. The TEMPQUESTID constants stand for pointers without a mission.
     public const long CONST_TUTORIAL_TEMPQUESTID_NON = 0;
     public const long CONST_TUTORIAL_TEMPQUESTID_LE = 91000;
     public const long CONST_TUTORIAL_TEMPQUESTID_LW = 92000;
@@ -99,7 +99,7 @@ public abstract partial class GameConstants
     public const long CONST_LAUNDRY_ITEMID = 60073;
     public const long CONST_ITEMID_SBEXCHANGE = 60123;
 
-    // Silver of the jackpot
+    // Silver of the jackpots
     public const long CONST_JACKPOT_SILVER_01 = 500000;
     public const long CONST_JACKPOT_SILVER_02 = 1300000;
     public const long CONST_JACKPOT_SILVER_03 = 5000000;

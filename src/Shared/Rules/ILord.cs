@@ -1,20 +1,20 @@
 namespace Larkon.Shared;
 
-/// <summary>A lord as the rules see him. Client and realm each keep him in their own way, and judge him by the same rules.</summary>
+/// <summary>The data of a player that the rules need. Client and server implement it, so that both use the same rules.</summary>
 public interface ILord
 {
-    /// <summary>One of his own values, for example his silver; 0 when he has none.</summary>
+    /// <summary>One of the player's own values, for example silver; 0 if it isn't set.</summary>
     long this[long var] { get; }
 
-    /// <summary>The level of a building, 0 when it is not built.</summary>
+    /// <summary>The level of a building; 0 if it doesn't exist.</summary>
     long BuildingLevel(long building);
 
-    /// <summary>How many things of a row of "Item" lie in his bag.</summary>
+    /// <summary>The number of items with this row id in the bag.</summary>
     long CountOf(long item);
 
     bool HasBuff(long buff);
 
-    /// <summary>Whether the enemies of a front's position have been beaten.</summary>
+    /// <summary>Whether the player has defeated the enemies at a position of a front.</summary>
     bool HasWon(long front, long position);
 
     bool HasFinished(long mission);

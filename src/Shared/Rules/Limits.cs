@@ -1,17 +1,17 @@
 namespace Larkon.Shared;
 
-/// <summary>How much of something there is, and from which castle level on, for the client that shows it and the realm that checks it.</summary>
+/// <summary>Limits, and the castle levels at which features start.</summary>
 public static class Limits
 {
-    /// <summary>From this level on a lord has a letter box.</summary>
+    /// <summary>The level from which on a player can use letters.</summary>
     public const long LevelForLetters = 10;
 
-    /// <summary>Younger lords are left in peace, and leave others in peace.</summary>
+    /// <summary>Players below this level can't duel and can't be challenged.</summary>
     public const long LevelForDuels = 11;
 
     public const long LevelForCountry = 20;
 
-    /// <summary>From this level on the castle shows how the war of the guilds stands.</summary>
+    /// <summary>The level from which on the castle shows the guild war.</summary>
     public const long LevelForGuildWar = 31;
 
     public const long DuelsEachDay = 8;
@@ -20,6 +20,6 @@ public static class Limits
     public const long FreeLotsEachDay = 5, LotsEachDay = 10;
     public const int GradesOfLots = 4;
 
-    /// <summary>So many lords can be silenced in the chat.</summary>
+    /// <summary>The highest number of players on a block list.</summary>
     public const int Blocked = 10;
 }

@@ -1,6 +1,6 @@
 namespace Larkon.Shared;
 
-/// <summary>Orders that are bought, so many times a day.</summary>
+/// <summary>Buying more orders: the number and the gold of a purchase, and the daily limit.</summary>
 public static class MoreOrders
 {
     public const long Count = 10;

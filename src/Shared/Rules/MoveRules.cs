@@ -1,14 +1,14 @@
 namespace Larkon.Shared;
 
-/// <summary>To which provinces a lord may move his castle.</summary>
+/// <summary>The conditions for moving a castle to another province.</summary>
 public static class MoveRules
 {
     const string Table = "WorldProvince";
 
-    /// <summary>Up to this level a province asks for a front that has been won.</summary>
+    /// <summary>Up to this castle level, a province may require a won front.</summary>
     public const long LastGuidedLevel = 20;
 
-    /// <summary>Each province takes in lords of certain levels, of which the last one is already too high unless no other province begins there.</summary>
+    /// <summary>Whether a province accepts a castle of this level. The upper limit is excluded, unless no other province starts there.</summary>
     public static bool IsLevelRight(GameTables tables, long province, long level)
     {
         var end = tables.GetCSVIntData(Table, "WP_REQ_LV", province);
@@ -16,12 +16,12 @@ public static class MoveRules
             && (level < end || (level == end && !tables.Rows(Table).Any(other => other.Number("WP_REQ_LOW_LV") >= end)));
     }
 
-    /// <param name="isWon">Whether the lord has won a front.</param>
+    /// <param name="isWon">Returns whether the player has won a front.</param>
     public static bool MayMove(GameTables tables, long province, long home, long level, long country, Func<long, bool> isWon) =>
         province != home && IsLevelRight(tables, province, level) && CountryOf(tables.GetCSVIntData(Table, "WP_GROUP", province)) == CountryOf(country)
         && (level > LastGuidedLevel || (tables.GetCSVIntData(Table, "WP_REQ_CLEAR_NAT", province) is > 0 and var front && isWon(front)));
 
-    /// <summary>Whoever and whatever belongs to none of the three countries belongs to the land that all share.</summary>
+    /// <summary>The country, or CONST_COUNTRY_Share for everything outside the three countries.</summary>
     static long CountryOf(long country) =>
         country is >= GameConstants.CONST_COUNTRY_YUI and <= GameConstants.CONST_COUNTRY_O ? country : GameConstants.CONST_COUNTRY_Share;
 }

@@ -2,11 +2,11 @@ using System.Collections.Frozen;
 
 namespace Larkon.Shared;
 
-/// <summary>What somebody takes a name for at a glance. Two names that look the same would be taken for each other.</summary>
+/// <summary>Compares names by their appearance, so that nobody can take a name that looks like another player's.</summary>
 public static class NameLook
 {
-    /// <summary>Letters that look like the first one of their row, or nearly so. A capital that isn't there looks like its small letter.</summary>
-    static readonly FrozenDictionary<char, char> Twins = ((string[])
+    /// <summary>Characters that look like the first one of their string. Missing capitals are looked up by their small letters.</summary>
+    static readonly FrozenDictionary<char, char> LookAlikes = ((string[])
     [
         "1lIІӀӏΙĺļľł", "LĹĻĽŁ", "3ЗзЭэ", "aаАαΑάàáâãäåāăąạảấầẩẫậắằẳẵặ", "bВΒβьЬ", "cсСçćĉċč", "dđďԁ", "eеЕΕέèéêëēĕėęěẹẻẽếềểễệё", "gĝğġģ", "hНΗһĥħ",
         "iіιίϊìíîïĩīĭįıỉịї", "jјЈĵ", "kкКκΚķќ", "mмМΜ", "nΝηήпПñńņňŋ", "o0оОοΟόσøòóôõöōŏőơọỏốồổỗộớờởỡợ", "pрРρΡ", "rгГŕŗř", "sѕЅśŝşšș",
@@ -21,9 +21,9 @@ public static class NameLook
 
     static char Of(char letter)
     {
-        if (Twins.TryGetValue(letter, out var twin))
+        if (LookAlikes.TryGetValue(letter, out var twin))
             return twin;
         letter = char.ToLowerInvariant(letter);
-        return Twins.GetValueOrDefault(letter, letter);
+        return LookAlikes.GetValueOrDefault(letter, letter);
     }
 }

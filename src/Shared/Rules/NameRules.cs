@@ -2,21 +2,21 @@ using System.Text.RegularExpressions;
 
 namespace Larkon.Shared;
 
-/// <summary>What names may be made of: the client asks before it sends one, the realm before it takes one.</summary>
+/// <summary>The rules for new names. The client checks them before it sends a name, the server before it accepts one.</summary>
 public static partial class NameRules
 {
     public const int LongestName = 12;
 
-    // Texts of the game that are patterns, each with what holds where it is missing or broken.
+    // Texts of the game that contain patterns, each with the pattern that is used if the text is missing or invalid.
     static readonly (long Text, string Usual) NameSigns = (3900307, @"^[\p{L}\p{M}\p{N}]+$");
     static readonly (long Text, string Usual) Letters = (3900654, @"^[\p{L}\p{M}]*$");
 
-    // The patterns are data, and a bad one must not hold up the game. On a busy machine a good one may take longer than one thinks.
+    // The patterns come from data files, and a bad one could block the game. The limit leaves room for a busy machine.
     static readonly TimeSpan LongestMatch = TimeSpan.FromSeconds(1);
 
     /// <summary>
-    /// Whether a new name has only signs that names may have, all of one script, and no banned word in it. Names of two words exist on one
-    /// platform; elsewhere the game doesn't send them.
+    /// Whether a new name is allowed: valid characters, all of one script, and no banned word. Names can have two words, which only one platform
+    /// uses.
     /// </summary>
     public static bool IsAllowed(GameTables tables, string name)
     {
@@ -30,7 +30,7 @@ public static partial class NameRules
 
     public static bool HasLetters(GameTables tables, string text) => IsMatch(tables, Letters, text);
 
-    /// <summary>The words of a column. Empty cells hold none.</summary>
+    /// <summary>The words in a column of a table, without empty cells.</summary>
     public static IEnumerable<string> Words(GameTables tables, string table, string column) =>
         tables.Rows(table).Select(row => row.Text(column)).OfType<string>().Where(word => word.Trim() is not ("" or "-"));
 
@@ -51,8 +51,8 @@ public static partial class NameRules
     }
 
     /// <summary>
-    /// Figures, and letters of one kind that the game can show: Latin, Greek, Cyrillic, Hangul, or kana with Han. What is invisible or only
-    /// looks like several letters is none of them.
+    /// Allows digits together with letters of one script: Latin, Greek, Cyrillic, Hangul, or kana with Han. Invisible characters and ligatures are
+    /// excluded.
     /// </summary>
     [GeneratedRegex(@"^(?:[0-9a-zà-ıĵ-ňŋ-žơưș-țẁ-ẅạ-ỹ]+|[0-9ά-ώ]+|[0-9а-ҁґ-ӿ]+|[0-9가-힣]+|[0-9ぁ-ゖァ-ヺー々一-鿿]+)\z", RegexOptions.CultureInvariant)]
     private static partial Regex OneScript();

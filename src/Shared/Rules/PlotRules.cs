@@ -1,9 +1,9 @@
 namespace Larkon.Shared;
 
-/// <summary>The fields and mines of the provinces.</summary>
+/// <summary>The fields and mines on the province maps.</summary>
 public static class PlotRules
 {
-    /// <summary>The row of "TroopsPosition" with those who defend what belongs to nobody; 0 if the province has none.</summary>
+    /// <summary>The row id in the table "TroopsPosition" of the guards at plots without an owner; 0 if the province has none.</summary>
     public static long Guards(GameTables tables, long province)
     {
         var front = tables.GetCSVIntData("WorldProvince", "WP_DEF_ENEMY", province);

@@ -1,6 +1,6 @@
 namespace Larkon.Shared;
 
-/// <summary>What fixed things cost in gold, for the client that names the price and the realm that takes it.</summary>
+/// <summary>Fixed prices in gold.</summary>
 public static class Prices
 {
     public const long MoreFights = 5;

@@ -1,11 +1,11 @@
 namespace Larkon.Shared;
 
-/// <summary>What is so rare that everybody may hear of it.</summary>
+/// <summary>From these values on, a gain is announced to other players.</summary>
 public static class RareFinds
 {
-    /// <summary>The stars of a commander.</summary>
+    /// <summary>The grade of a commander.</summary>
     public const long Stars = 7;
 
-    /// <summary>The grade of a thing.</summary>
+    /// <summary>The grade of an item.</summary>
     public const long Grade = 40;
 }

@@ -1,17 +1,17 @@
 namespace Larkon.Shared;
 
-/// <summary>Relics: six pieces make a set, and a whole set becomes one of three rewards.</summary>
+/// <summary>Relics: a set of six pieces can be exchanged for one of three rewards.</summary>
 public static class RelicRules
 {
     public const int PiecesOfSet = (int)GameConstants.CONST_MAX_BALLIDOMCOUNT;
 
-    /// <summary>The food that somebody takes for a piece.</summary>
+    /// <summary>The price of a piece, in food.</summary>
     public const long Price = 200;
 
-    /// <summary>Looking for relics begins with this level of the castle.</summary>
+    /// <summary>The castle level from which on pieces can be found.</summary>
     public const long Level = 20;
 
-    /// <summary>What a set can become, and how likely each of it is, in percent.</summary>
+    /// <summary>The possible rewards for a set, with their chances in percent.</summary>
     public static (long Item, long Chance)[] Rewards(GameTables tables, long set) =>
     [
         .. Enumerable.Range(1, 3)

@@ -1,27 +1,27 @@
 namespace Larkon.Shared;
 
-/// <summary>Whoever serves a lord doesn't fight for his enemies: at a position of the campaign a stranger leads the same troops.</summary>
+/// <summary>Replaces enemy commanders in the campaign who are already in the player's service by others with the same troops.</summary>
 public static class StandIns
 {
     const long Campaign = 1;
 
-    /// <param name="serves">Whether a person serves the lord, by the main row of "Commander".</param>
-    /// <returns>Who has come in whose place, by their rows of "Commander".</returns>
+    /// <param name="serves">Returns whether a person is in the player's service.</param>
+    /// <returns>The row id of each replaced commander, with that of his replacement.</returns>
     public static Dictionary<long, long> At(GameTables tables, long position, Func<long, bool> serves)
     {
         if (tables.GetCSVIntData("Nation", "NAT_TYPE", tables.GetCSVIntData("TroopsPosition", "TPOS_NAT", position)) != Campaign)
             return [];
         var places = Enumerable.Range(1, BattlePlaces.LastHelper);
-        long[] army = [.. places.Select(place => tables.GetCSVIntData("TroopsPosition", $"TPOS_CORD_{place}", position)).Where(one => one > 0)];
-        var there = army.Select(Person).ToHashSet();
+        long[] enemies = [.. places.Select(place => tables.GetCSVIntData("TroopsPosition", $"TPOS_CORD_{place}", position)).Where(enemy => enemy > 0)];
+        var present = enemies.Select(Person).ToHashSet();
         var found = new Dictionary<long, long>();
-        foreach (var missing in army.Where(one => serves(Person(one))))
+        foreach (var replaced in enemies.Where(enemy => serves(Person(enemy))))
         {
-            var able = tables.Rows("Tavern").Select(row => row.Number("TAVE_CMD"))
-                .Where(other => Cell("CMD_CUR_TMOS", other) == Cell("CMD_CUR_TMOS", missing) && !there.Contains(other) && !serves(other))
-                .OrderBy(other => Math.Abs(Cell("CMD_GRADE", other) - Cell("CMD_GRADE", missing))).FirstOrDefault();
-            if (able > 0 && there.Add(able))
-                found[missing] = able;
+            var replacement = tables.Rows("Tavern").Select(row => row.Number("TAVE_CMD"))
+                .Where(other => Cell("CMD_CUR_TMOS", other) == Cell("CMD_CUR_TMOS", replaced) && !present.Contains(other) && !serves(other))
+                .OrderBy(other => Math.Abs(Cell("CMD_GRADE", other) - Cell("CMD_GRADE", replaced))).FirstOrDefault();
+            if (replacement > 0 && present.Add(replacement))
+                found[replaced] = replacement;
         }
         return found;
 

@@ -4,12 +4,12 @@ namespace Larkon.Shared;
 
 public sealed partial class CSVStream
 {
-    /// <summary>What stands in a cell that has nothing to say.</summary>
-    const string Nothing = "-";
+    /// <summary>The content of a cell that is empty on purpose.</summary>
+    const string Blank = "-";
 
     HashSet<string>? misread;
 
-    /// <summary>Reads a whole decimal number; any other text counts as 0.</summary>
+    /// <summary>Reads a whole decimal number. Any other text returns 0.</summary>
     public static long GetInt(ReadOnlySpan<char> text) => TryNumber(text, out var number) ? number : 0;
 
     /// <summary>The first cell of a column that is no whole number, such as 980,000 among prices, with the key of its row. None when all are.</summary>
@@ -32,7 +32,7 @@ public sealed partial class CSVStream
         if (cell < 0)
             return Sentinel.NonSelectedValue;
         var text = TextAt(cells[cell]);
-        if (!TryNumber(text, out var number) && text is not Nothing && (misread ??= []).Add(varName))
+        if (!TryNumber(text, out var number) && text is not Blank && (misread ??= []).Add(varName))
             report?.Invoke($"Table {FileName}, row {KeyOf(row)}: {text} in the column {varName} is no whole number, and counts as 0.");
         return number;
     }

@@ -6,12 +6,11 @@ public sealed partial class CSVStream
     const char Unreadable = '\uFFFD';
 
     /// <summary>
-    /// Reads tab-separated text. The first line names the columns, the first cell of any other line is its key; of two with the
-    /// same name the first counts. Empty cells are left out, in the header and in the rows: what follows them moves one column to
-    /// the left. A text may be put together from several, each with the same first line.
+    /// Reads tab-separated text. The first line contains the names of the columns, the first cell of each other line is its key. If a name or key
+    /// occurs twice, the first one counts. Empty cells are skipped, so the following cells move one column to the left. The text may be joined from
+    /// several files that begin with the same line.
     /// </summary>
-    /// <param name="report">Hears what is wrong with the text, each kind of fault once, and later of columns that are asked for and missing. The
-    /// rest is read all the same.</param>
+    /// <param name="report">Receives each kind of fault once, and later the names of requested columns that don't exist. Reading continues.</param>
     public CSVStream(string fileName, string text, Action<string>? report = null)
     {
         var faults = new TableFaults(fileName);
@@ -68,7 +67,7 @@ public sealed partial class CSVStream
         Fault = faults.First;
     }
 
-    /// <summary>Notes where the filled cells of a line begin, in the place of separators that were read before.</summary>
+    /// <summary>Replaces the separators of a line in the array by the positions of its non-empty cells, to save memory.</summary>
     int ReadLine(ref int separator, ref int position, int cell)
     {
         while (true)

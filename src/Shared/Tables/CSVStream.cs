@@ -1,8 +1,8 @@
 namespace Larkon.Shared;
 
 /// <summary>
-/// One data table: cells found by the key of their row and the name of their column. A table never changes once it is read, and
-/// a missing cell is an answer, not a fault.
+/// A data table. Cells are found by the key of the row and the name of the column. The table never changes after reading, and a missing cell is not
+/// an error.
 /// </summary>
 public sealed partial class CSVStream
 {
@@ -17,13 +17,12 @@ public sealed partial class CSVStream
     string?[]? strings;
     string[]? keys;
 
-    /// <summary>The name of the table.</summary>
     public string FileName { get; }
 
-    /// <summary>The name of the first column, which holds the keys.</summary>
+    /// <summary>The name of the first column, which contains the keys.</summary>
     public string KeyColumn { get; } = "";
 
-    /// <summary>The keys of the rows in the order of the file.</summary>
+    /// <summary>The keys of the rows, in the order of the file.</summary>
     public IReadOnlyList<string> tablekeyList => keys ??= [.. Rows.Select(row => row.Key)];
 
     public int RowCount => rowStarts.Count - 1;
@@ -31,7 +30,7 @@ public sealed partial class CSVStream
     /// <summary>The first fault found in the text, with the key of its row, which is empty if the fault concerns no single row. Null without faults.</summary>
     public (string Row, string What)? Fault { get; }
 
-    /// <summary>All rows in the order of the file, for whoever walks through the whole table.</summary>
+    /// <summary>All rows, in the order of the file.</summary>
     public IEnumerable<TableRow> Rows
     {
         get
@@ -41,18 +40,18 @@ public sealed partial class CSVStream
         }
     }
 
-    /// <summary>The row with a key, or none.</summary>
+    /// <summary>The row with this key; null if there is none.</summary>
     public TableRow? Row(long key) => rows.Find(key) is >= 0 and var row ? new TableRow(this, row) : null;
 
     public bool HasColumn(string varName) => columns.ContainsKey(varName);
 
-    /// <summary>The text of a cell, or none.</summary>
+    /// <summary>The text of a cell; null if there is none.</summary>
     public string? GetStringData(string key, string varName) => String(Find(rows.Find(key), varName));
 
     /// <inheritdoc cref="GetStringData(string, string)"/>
     public string? GetStringData(long key, string varName) => String(Find(rows.Find(key), varName));
 
-    /// <summary>The number in a cell: -1 when there is no such cell, 0 when it holds something else, which is reported.</summary>
+    /// <summary>The number in a cell. Returns -1 if there is no such cell, and 0 if it doesn't contain a whole number, which is reported.</summary>
     public long GetIntData(string key, string varName) => NumberIn(rows.Find(key), varName);
 
     /// <inheritdoc cref="GetIntData(string, string)"/>
@@ -64,7 +63,7 @@ public sealed partial class CSVStream
 
     internal string? TextIn(int row, string varName) => String(Find(row, varName));
 
-    // A line may begin with an empty cell, and then with a tab: its key is empty.
+    // If a line begins with a tab, its first cell is empty, and so is its key.
     bool HasKey(int row) => cells[rowStarts[row]] is var start && (start == 0 || text[start - 1] != '\t');
 
     int Find(int row, string varName)
@@ -81,7 +80,7 @@ public sealed partial class CSVStream
         return cell < rowStarts[row + 1] ? cell : -1;
     }
 
-    // A text is cut out when it is first asked for: most cells are numbers, or nobody reads them.
+    // The string is created when it is first requested, because most cells are numbers or are never read.
     string? String(int cell)
     {
         if (cell < 0)

@@ -3,8 +3,8 @@ using System.Collections.Immutable;
 namespace Larkon.Shared;
 
 /// <summary>
-/// All data tables by name. A look-up allocates nothing and never fails: what is missing reads as <see cref="Sentinel.NoCell"/>,
-/// -1 or none, and is reported once.
+/// All data tables by name. Reading a cell never throws. If something is missing, the result is <see cref="Sentinel.NoCell"/>, -1 or null, and it
+/// is reported once.
 /// </summary>
 public sealed class GameTables
 {
@@ -30,15 +30,15 @@ public sealed class GameTables
     Dictionary<string, CSVStream> tables = [];
     Action<string>? report;
 
-    /// <summary>A table by name, or none.</summary>
+    /// <summary>The table with this name; null if there is none.</summary>
     public CSVStream? this[string name] => tables.GetValueOrDefault(name);
 
-    /// <summary>The rows of a table in the order of its file; none without the table.</summary>
+    /// <summary>All rows of a table, in the order of the file; none if there is no such table.</summary>
     public IEnumerable<TableRow> Rows(string name) => this[name]?.Rows ?? [];
 
-    /// <summary>Reads all tables anew. One that is missing, can't be read or is no longer itself stays as it was.</summary>
-    /// <param name="text">Gives the text of the table with this name, or none.</param>
-    /// <param name="report">Hears what is missing or broken, now and at later look-ups.</param>
+    /// <summary>Reads all tables again. If a table's new text is missing, unreadable or obviously wrong, the old one stays.</summary>
+    /// <param name="text">Returns the text of the table with this name; null if there is none.</param>
+    /// <param name="report">Receives errors, now and from later reading of cells.</param>
     public void Load(Func<string, string?> text, Action<string>? report = null)
     {
         var loaded = new Dictionary<string, CSVStream>(Names.Length);
@@ -59,15 +59,15 @@ public sealed class GameTables
     }
 
     /// <summary>
-    /// The number in a cell: 0 when it holds something else, -1 without the row or column, <see cref="Sentinel.NoCell"/> without the
-    /// table.
+    /// The number in a cell. Returns 0 if it contains something else, -1 if the row or column is missing, and <see cref="Sentinel.NoCell"/> if the
+    /// table is missing.
     /// </summary>
     public long GetCSVIntData(string tableName, string fieldName, long key) => Find(tableName)?.GetIntData(key, fieldName) ?? Sentinel.NoCell;
 
     /// <inheritdoc cref="GetCSVIntData(string, string, long)"/>
     public long GetCSVIntData(string tableName, string fieldName, string key) => Find(tableName)?.GetIntData(key, fieldName) ?? Sentinel.NoCell;
 
-    /// <summary>The text of a cell, or none.</summary>
+    /// <summary>The text of a cell; null if there is none.</summary>
     public string? GetCSVData(string tableName, string fieldName, long key) => Find(tableName)?.GetStringData(key, fieldName);
 
     /// <inheritdoc cref="GetCSVData(string, string, long)"/>

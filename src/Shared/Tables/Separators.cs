@@ -4,10 +4,10 @@ using System.Runtime.Intrinsics;
 
 namespace Larkon.Shared;
 
-/// <summary>Finds the tabs and line ends of a text. Most cells are a digit or two, so sixteen characters are looked at together.</summary>
+/// <summary>Finds the tabs and line ends of a text. Most cells are only one or two characters long, so sixteen characters are compared at once.</summary>
 static class Separators
 {
-    /// <summary>The places of all separators, and the text's end as the last one.</summary>
+    /// <summary>The positions of all separators, followed by the length of the text.</summary>
     public static int[] Of(ReadOnlySpan<char> text)
     {
         var places = GC.AllocateUninitializedArray<int>(text.Count('\t') + text.Count('\r') + text.Count('\n') + 1);

@@ -1,6 +1,6 @@
 namespace Larkon.Shared;
 
-/// <summary>Collects what is wrong with a table, so that a fault in a thousand rows is told once, with the first of them.</summary>
+/// <summary>Collects the faults of a table. A fault that occurs in many rows is reported once, with the first row and the number.</summary>
 sealed class TableFaults(string table)
 {
     readonly Dictionary<string, (string Row, int Count)> faults = [];

@@ -5,19 +5,21 @@ using System.Text.Unicode;
 namespace Larkon.Shared;
 
 /// <summary>
-/// The texts of the tables among the files of a folder. Many hands write some tables, so one may lie in several files that begin
-/// with the same line: String.txt, String.mail.txt.
+/// The text files of the tables in a folder. A table can consist of several files with the same first line, such as String.txt and String.mail.txt.
 /// </summary>
 public sealed class TableFiles(IEnumerable<string> files)
 {
-    /// <summary>The folder of the tables below the content.</summary>
+    /// <summary>The folder of the normal tables, below the content folder.</summary>
     public const string Folder = "TxtData_Normal";
 
     readonly ILookup<string, string> files = files
         .OrderBy(Path.GetFileNameWithoutExtension, StringComparer.Ordinal)
         .ToLookup(TableOf, StringComparer.OrdinalIgnoreCase);
 
-    /// <summary>The tables that a mode brings along; the normal one has all of them. Of one in several files it may bring along a single file.</summary>
+    /// <summary>
+    /// The tables that a mode replaces; the normal mode has all of them. If a mode replaces only some files of a table, the others are those of the
+    /// normal mode.
+    /// </summary>
     public static TableFiles Of(ServerMode mode, string content)
     {
         var own = In(mode.TablesName());
@@ -28,11 +30,11 @@ public sealed class TableFiles(IEnumerable<string> files)
         string[] In(string name) => Path.Combine(content, "TxtData_" + name) is var folder && Directory.Exists(folder) ? Directory.GetFiles(folder, "*.txt") : [];
     }
 
-    /// <summary>The file in which a row of a table stands, or else its first one; none when it has no file.</summary>
+    /// <summary>The file that contains a row, or else the table's first file; null if there is none.</summary>
     public string? FileOf(string table, string row) =>
         files[table].FirstOrDefault(file => File.ReadLines(file).Any(line => line.Split('\t')[0] == row)) ?? files[table].FirstOrDefault();
 
-    /// <summary>The text of a table, put together from all its files in whatever encoding; none when it has no file.</summary>
+    /// <summary>The text of a table, joined from all its files, whatever their encoding; null if there is none.</summary>
     public string? Text(string table)
     {
         if (!files.Contains(table))

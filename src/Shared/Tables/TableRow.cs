@@ -1,6 +1,5 @@
 namespace Larkon.Shared;
 
-/// <summary>One row of a table.</summary>
 public readonly struct TableRow
 {
     readonly CSVStream table;
@@ -10,7 +9,7 @@ public readonly struct TableRow
 
     public string Key => table.KeyOf(row);
 
-    /// <summary>The key as a number; 0 when it is none.</summary>
+    /// <summary>The key as a number; 0 if it isn't one.</summary>
     public long ID => table.IdOf(row);
 
     /// <inheritdoc cref="CSVStream.GetIntData(string, string)"/>

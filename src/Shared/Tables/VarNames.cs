@@ -5,14 +5,14 @@ using System.Text;
 namespace Larkon.Shared;
 
 /// <summary>
-/// The table of all var ids by name, made from <see cref="ENUMLIST"/>, so that the two can't differ. What a value of the game's state
-/// was before its last change has a name and an id too, 10,000 above its own.
+/// The table of all vars by name. It is generated from <see cref="ENUMLIST"/>. Vars of the game's state have a twin for their previous value, whose
+/// id is higher by 10,000.
 /// </summary>
 static class VarNames
 {
     public const string Table = "EnumList";
 
-    /// <summary>What it was before has one more underscore in front.</summary>
+    /// <summary>The only var whose twin has another underscore in front of its name.</summary>
     const string Odd = nameof(ENUMLIST._FIN_PC_ACHIEVE_PAGE_UNLOCK);
 
     public static readonly CSVStream All = Read();

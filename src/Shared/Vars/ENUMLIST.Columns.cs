@@ -1,6 +1,6 @@
 namespace Larkon.Shared;
 
-// The columns of the data tables, a block for each table. A name is the column's own with an underscore before it.
+// The columns of the data tables, a block for each table. The names are those of the columns, with an underscore in front.
 public static partial class ENUMLIST
 {
     // AE_Commander
@@ -335,88 +335,34 @@ public static partial class ENUMLIST
     public const long _ITEM_BONUS_ENT_LV = 1999;
     public const long _ITEM_GET_PS3 = 2000;
 
-    // MsgSystem
+    // Item and MsgSystem, whose numbers overlap
     public const long _MSGS_ID = 2000;
-
-    // Item
     public const long _ITEM_UNIQUE_USER4 = 2001;
-
-    // MsgSystem
     public const long _MSGS_NUM = 2001;
-
-    // Item
     public const long _ITEM_UNIQUE_USER5 = 2002;
-
-    // MsgSystem
     public const long _MSGS_TYPE = 2002;
-
-    // Item
     public const long _ITEM_UNIQUE_USER6 = 2003;
-
-    // MsgSystem
     public const long _MSGS_PREFAB = 2003;
-
-    // Item
     public const long _ITEM_STORE_SORT_ORDER = 2004;
-
-    // MsgSystem
     public const long _MSGS_MESSAGE = 2004;
-
-    // Item
     public const long _ITEM_STORE_EVENT = 2005;
-
-    // MsgSystem
     public const long _MSGS_DIALOG = 2005;
-
-    // Item
     public const long _ITEM_START_QUEST = 2006;
-
-    // MsgSystem
     public const long _MSGS_CMDNAME = 2006;
-
-    // Item
     public const long _ITEM_REVIVE_OPTION = 2007;
-
-    // MsgSystem
     public const long _MSGS_CMDPORTRAIT = 2007;
-
-    // Item
     public const long _ITEM_REVIVE_MATITEM_1 = 2008;
-
-    // MsgSystem
     public const long _MSGS_SELECT = 2008;
-
-    // Item
     public const long _ITEM_REVIVE_MATITEM_COUNT_1 = 2009;
-
-    // MsgSystem
     public const long _MSGS_CANCEL = 2009;
-
-    // Item
     public const long _ITEM_REVIVE_MATITEM_2 = 2010;
-
-    // MsgSystem
     public const long _MSGS_TARGET = 2010;
-
-    // Item
     public const long _ITEM_REVIVE_MATITEM_COUNT_2 = 2011;
-
-    // MsgSystem
     public const long _MSGS_CMDID = 2011;
-
-    // Item
     public const long _ITEM_REVIVE_MATITEM_3 = 2012;
-
-    // MsgSystem
     public const long _MSGS_STRING = 2012;
-
-    // Item
     public const long _ITEM_REVIVE_MATITEM_COUNT_3 = 2013;
-
-    // MsgSystem
     public const long _MSGS_SE = 2013;
-
-    // Item
     public const long _ITEM_REVIVE_MATITEM_4 = 2014;
     public const long _ITEM_REVIVE_MATITEM_COUNT_4 = 2015;
 

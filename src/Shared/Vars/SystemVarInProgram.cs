@@ -1,15 +1,15 @@
 namespace Larkon.Shared;
 
-/// <summary>Working slots among the received values.</summary>
+/// <summary>Vars that only the client uses, for temporary values.</summary>
 public static class SystemVarInProgram
 {
     public const long UPDATEPOSITION_DELAY = 15010;
-    /// <summary>Battle var: commander who stepped in front of the target.</summary>
+    /// <summary>In a battle: the commander who protected the target of the last attack.</summary>
     public const long USED_GUARDSKILL = 15011;
-    /// <summary>First parameter of the message USERLOG_GaRoulette_GetLog.</summary>
+    /// <summary>The first parameter of the message USERLOG_GaRoulette_GetLog.</summary>
     public const long TEMPORARY_LOCAL_VAR1 = 15014;
-    /// <summary>Second parameter of that message.</summary>
+    /// <summary>The second parameter of the same message.</summary>
     public const long TEMPORARY_LOCAL_VAR2 = 15015;
-    /// <summary>Third parameter of that message.</summary>
+    /// <summary>The third parameter of the same message.</summary>
     public const long TEMPORARY_LOCAL_VAR3 = 15016;
 }

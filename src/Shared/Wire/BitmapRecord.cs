@@ -1,12 +1,12 @@
 namespace Larkon.Shared;
 
 /// <summary>
-/// The body of a record whose vars have numbers in a row: two leading pairs, the first var and how many follow, a bit for each
-/// that has a value, and those values.
+/// Reads a record whose vars have consecutive ids: two pairs, the first var, the number of vars, a bit for each var that has a value, and these
+/// values.
 /// </summary>
 static class BitmapRecord
 {
-    /// <param name="fill">Vars without a value count as 0 instead of being left out.</param>
+    /// <param name="fill">Whether vars without a value are added with 0 instead of being skipped.</param>
     public static void Read(ReadOnlySpan<byte> body, bool fill, List<VarDataPair> into)
     {
         var reader = new CInputBuffer(body);

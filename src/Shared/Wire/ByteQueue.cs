@@ -1,6 +1,6 @@
 namespace Larkon.Shared;
 
-/// <summary>Bytes in a row: added at the end, taken from the front. It grows with what it has to hold.</summary>
+/// <summary>A growing buffer: bytes are added at the end and removed at the front.</summary>
 sealed class ByteQueue
 {
     byte[] bytes = new byte[4096];

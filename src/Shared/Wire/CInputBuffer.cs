@@ -4,19 +4,19 @@ using System.Text;
 namespace Larkon.Shared;
 
 /// <summary>
-/// Reads the values of a packet's body in their order. Nothing is read past the end: a body that is shorter than its own
-/// counts and lengths say ends the reading with a <see cref="PacketException"/>.
+/// Reads the values of a packet's body in their order. If the body is shorter than its counts and lengths say, a <see cref="PacketException"/> is
+/// thrown.
 /// </summary>
 public ref struct CInputBuffer(ReadOnlySpan<byte> body)
 {
     readonly ReadOnlySpan<byte> body = body;
 
-    /// <summary>How many bytes have been read.</summary>
+    /// <summary>The number of bytes that were read.</summary>
     public int Length { get; private set; }
 
     public readonly int Remaining => body.Length - Length;
 
-    /// <summary>A number in groups of seven bits, the lowest first. It ends after ten bytes at the latest.</summary>
+    /// <summary>Reads a number in groups of seven bits, the lowest first. It has at most ten bytes.</summary>
     public long ReadVarint64()
     {
         ulong value = 0;
@@ -34,7 +34,7 @@ public ref struct CInputBuffer(ReadOnlySpan<byte> body)
         return (long)value;
     }
 
-    /// <summary>The same number, of which only the low 32 bits count.</summary>
+    /// <summary>Reads the same format, but keeps only the low 32 bits.</summary>
     public int ReadVarint32() => unchecked((int)ReadVarint64());
 
     public byte ReadByte() => Take(1)[0];
@@ -45,19 +45,19 @@ public ref struct CInputBuffer(ReadOnlySpan<byte> body)
 
     public long ReadInt64() => BinaryPrimitives.ReadInt64LittleEndian(Take(8));
 
-    /// <summary>An ASCII text after its number of bytes.</summary>
+    /// <summary>Reads an ASCII text that follows its length in bytes.</summary>
     public string ReadAsciiString() => ReadFixedLenAscii(ReadTextLength());
 
-    /// <summary>A UTF-16 text after its number of bytes.</summary>
+    /// <summary>Reads a UTF-16 text that follows its length in bytes.</summary>
     public string ReadUnicodeString() => ReadFixedLenString(ReadTextLength());
 
-    /// <summary>A UTF-16 text whose number of bytes an earlier value told.</summary>
+    /// <summary>Reads a UTF-16 text of this length in bytes.</summary>
     public string ReadFixedLenString(int nameLength) => Encoding.Unicode.GetString(Take(nameLength));
 
-    /// <summary>An ASCII text whose number of bytes an earlier value told.</summary>
+    /// <summary>Reads an ASCII text of this length.</summary>
     public string ReadFixedLenAscii(int length) => Encoding.ASCII.GetString(Take(length));
 
-    /// <summary>The next bytes as they are.</summary>
+    /// <summary>Reads the next bytes.</summary>
     public ReadOnlySpan<byte> Take(int count)
     {
         if (count < 0 || count > Remaining)
@@ -68,7 +68,8 @@ public ref struct CInputBuffer(ReadOnlySpan<byte> body)
     }
 
     /// <summary>
-    /// Checks a number of entries that the packet announces against what can still follow, so that nobody makes room for more.
+    /// Checks the number of entries that a packet announces. If they can't fit into the rest of the body, it throws, so that no huge array is
+    /// allocated.
     /// </summary>
     public readonly int Count(long announced, int bytesPerEntry) =>
         announced >= 0 && announced <= Remaining / bytesPerEntry

@@ -4,19 +4,19 @@ using System.Text;
 namespace Larkon.Shared;
 
 /// <summary>
-/// Writes the values of a packet's body one after another. What does not fit into the buffer is refused with a
-/// <see cref="PacketException"/>, so that no half body is ever sent.
+/// Writes the values of a packet's body in their order. If they don't fit into the buffer, a <see cref="PacketException"/> is thrown, so that no
+/// incomplete packet is sent.
 /// </summary>
 public ref struct COutputBuffer(Span<byte> buffer)
 {
     readonly Span<byte> buffer = buffer;
 
-    /// <summary>How many bytes have been written.</summary>
+    /// <summary>The number of bytes that were written.</summary>
     public int Length { get; private set; }
 
     public readonly ReadOnlySpan<byte> Written => buffer[..Length];
 
-    /// <summary>A number in groups of seven bits: one byte up to 127, ten for every negative number.</summary>
+    /// <summary>Writes a number in groups of seven bits, the lowest first: one byte up to 127, ten bytes for negative numbers.</summary>
     public void WriteVariant64(long value)
     {
         var rest = (ulong)value;
@@ -36,15 +36,15 @@ public ref struct COutputBuffer(Span<byte> buffer)
 
     public void WriteInt64(long value) => BinaryPrimitives.WriteInt64LittleEndian(Next(8), value);
 
-    /// <summary>An ASCII text after its number of bytes. Other characters become "?".</summary>
+    /// <summary>Writes the length in bytes, then the text as ASCII. Other characters become "?".</summary>
     public void WriteASCIIString(string text) => WriteText(text, Encoding.ASCII);
 
-    /// <summary>A UTF-16 text after its number of bytes.</summary>
+    /// <summary>Writes the length in bytes, then the text as UTF-16.</summary>
     public void WriteUnicodeString(string text) => WriteText(text, Encoding.Unicode);
 
     public void WriteArray(scoped ReadOnlySpan<byte> bytes) => bytes.CopyTo(Next(bytes.Length));
 
-    /// <summary>Fills in the start of a packet, now that its length is known.</summary>
+    /// <summary>Writes the packet's first bytes, when its length is known.</summary>
     internal readonly void SetBasicHeader(CPacketBasicInfo header)
     {
         buffer[0] = (byte)header.PacketHeader;

@@ -2,7 +2,7 @@ using System.Buffers.Binary;
 
 namespace Larkon.Shared;
 
-/// <summary>The seven bytes that begin every packet. The length counts the whole packet, these bytes included.</summary>
+/// <summary>The first seven bytes of each packet. The length is that of the whole packet, including these bytes.</summary>
 public readonly record struct CPacketBasicInfo(PacketHeader PacketHeader, short PacketLength, int PacketCommanderID)
 {
     public const int Size = 7;
@@ -13,9 +13,9 @@ public readonly record struct CPacketBasicInfo(PacketHeader PacketHeader, short 
         BinaryPrimitives.ReadInt32LittleEndian(bytes[3..]));
 }
 
-/// <summary>A var and its value, as data packets and records carry them.</summary>
+/// <summary>A var and its value.</summary>
 public readonly record struct VarDataPair(long Var, long Value);
 
-/// <summary>The command of a string or binary packet and its five numbers.</summary>
+/// <summary>The command of a text or binary packet, with its five parameters.</summary>
 public readonly record struct VariableStringPacket_Parameter(
     long commandID, long par1 = 0, long par2 = 0, long par3 = 0, long par4 = 0, long par5 = 0);

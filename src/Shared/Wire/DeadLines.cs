@@ -3,30 +3,32 @@ using System.Net.Sockets;
 namespace Larkon.Shared;
 
 /// <summary>
-/// Ends connections whose other end has gone without a word: a pulled cable, a closed laptop. The systems at both ends ask each other, so that a
-/// program may be busy for as long as it likes.
+/// Makes the operating system close connections whose other end has disappeared, for example with a pulled cable. This uses TCP keep-alive, so a
+/// program that is only busy isn't affected.
 /// </summary>
 static class DeadLines
 {
-    /// <summary>So many seconds a line may be silent. Somebody may walk from one room to the next with his laptop.</summary>
-    const int Patience = 45;
+    /// <summary>
+    /// Seconds without an answer after which a connection is closed. Short interruptions, as when a laptop changes its Wi-Fi, must not close it.
+    /// </summary>
+    const int MaxSilence = 45;
 
-    const int FirstQuestion = 20, NextQuestion = 5;
+    const int FirstProbe = 20, ProbeInterval = 5;
 
     public static void End(Socket socket)
     {
-        Set(SocketOptionName.TcpKeepAliveTime, FirstQuestion);
-        Set(SocketOptionName.TcpKeepAliveInterval, NextQuestion);
-        Set(SocketOptionName.TcpKeepAliveRetryCount, (Patience - FirstQuestion) / NextQuestion);
+        Set(SocketOptionName.TcpKeepAliveTime, FirstProbe);
+        Set(SocketOptionName.TcpKeepAliveInterval, ProbeInterval);
+        Set(SocketOptionName.TcpKeepAliveRetryCount, (MaxSilence - FirstProbe) / ProbeInterval);
         socket.SetSocketOption(SocketOptionLevel.Socket, SocketOptionName.KeepAlive, true);
-        // Nobody asks while something is still on its way. Each system has its own name for how long it tries to get that through.
-        var (option, patience) = OperatingSystem.IsLinux() ? (18, 1000 * Patience) : OperatingSystem.IsMacOS() ? (0x80, Patience) : (5, Patience);
-        Try(() => socket.SetRawSocketOption((int)SocketOptionLevel.Tcp, option, BitConverter.GetBytes(patience)));
+        // Keep-alive doesn't work while sent data is unconfirmed. The timeout for that has a different option on each system.
+        var (option, timeout) = OperatingSystem.IsLinux() ? (18, 1000 * MaxSilence) : OperatingSystem.IsMacOS() ? (0x80, MaxSilence) : (5, MaxSilence);
+        Try(() => socket.SetRawSocketOption((int)SocketOptionLevel.Tcp, option, BitConverter.GetBytes(timeout)));
 
         void Set(SocketOptionName name, int value) => Try(() => socket.SetSocketOption(SocketOptionLevel.Tcp, name, value));
     }
 
-    /// <summary>An old system that knows an option not yet notices a dead line later.</summary>
+    /// <summary>Sets an option. Old systems may not know it, and then notice a lost connection later.</summary>
     static void Try(Action set)
     {
         try

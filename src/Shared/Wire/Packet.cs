@@ -3,15 +3,12 @@ using System.Text;
 
 namespace Larkon.Shared;
 
-/// <summary>
-/// One whole packet as it lies in the received bytes: its header fields and its body, read without a copy. It is as short-lived
-/// as those bytes.
-/// </summary>
+/// <summary>A complete packet within the received bytes: its header fields and its body, without a copy. It is valid only as long as these bytes are.</summary>
 public readonly ref struct Packet
 {
     readonly ReadOnlySpan<byte> bytes;
 
-    /// <exception cref="PacketException">The packet is shorter than the header of its kind, or its kind has no layout.</exception>
+    /// <exception cref="PacketException">The packet is shorter than its header, or its kind is unknown.</exception>
     public Packet(ReadOnlySpan<byte> bytes)
     {
         if (bytes.Length < CPacketBasicInfo.Size || bytes.Length < HeaderSize((PacketHeader)bytes[0]))
@@ -30,26 +27,24 @@ public readonly ref struct Packet
 
     public long OwnerID => BinaryPrimitives.ReadInt64LittleEndian(bytes[(Kind == PacketHeader.HEADER_DATAPACKET4 ? 7 : 8)..]);
 
-    /// <summary>The slot that a string packet fills.</summary>
+    /// <summary>The var whose value a string packet contains.</summary>
     public int VarType => BinaryPrimitives.ReadInt32LittleEndian(bytes[16..]);
 
-    /// <summary>The command and the numbers of a string or binary packet with a command.</summary>
+    /// <summary>The command and the parameters of a text or binary packet.</summary>
     public VariableStringPacket_Parameter Param => new(Par(0), Par(1), Par(2), Par(3), Par(4), Par(5));
 
     public ReadOnlySpan<byte> Body => bytes[HeaderSize(Kind)..];
 
-    /// <summary>The commands of a command packet.</summary>
+    /// <summary>The number of commands in a command packet.</summary>
     public int CommandCount => Body.Length / sizeof(int);
 
     public int Command(int index) => BinaryPrimitives.ReadInt32LittleEndian(Body[(index * sizeof(int))..]);
 
-    /// <summary>The body as ASCII text.</summary>
     public string AsciiText => Encoding.ASCII.GetString(Body);
 
-    /// <summary>The body as UTF-16 text.</summary>
     public string UnicodeText => Encoding.Unicode.GetString(Body);
 
-    /// <summary>Adds the pairs of a data packet or of a bitmap record to the list.</summary>
+    /// <summary>Adds the vars and values of a data packet to a list.</summary>
     public void ReadPairs(List<VarDataPair> into)
     {
         if (Kind == PacketHeader.HEADER_DATAPACKET4)
@@ -62,7 +57,7 @@ public readonly ref struct Packet
             into.Add(new VarDataPair(reader.ReadVarint32(), reader.ReadVarint64()));
     }
 
-    /// <summary>How many bytes stand before the body.</summary>
+    /// <summary>The length of the header in bytes.</summary>
     public static int HeaderSize(PacketHeader kind) => kind switch
     {
         PacketHeader.HEADER_DATAPACKET or PacketHeader.HEADER_COMMANDPACKET or PacketHeader.HEADER_DATAPACKET4 => 16,

@@ -1,40 +1,39 @@
 namespace Larkon.Shared;
 
 /// <summary>
-/// Every command that client and servers exchange. The letters after the prefix name sender and receiver: C the client,
-/// G the game server, L the login server, H the chat. PAR tells how many numbers go with it, VAR how many serialized
-/// values, BIN a body of bytes. The numbers are part of the protocol, those of unused names too.
+/// The ids of all commands between client and servers. They are fixed by the protocol, even those of unused commands. The letters after the
+/// prefix name the sender and the receiver: C client, G game server, L login server, H chat server. The ending names the format: PAR and a
+/// number of parameters, VAR and a number of serialized values, STR a text, BIN a binary body.
 /// </summary>
+/// <remarks>
+/// Each summary says what the command requests or reports, followed by its values in parentheses, in their order. A value that is named after a
+/// thing, such as "commander", is its unique id; "row" is the row id in its table. Texts are UTF-16 unless ASCII is mentioned.
+/// </remarks>
 public static partial class PacketCommandID
 {
-    /// <summary>
-    /// Login request to the login server, after the login id and password as string packets (kind 3, slots 5 and 6; platform
-    /// code; executable version).
-    /// </summary>
+    /// <summary>Logs in to the login server, after string packets with login id and password (platform, client version).</summary>
     public const int PCOMMANDID_CL_REQUEST_LOGIN = 0;
 
-    /// <summary>
-    /// Login accepted: keeps the bind id of the ASCII body, closes the login connection, opens the server list.
-    /// </summary>
+    /// <summary>The login was accepted (ASCII text: bind id).</summary>
     public const int PCOMMANDID_LC_REQUEST_LOGIN_OK = 1;
 
-    /// <summary>Login refused (wrong id or password): message, closes the login connection.</summary>
+    /// <summary>The login was refused: wrong id or password.</summary>
     public const int PCOMMANDID_LC_REQUEST_LOGIN_DENY = 2;
 
     public const int PCOMMANDID_CG_REQUEST_LOGIN = 3;
 
-    /// <summary>Accepted without effect.</summary>
+    /// <summary>Ignored by the client.</summary>
     public const int PCOMMANDID_CG_PING = 4;
 
-    /// <summary>Login refused (account already logged in): message, connection stays open.</summary>
+    /// <summary>The login was refused: the account is already logged in. The connection stays open for the answer with 6.</summary>
     public const int PCOMMANDID_LC_ALREADY_LOGIN = 5;
 
-    /// <summary>Answer to a double login: asks the login server to end the other session.</summary>
+    /// <summary>Ends the account's other session.</summary>
     public const int PCOMMANDID_CL_FORCE_DISCONNECT_ANOTHERLOGIN = 6;
 
     public const int PCOMMANDID_LG_DISCONNECT_USER = 7;
 
-    /// <summary>The account logged in elsewhere: closes the game connection, message.</summary>
+    /// <summary>The session ends, because the account has logged in elsewhere.</summary>
     public const int PCOMMANDID_GC_DISCONNECTED_BY_ANOTHER_LOGINREQUEST = 8;
 
     public const int PCOMMANDID_GL_USER_LOGOUT = 9;
@@ -44,91 +43,86 @@ public static partial class PacketCommandID
     public const int PCOMMANDID_LG_LOGIN_OK_PAR6 = 13;
     public const int PCOMMANDID_LG_LOGIN_DENY = 14;
 
-    /// <summary>Accepted without effect.</summary>
+    /// <summary>Ignored by the client.</summary>
     public const int PCOMMANDID_HC_LOGINOK = 15;
 
     public const int PCOMMANDID_HC_CHANNEL_ITEM = 16;
     public const int PCOMMANDID_HC_DELETECHANNEL_ITEM = 17;
 
-    /// <summary>Refreshes the dungeon waiting-room window.</summary>
+    /// <summary>The list of expedition rooms has changed.</summary>
     public const int PCOMMANDID_HC_UPDATE_CHANNELLIST = 18;
 
-    /// <summary>Makes a chat channel (text = channel name).</summary>
+    /// <summary>Creates a chat channel (text: its name).</summary>
     public const int PCOMMANDID_CH_MAKE_CHANNEL = 19;
 
-    /// <summary>Joins a chat channel (channel; text = channel name).</summary>
+    /// <summary>Joins a chat channel (channel, text: its name).</summary>
     public const int PCOMMANDID_CH_JOIN_CHANNEL = 20;
 
-    /// <summary>Leaves a chat channel (channel; text = channel name).</summary>
+    /// <summary>Leaves a chat channel (channel, text: its name).</summary>
     public const int PCOMMANDID_CH_LEAVE_CHANNEL = 21;
 
     public const int PCOMMANDID_HC_SAMECHANNELEXIST = 22;
     public const int PCOMMANDID_HC_NOCHANNEL_JOIN = 23;
 
     /// <summary>
-    /// Sent: a chat line (channel or province; whom it is for; 1 for a game master's notice; text = message).
-    /// Received: a chat line (channel, sender, user type, user grade, UTF-16 text).
+    /// A chat message. Sent (channel or province, unused, 1 for a game master's notice, text); received (channel, sender, user type, user grade,
+    /// text).
     /// </summary>
     public const int PCOMMANDID_CHC_CHATTING = 24;
 
-    /// <summary>A new room of an expedition (room, leader, password, dungeon, UTF-16 name).</summary>
+    /// <summary>An expedition room was created or changed (room, leader, 0 or 1000 if it has a password, dungeon, text: its name).</summary>
     public const int PCOMMANDID_GC_CHANNEL_ITEM_DUN = 25;
 
-    /// <summary>The room of an expedition disappears (room, leader, UTF-16 name).</summary>
+    /// <summary>An expedition room was closed (room).</summary>
     public const int PCOMMANDID_GC_DELETECHANNEL_ITEM_DUN = 26;
 
     public const int PCOMMANDID_GC_UPDATE_CHANNELLIST_DUN = 27;
 
-    /// <summary>Makes the room of an expedition (dungeon; password; text = room name).</summary>
+    /// <summary>Creates an expedition room (dungeon, password or 0, text: its name).</summary>
     public const int PCOMMANDID_CG_MAKE_CHANNEL_DUN = 28;
 
-    /// <summary>Joins the room of an expedition (room; password; text = one space).</summary>
+    /// <summary>Joins an expedition room (room, password, text: a space).</summary>
     public const int PCOMMANDID_CG_JOIN_CHANNEL_DUN_PAR2 = 29;
 
-    /// <summary>Leaves the room of an expedition (room; text = one space).</summary>
+    /// <summary>Leaves an expedition room (room, text: a space).</summary>
     public const int PCOMMANDID_CG_LEAVE_CHANNEL_DUN = 30;
 
     public const int PCOMMANDID_GC_SAMECHANNELEXIST_DUN = 31;
     public const int PCOMMANDID_GC_NOCHANNEL_JOIN_DUN = 32;
     public const int PCOMMANDID_GC_INCORRECT_PASSWORD = 33;
 
-    /// <summary>The player entered the room of an expedition (room id).</summary>
+    /// <summary>The player has entered an expedition room (room).</summary>
     public const int PCOMMANDID_GC_ENTERED_DUN_PAR1 = 34;
 
     public const int PCOMMANDID_GC_EXPELLED_DUN = 35;
 
-    /// <summary>Banishes a member from the room of an expedition (account).</summary>
+    /// <summary>Removes a member from the player's expedition room (account).</summary>
     public const int PCOMMANDID_CG_EXPELL_OTHER_DUN_PAR1 = 36;
 
-    /// <summary>
-    /// Sent: a chat line in a dungeon room (room; 1 for a game-master notice; text = message).
-    /// Received: accepted without effect when received.
-    /// </summary>
+    /// <summary>Sends a message to an expedition room (room, unused, 1 for a game master's notice, text). Ignored by the client.</summary>
     public const int PCOMMANDID_CHC_DUNCHATTING_DUN = 37;
 
     public const int PCCOMMANDID_GC_OPEN_SELECTPLAYERMENU = 38;
 
-    /// <summary>The player's data has been streamed: sets sound volumes, enters the map scene.</summary>
+    /// <summary>All data of the player were sent, and the map can be shown.</summary>
     public const int PCCOMMANDID_GC_LOAD = 39;
 
     public const int PCCOMMANDID_GC_SHOWSTEP = 40;
     public const int PCCOMMAND_CG_NEW_GAME = 41;
 
-    /// <summary>
-    /// A system script command of a game master (four numbers, missing ones -123123123; ASCII text = command text).
-    /// </summary>
+    /// <summary>A command that a game master typed (four numbers, -123123123 for missing ones, ASCII text).</summary>
     public const int PCCOMMAND_CG_SYSTEM_LUACOMMAND = 42;
 
-    /// <summary>Starts a mission or tutorial script (ASCII script name).</summary>
+    /// <summary>Starts a script (ASCII text: its name).</summary>
     public const int PCCOMMAND_GC_OPEN_ESS = 43;
 
-    /// <summary>Equips an item or uses it on a commander (commander; item; item index).</summary>
+    /// <summary>Gives an item to a commander, to wear or to use (commander, item row, item index).</summary>
     public const int PCCOMMAND_CG_EQUIPITEM_PAR3 = 44;
 
-    /// <summary>Takes an item off a commander (commander; item; wanted index).</summary>
+    /// <summary>Takes an item off a commander (commander, item row, wanted index in the bag).</summary>
     public const int PCCOMMAND_CG_UNEQUIPTEM_PAR3 = 45;
 
-    /// <summary>Removes a commander from the player's state (nation id; commander id).</summary>
+    /// <summary>A commander was removed (nation, commander).</summary>
     public const int PCCOMMAND_GC_DELETE_COMMANDER_PAR2 = 46;
 
     public const int PCCOMMAND_GC_OTHER_BATTLEPOSITION_PAR1 = 47;
@@ -136,51 +130,48 @@ public static partial class PacketCommandID
     public const int PCCOMMAND_CG_REQUEST_DISPO_MYCOMMANDER_PAR2 = 49;
     public const int PCCOMMAND_CG_REQUEST_CANCEL_DISPO_MYCOMMANDER_PAR1 = 50;
 
-    /// <summary>A battle object leaves the battle after the delay (commander id; account id; delay in ms).</summary>
+    /// <summary>A commander leaves the battle (commander, account, delay in ms).</summary>
     public const int PCCOMMAND_GC_DELETE_BATTLEOBJECT_PAR3 = 51;
 
     public const int PCCOMMAND_GC_DISPO_MYCOMMANDER_PAR3 = 52;
     public const int PCCOMMAND_CG_REQUEST_START_BATTLE = 53;
 
-    /// <summary>Builds the battle HUD and applies the opening buffs.</summary>
+    /// <summary>The battle begins, and its windows can be shown.</summary>
     public const int PCCOMMAND_GC_MAKE_START_BATTLE_UI = 54;
 
-    /// <summary>A commander's turn to choose target and skill (attacker id; account id).</summary>
+    /// <summary>It is a commander's turn (commander, account).</summary>
     public const int PCCOMMAND_GC_SELECT_TARGET_AND_SKILL_PAR2 = 55;
 
-    /// <summary>Uses a skill in battle (skill; target).</summary>
+    /// <summary>Uses a skill in the battle (skill, target).</summary>
     public const int PCCOMMAND_CG_USESKILL_PAR2 = 56;
 
-    /// <summary>
-    /// Result of an attack (unpacked form of 539; attacker account; attacker id; target account; target id; skill id;
-    /// success code; request-next-skill flag; second-skill flag; amount).
-    /// </summary>
+    /// <summary>The result of a skill. The values are those of 539.</summary>
     public const int PCCOMMAND_GC_RESULT_ATTACK_PAR9 = 57;
 
-    /// <summary>Asks for the next attack of the battle.</summary>
+    /// <summary>Asks for the next turn of the battle.</summary>
     public const int PCCOMMAND_CG_REQUEST_NEXT_ATTACK = 58;
 
-    /// <summary>The presentation of a skill is finished (skill; second-skill flag).</summary>
+    /// <summary>The client has finished showing a skill (skill, 1 for a second skill).</summary>
     public const int PCCOMMAND_CG_SKILLUSE_ANICOMPLETE_PAR2 = 59;
 
-    /// <summary>Draws the object on top for a skill (skill id; target id; success type).</summary>
+    /// <summary>Shows whose turn it is, and the skill that is used (skill, target, result).</summary>
     public const int PCCOMMAND_GC_DRAWTOPOBJECT_PAR3 = 60;
 
-    /// <summary>The battle ends (winner).</summary>
+    /// <summary>The battle has ended (1 if the player has won).</summary>
     public const int PCCOMMAND_GC_BATTLE_END_PAR1 = 61;
 
-    /// <summary>Switches automatic play (flag).</summary>
+    /// <summary>Switches automatic play on or off (1 for on).</summary>
     public const int PCCOMMAND_CG_TOGGLE_ENTRUST_PAR1 = 62;
 
-    /// <summary>Stores the time option on a commander's battle object (commander id; time option).</summary>
+    /// <summary>Sets when the client shows a commander's special skill (commander, time option).</summary>
     public const int PCCOMMAND_GC_SP_PS_ON_PAR2 = 63;
 
-    /// <summary>Accepted without effect.</summary>
+    /// <summary>Ignored by the client.</summary>
     public const int PCCOMMAND_GC_MSGSYSTEM_PAR5 = 64;
 
     public const int PCCOMMAND_CG_DELETE_COMMANDER_PAR2 = 65;
 
-    /// <summary>Builds up a commander (commander; growth id; levels to add).</summary>
+    /// <summary>Spends growth points of a commander (commander, growth step, levels).</summary>
     public const int PCCOMMAND_CG_REQ_GROWTH_CMD_PAR3 = 66;
 
     public const int PCCOMMAND_CG_SELECT_MSGSYSTEM_UI_PAR3 = 67;
@@ -191,200 +182,194 @@ public static partial class PacketCommandID
     public const int PCCOMMAND_GC_GAIN_NEWSKILL_PAR3 = 69;
     public const int PCCOMMAND_GC_DELETE_DUNGEON_PAR1 = 70;
 
-    /// <summary>Accepted without effect.</summary>
+    /// <summary>Ignored by the client.</summary>
     public const int PCCOMMAND_GC_UPDATE_CMDLIST = 71;
 
-    /// <summary>Sets the player's side in battle: 1 left, else right (side).</summary>
+    /// <summary>The player's side in the battle (1 for left, otherwise right).</summary>
     public const int PCCOMMAND_GC_BATTLE_POSITION_PAR1 = 72;
 
-    /// <summary>An item leaves the bag: removes the record and refreshes the windows (item id; item index).</summary>
+    /// <summary>An item was removed from the bag (item row, item index).</summary>
     public const int PCCOMMAND_GC_REQ_DELETEITEM_ONLIST_PAR2 = 73;
 
-    /// <summary>A commander's equipped item is removed (commander id; item id).</summary>
+    /// <summary>An item was removed from a commander (commander, item row).</summary>
     public const int PCCOMMAND_GC_REQ_DELETEITEM_ONEQUIPLIST_PAR2 = 74;
 
-    /// <summary>
-    /// Moves an item in the bag (key of the source cell; its index; key of the destination cell; destination
-    /// cell index).
-    /// </summary>
+    /// <summary>Moves an item in the bag, or swaps two (item, its index, other item or 0, new index).</summary>
     public const int PCCOMMAND_CG_REQ_MOVEITEM_PAR4 = 75;
 
-    /// <summary>Switches PVP.</summary>
+    /// <summary>Switches battles between players on or off.</summary>
     public const int PCCOMMAND_CG_TOGGLE_PVP = 76;
 
     public const int PCCOMMAND_LG_USER_ACCOUNTIDINFO_PAR1 = 77;
 
-    /// <summary>Asks for an account's name data; answered by 83 (account).</summary>
+    /// <summary>Asks for a player's name, answered with 83 (account).</summary>
     public const int PCCOMMAND_CG_REQ_USERINFO_PAR1 = 78;
 
-    /// <summary>Accepted without effect.</summary>
+    /// <summary>Ignored by the client.</summary>
     public const int PCCOMMAND_GC_USERINFO_ACCOUNTID_PAR1 = 79;
 
-    /// <summary>The account has no character: opens the name window.</summary>
+    /// <summary>The account has no character, or the chosen name is not allowed. The client asks for a name.</summary>
     public const int PCCOMMAND_GC_INSERT_NEWCHARRACTER_NAME = 80;
 
-    /// <summary>The chosen name is taken: name window with a notice.</summary>
+    /// <summary>The name for the new character is already taken.</summary>
     public const int PCCOMMAND_GC_INSERT_ANOTHERCHARACTER_NAME = 81;
 
-    /// <summary>Makes the new character (random flag; text = name).</summary>
+    /// <summary>Creates the character (1 if the server chooses the name, text: the name).</summary>
     public const int PCCOMMAND_CG_REQ_MAKE_NEWCHARACTER = 82;
 
-    /// <summary>Another account's name (account, level, country, guild, UTF-16 name).</summary>
+    /// <summary>A player's name (account, level, country, guild, text).</summary>
     public const int PCCOMMAND_GC_PLAYERNAME_PAR4 = 83;
 
-    /// <summary>An account's notice text (account, UTF-16 text).</summary>
+    /// <summary>A player's greeting (account, text).</summary>
     public const int PCCOMMAND_GC_NOTICETXT_PAR1 = 84;
 
-    /// <summary>Records of a local map (province, asset type, floor, records).</summary>
+    /// <summary>The plots or castles of a map (province, asset type, floor, body for each: owner, place, end of the waiting time, yield).</summary>
     public const int PCCOMMAND_GC_LOCAL_MAPINFO_BIN = 85;
 
-    /// <summary>Asks for the world-map data; ends with 87.</summary>
+    /// <summary>Asks for the world map's data, answered with 87.</summary>
     public const int PCCOMMAND_CG_REQ_WORLDINFO = 86;
 
-    /// <summary>World-map data complete: builds the city sprites.</summary>
+    /// <summary>All data of the world map were sent.</summary>
     public const int PCCOMMAND_GC_SENDCOMPLETE_WORLDINFO = 87;
 
-    /// <summary>Asks for local-map data; ends with 89 (province; asset type; floor).</summary>
+    /// <summary>Asks for a province map's data, answered with 85 and 89 (province, asset type, floor).</summary>
     public const int PCCOMMAND_CG_REQ_LOCALINFO_PAR3 = 88;
 
-    /// <summary>Local-map data complete: builds the local objects (province id; asset type; floor).</summary>
+    /// <summary>All data of a province map were sent (province, asset type, floor).</summary>
     public const int PCCOMMAND_GC_SENDCOMPLETE_LOCALINFO_PAR3 = 89;
 
-    /// <summary>Goes to war on a position of the campaign (nation; troop position).</summary>
+    /// <summary>Attacks a position of the campaign (front, position).</summary>
     public const int PCCOMMAND_CG_GOTOWARONSCENARIO_PAR2 = 90;
 
-    /// <summary>Server time, answer to the keep-alive (16-byte date record).</summary>
+    /// <summary>The server's own time (body: date of 16 bytes).</summary>
     public const int PCCOMMAND_GC_SERVER_TIME_BIN = 91;
 
-    /// <summary>Standard time for the clock offset (16-byte date record).</summary>
+    /// <summary>The standard time, which corrects the device's clock (body: date of 16 bytes).</summary>
     public const int PCCOMMAND_GC_PLAYER_STANDARDTIME_BIN = 92;
 
-    /// <summary>Upgrades a building (building; levels to add).</summary>
+    /// <summary>Upgrades a building (building, levels).</summary>
     public const int PCCOMMAND_CG_REQ_UPGRADE_BUILDING_PAR2 = 93;
 
-    /// <summary>Ends a rest for gold (the running command).</summary>
+    /// <summary>Ends a waiting time for gold (activity: a value of _FIN_COMMAND_ID).</summary>
     public const int PCCOMMAND_CG_REQ_INIT_USERCOMMAND_PAR1 = 94;
 
-    /// <summary>Goes to another front (front).</summary>
+    /// <summary>Changes the current front of the campaign (front).</summary>
     public const int PCCOMMAND_CG_REQ_CHANGE_SCENARIO_PAR1 = 95;
 
     public const int PCCOMMAND_CG_REQ_CANCEL_CMDPOS_PAR3 = 96;
 
-    /// <summary>Puts a commander on a formation position (position index; commander; formation).</summary>
+    /// <summary>Puts a commander into a formation, or takes him out (position, commander, formation).</summary>
     public const int PCCOMMAND_CG_REQ_CONFIRM_CMDPOS_PAR3 = 97;
 
-    /// <summary>Makes a formation the offence formation (formation).</summary>
+    /// <summary>Makes a formation that for attacks (formation).</summary>
     public const int PCCOMMAND_CG_SET_DEFAULT_FORMATION_PAR1 = 98;
 
-    /// <summary>Changes the player's notice (text = notice).</summary>
+    /// <summary>Changes the player's greeting (text).</summary>
     public const int PCCOMMAND_CG_REQ_MAKE_NOTICE = 99;
 
-    /// <summary>Moves the city to another province (province).</summary>
+    /// <summary>Moves the castle to another province (province).</summary>
     public const int PCCOMMAND_CG_REQ_MOVE_CITY_PAR1 = 100;
 
-    /// <summary>Occupies a plot or castle (asset type; floor; subindex; province; gold flag).</summary>
+    /// <summary>Takes a plot or attacks a castle (asset type, floor, place, province, 1 to pay with gold).</summary>
     public const int PCCOMMAND_CG_REQ_OCCUPATION_PAR5 = 101;
 
-    /// <summary>Gives up a plot (asset type; floor; subindex).</summary>
+    /// <summary>Gives up a plot (asset type, floor, place).</summary>
     public const int PCCOMMAND_CG_REQ_GIVEUP_RESOURCE_PAR3 = 102;
 
-    /// <summary>Collects the levy.</summary>
+    /// <summary>Collects taxes.</summary>
     public const int PCCOMMAND_CG_REQ_GAINTAX = 103;
 
-    /// <summary>Collects a coercion levy.</summary>
+    /// <summary>Collects taxes again, for gold.</summary>
     public const int PCCOMMAND_CG_REQ_FORCE_GAINTAX = 104;
 
-    /// <summary>Collects the vassals' tax.</summary>
+    /// <summary>Collects the player's share of the vassals' taxes.</summary>
     public const int PCCOMMAND_CG_REQ_COURTIER_GAINTAX = 105;
 
-    /// <summary>
-    /// Guild, office, province and online state of an account (account id; office; province id; castle floor index; guild
-    /// id; online type; not used).
-    /// </summary>
+    /// <summary>Data about a player (account, office, province, castle floor, guild, online type, unused).</summary>
     public const int PCCOMMAND_GC_GUILDIDANDPUBLICOFFICE_PAR7 = 106;
 
-    /// <summary>Last connected time of an account (account, 16-byte date record).</summary>
+    /// <summary>When a player was last online (account, body: date of 16 bytes).</summary>
     public const int PCCOMMAND_GC_OTHERPLAYER_LAST_CONNECTED_TIME_BIN = 107;
 
-    /// <summary>Releases a vassal (vassal account).</summary>
+    /// <summary>Releases a vassal (account).</summary>
     public const int PCCOMMAND_CG_REQ_RELEASE_COURTIER_PAR1 = 108;
 
-    /// <summary>Asks for promotion in office.</summary>
+    /// <summary>Asks for the promotion to the next public office.</summary>
     public const int PCCOMMAND_CG_REQ_PROMOTION = 109;
 
-    /// <summary>Receives the salary.</summary>
+    /// <summary>Collects the salary of the public office.</summary>
     public const int PCCOMMAND_CG_REQ_STIPEND = 110;
 
-    /// <summary>Visits the tavern for free.</summary>
+    /// <summary>Invites new commanders to the tavern, free of charge.</summary>
     public const int PCCOMMAND_CG_REQ_VISITTAVERN = 111;
 
-    /// <summary>Visits the tavern again for payment.</summary>
+    /// <summary>Invites new commanders to the tavern, for gold.</summary>
     public const int PCCOMMAND_CG_REQ_FORCE_VISITTAVERN = 112;
 
-    /// <summary>Hires a tavern candidate (commander).</summary>
+    /// <summary>Hires a commander from the tavern (commander).</summary>
     public const int PCCOMMAND_CG_REQ_ELEVATE_ONTAVERN_PAR1 = 113;
 
     public const int PCCOMMAND_CG_REQ_EXPEND_TAVERN = 114;
 
-    /// <summary>Refreshes the tavern's texts.</summary>
+    /// <summary>The commanders in the tavern have changed.</summary>
     public const int PCCOMMAND_GC_UPDATE_TAVERNUI = 115;
 
-    /// <summary>Removes a buff from a battle object (commander id; buff index; not used).</summary>
+    /// <summary>A buff ends in the battle (commander, buff index, unused).</summary>
     public const int PCCOMMAND_GC_DELETE_BUFF_PAR3 = 116;
 
-    /// <summary>Starts training a commander (commander).</summary>
+    /// <summary>Starts a commander's training (commander).</summary>
     public const int PCCOMMAND_CG_REQ_TRAINING_PAR1 = 117;
 
     public const int PCCOMMAND_CG_REQ_CHANGE_TRAININGMODE_PAR2 = 118;
 
-    /// <summary>Cancels a training (training command id; commander).</summary>
+    /// <summary>Cancels a training (activity, commander).</summary>
     public const int PCCOMMAND_CG_CANCEL_TRAINING_PAR2 = 119;
 
-    /// <summary>Trains a commander with fame (commander).</summary>
+    /// <summary>Trains a commander for fame (commander).</summary>
     public const int PCCOMMAND_CG_REQ_FAME_TRAINING_PAR1 = 120;
 
-    /// <summary>Buys a training slot.</summary>
+    /// <summary>Buys a place for training.</summary>
     public const int PCCOMMAND_CG_REQ_ADD_TRAINING_SLOT = 121;
 
-    /// <summary>Finishes a training at once (training command id; commander).</summary>
+    /// <summary>Finishes a training at once, for gold (activity, commander).</summary>
     public const int PCCOMMAND_CG_FINISH_TRAINING_PAR2 = 122;
 
-    /// <summary>Refreshes the training window and its count.</summary>
+    /// <summary>The trainings have changed.</summary>
     public const int PCCOMMAND_GC_UPDATE_TRAINING_UI = 123;
 
-    /// <summary>Merges two commanders (right commander; left commander; 0; 0).</summary>
+    /// <summary>Merges two commanders (right commander, left commander, 0, 0).</summary>
     public const int PCCOMMAND_CG_REQ_MIX_CMD_PAR4 = 124;
 
-    /// <summary>
-    /// Result of merging two commanders (first commander; second commander; resulting commander; outcome; kind of merging).
-    /// </summary>
+    /// <summary>The result of a merge (first commander, second commander, resulting commander, 1 for success, type of the result).</summary>
     public const int PCCOMMAND_GC_RESULT_MIX_CMD_PAR5 = 125;
 
-    /// <summary>Calls up soldiers (soldiers).</summary>
+    /// <summary>Calls up soldiers for food (number).</summary>
     public const int PCCOMMAND_CG_REQUEST_CALLUP_PAR1 = 126;
 
-    /// <summary>Calls up reserve soldiers.</summary>
+    /// <summary>Musters soldiers, without food.</summary>
     public const int PCCOMMAND_CG_REQUEST_SELF_CALLUP = 127;
 
-    /// <summary>Buys an item (item; price type; payment item; count).</summary>
+    /// <summary>Buys an item (item row, var of the price's column, row of the item to pay with or 0, number).</summary>
     public const int PCCOMMAND_CG_REQUEST_BUY_ITEM_PAR4 = 128;
 
-    /// <summary>Sells an item (item; item index).</summary>
+    /// <summary>Sells an item (item row, item index).</summary>
     public const int PCCOMMAND_CG_REQUEST_SELL_ITEM_PAR2 = 129;
 
-    /// <summary>Strengthens a bag item (item; item index).</summary>
+    /// <summary>Strengthens an item in the bag (item row, item index).</summary>
     public const int PCCOMMAND_CG_REQUEST_STRENGTH_ITEM_PAR2 = 130;
 
-    /// <summary>Strengthens a worn item (commander; item type).</summary>
+    /// <summary>Strengthens a worn item (commander, item type).</summary>
     public const int PCCOMMAND_CG_REQUEST_STRENGTH_ITEMINCMD_PAR2 = 131;
 
-    /// <summary>Changes an option of a worn item (commander; item type; option number; change kind).</summary>
+    /// <summary>Draws a plus effect of a worn item again (commander, item type, number of the effect, 1 for another kind or 2 for another value).</summary>
     public const int PCCOMMAND_CG_REQUEST_INITPLUSEFFECT_ITEMINCMD_PAR4 = 132;
 
-    /// <summary>Changes an option of a bag item (item; item index; option number; change kind).</summary>
+    /// <summary>
+    /// Draws a plus effect of an item in the bag again (item row, item index, number of the effect, 1 for another kind or 2 for another value).
+    /// </summary>
     public const int PCCOMMAND_CG_REQUEST_INITPLUSEFFECT_ITEM_PAR4 = 133;
 
-    /// <summary>Refreshes the gear-strengthening layer (item id).</summary>
+    /// <summary>A plus effect was changed (item).</summary>
     public const int PCCOMMAND_GC_SUCCESS_INITPLUSEFFECT_ITEM_PAR1 = 134;
 
     public const int PCCOMMAND_GH_REGISTER_ID = 135;
@@ -394,10 +379,10 @@ public static partial class PacketCommandID
     public const int PCOMMANDID_GH_BASIC_INFO_BIN = 139;
     public const int PCOMMANDID_GH_LOGIN_DENY_PAR2 = 140;
 
-    /// <summary>Chat service announced: logs in to it (142), selects the world channel (not used).</summary>
+    /// <summary>The chat server is ready. The client logs in with 142 (address, port; both are ignored).</summary>
     public const int PCOMMANDID_GC_CHATTING_SERVER_INFO_PAR2 = 141;
 
-    /// <summary>Logs in to the chat service; sent on 141 (own account; auth code).</summary>
+    /// <summary>Logs in to the chat server (account, auth code).</summary>
     public const int PCOMMANDID_CH_LOGIN_CHATTING_PAR2 = 142;
 
     /// <summary>The client has finished loading the map.</summary>
@@ -405,205 +390,202 @@ public static partial class PacketCommandID
 
     public const int PCCOMMAND_CG_FINISH_RESOURCE_PAR1 = 144;
 
-    /// <summary>Refreshes a plot (asset type; floor; subindex; province).</summary>
+    /// <summary>Asks for a plot's current data (asset type, floor, place, province).</summary>
     public const int PCCOMMAND_CG_REQ_REFRESH_RESOURCE_PAR4 = 145;
 
-    /// <summary>Buys bag slots.</summary>
+    /// <summary>Buys places in the bag.</summary>
     public const int PCCOMMAND_CG_REQ_EXPENDITEMSLOT = 146;
 
-    /// <summary>Commander recruited: refreshes the tavern's texts, plays a sound (not used).</summary>
+    /// <summary>A commander was hired (commander).</summary>
     public const int PCCOMMAND_GC_SUCCESS_RECRUIT_CMD_PAR1 = 147;
 
-    /// <summary>Refreshes the tavern's texts.</summary>
+    /// <summary>The commanders in the tavern have changed.</summary>
     public const int PCCOMMAND_GC_REFRESH_TARVERN = 148;
 
-    /// <summary>
-    /// Result of a battle against the game (outcome; own soldiers lost; enemy's soldiers lost; fame; silver; item;
-    /// trophies).
-    /// </summary>
+    /// <summary>The result of a battle against the computer (outcome, own losses, enemy's losses, fame, silver, item, trophies).</summary>
     public const int PCCOMMAND_GC_PVE_BATTLE_RESULT_PAR7 = 149;
 
-    /// <summary>Result of an automatic player battle (outcome; own soldiers lost; enemy's soldiers lost; laurels; silver; item).</summary>
+    /// <summary>The result of a battle between players that was fought automatically (outcome, own losses, enemy's losses, laurels, silver, item).</summary>
     public const int PCCOMMAND_GC_AUTOPVP_BATTLE_RESULT_PAR6 = 150;
 
-    /// <summary>Result of a player battle (outcome; own soldiers lost; enemy's soldiers lost; fame; laurels; ladder points).</summary>
+    /// <summary>The result of a battle between players (outcome, own losses, enemy's losses, fame, laurels, ladder points).</summary>
     public const int PCCOMMAND_GC_PVP_BATTLE_RESULT_PAR6 = 151;
 
-    /// <summary>Recharges the battle count of a position of the campaign (troop position; value of var 21044).</summary>
+    /// <summary>Buys more attacks on a position of the campaign for today (position, front).</summary>
     public const int PCCOMMAND_CG_REQUEST_PLUS_CONQUER_COUNT_PAR2 = 152;
 
-    /// <summary>Empties every rank list and stores the update index (rank update index).</summary>
+    /// <summary>New rankings follow: the client clears the old ones (number of this update).</summary>
     public const int PCCOMMAND_GC_RESET_RANK_PAR1 = 153;
 
-    /// <summary>Rank lists complete: opens the ranking window (weekly fame score; weekly score in laurels).</summary>
+    /// <summary>All rankings were sent (the player's fame of the week, laurels of the week).</summary>
     public const int PCCOMMAND_GC_SENDCOMPLETE_RANK = 154;
 
-    /// <summary>Fame rank list.</summary>
+    /// <summary>The ranking by fame (body for each player: account, amount, place).</summary>
     public const int PCCOMMAND_GC_RANK_FAME_LIST = 155;
 
-    /// <summary>Justice rank list.</summary>
+    /// <summary>The ranking by laurels. The body is like that of 155.</summary>
     public const int PCCOMMAND_GC_RANK_JUSTICE_LIST = 156;
 
-    /// <summary>PVP rank list.</summary>
+    /// <summary>The ranking by ladder points. The body is like that of 155.</summary>
     public const int PCCOMMAND_GC_RANK_PVP_LIST = 157;
 
-    /// <summary>Asks for the rank lists (rank update index).</summary>
+    /// <summary>Asks for the rankings (number of the latest known update).</summary>
     public const int PCCOMMAND_CG_REQ_RANK_LIST_PAR1 = 158;
 
     public const int PCCOMMAND_GC_YOUHAVERECENT_RANK_LIST = 159;
 
-    /// <summary>Buys commander slots.</summary>
+    /// <summary>Buys more room for commanders.</summary>
     public const int PCCOMMAND_CG_REQ_ADD_CMDSLOT = 160;
 
-    /// <summary>Commander slots added: refreshes the count label of the troops window.</summary>
+    /// <summary>The room for commanders was extended.</summary>
     public const int PCCOMMAND_GC_ACK_ADD_CMDSLOT = 161;
 
-    /// <summary>Buys a tavern place.</summary>
+    /// <summary>Buys a seat in the tavern.</summary>
     public const int PCCOMMAND_CG_REQ_ADD_TARVERNSLOT = 162;
 
-    /// <summary>Tavern slots added: refreshes the tavern's texts.</summary>
+    /// <summary>A seat was added to the tavern.</summary>
     public const int PCCOMMAND_GC_ACK_ADD_TARVERNSLOT = 163;
 
-    /// <summary>Refills the soldiers.</summary>
+    /// <summary>Fills the barracks with soldiers, for gold.</summary>
     public const int PCCOMMAND_CG_REQUSET_REFILL_SOLDIER = 164;
 
     public const int PCCOMMAND_CH_PING_CHATTING_SERVER = 165;
 
-    /// <summary>Keep-alive of the game server; answered by 91.</summary>
+    /// <summary>Keep-alive message to the game server, answered with 91.</summary>
     public const int PCCOMMAND_CG_PING_GAME_SERVER = 166;
 
-    /// <summary>Result of strengthening an item (success flag; item id).</summary>
+    /// <summary>The result of strengthening (1 for success, item).</summary>
     public const int PCCOMMAND_GC_RESULT_STRENGTH_PAR2 = 167;
 
-    /// <summary>Asks for another player's data on the local map (account).</summary>
+    /// <summary>Asks for another player's data, to show his castle (account).</summary>
     public const int PCCOMMAND_CG_REQ_OTHERPLAYERINFO_INLOCAL_PAR1 = 168;
 
-    /// <summary>Another player's data has arrived: shows it on the local map (account id).</summary>
+    /// <summary>Another player's data were sent, to show his castle (account).</summary>
     public const int PCCOMMAND_GC_ACK_OTHERPLAYERINFO_INLOCAL_PAR1 = 169;
 
-    /// <summary>Sets an account's master (account id; master account id).</summary>
+    /// <summary>A player's master has changed (account, master or 0).</summary>
     public const int PCCOMMAND_GC_MASTER_PAR2 = 170;
 
-    /// <summary>Adds a vassal to an account (account id; vassal account id; gained tax).</summary>
+    /// <summary>A player has a new vassal, or more taxes from him (account, vassal, taxes so far).</summary>
     public const int PCCOMMAND_GC_COURTIER_PAR3 = 171;
 
-    /// <summary>Removes a vassal from an account (account id; vassal account id).</summary>
+    /// <summary>A player has lost a vassal (account, vassal).</summary>
     public const int PCCOMMAND_GC_DELETECOURTIER_PAR2 = 172;
 
     /// <summary>Asks for the list of letters (0).</summary>
     public const int PCCOMMAND_CG_LOAD_MAIL_PAR1 = 173;
 
-    /// <summary>List of letters (records).</summary>
+    /// <summary>Letters (body for each: letter, sender, unused, type, whether read, whether something is enclosed, length of the title, date, title).</summary>
     public const int PCCOMMAND_GC_ACKLOAD_MAIL_BIN = 174;
 
-    /// <summary>Asks for a letter's words and enclosures (letter).</summary>
+    /// <summary>Asks for a letter's content (letter).</summary>
     public const int PCCOMMAND_CG_REQ_MAILDETAIL_PAR1 = 175;
 
-    /// <summary>The words of a letter (letter, text).</summary>
+    /// <summary>A letter's content (letter, body: letter, silver, vouchers, whether read, three numbers for the text, its length, text).</summary>
     public const int PCCOMMAND_GC_ACK_MAILDETAIL_PAR1 = 176;
 
-    /// <summary>Sends a letter (letter body).</summary>
+    /// <summary>Sends a letter (body: see NewLetter).</summary>
     public const int PCCOMMAND_CG_SEND_MAIL_BIN = 177;
 
     public const int PCCOMMAND_GC_ACKSEND_MAIL_PAR1 = 178;
 
-    /// <summary>The list of letters is complete: opens or refreshes the letter box (not used).</summary>
+    /// <summary>The list of letters was sent completely (number of letters).</summary>
     public const int PCCOMMAND_GC_SENDCOMPLETE_MAILLIST_PAR1 = 179;
 
-    /// <summary>A letter is complete: marks it read, refreshes the letter box (letter id).</summary>
+    /// <summary>A letter's content was sent completely (letter).</summary>
     public const int PCCOMMAND_GC_SENDCOMPLETE_MAILDETAIL_PAR1 = 180;
 
-    /// <summary>Takes an enclosure out of a letter (letter; take type; record id; column).</summary>
+    /// <summary>Takes an enclosure out of a letter (letter, kind: see Enclosure, commander or item, its place).</summary>
     public const int PCCOMMAND_CG_REQUEST_MOVE_ATTATCHED_DATA_PAR3 = 181;
 
-    /// <summary>Removes an enclosed commander from a letter (letter id; commander id).</summary>
+    /// <summary>A commander was taken out of a letter (letter, commander).</summary>
     public const int PCCOMMAND_GC_DELETE_ATTATCHED_COMMANDER_PAR2 = 182;
 
-    /// <summary>Removes an enclosed thing from a letter (letter id; item column).</summary>
+    /// <summary>An item was taken out of a letter (letter, its place).</summary>
     public const int PCCOMMAND_GC_DELETE_ATTATCHED_ITEM_PAR2 = 183;
 
-    /// <summary>A letter was sent: refreshes the send window.</summary>
+    /// <summary>The letter was sent.</summary>
     public const int PCCOMMAND_GC_SENDMAIL_TOOTHER_COMPLETE = 184;
 
     /// <summary>Deletes a letter (letter).</summary>
     public const int PCCOMMAND_CG_DELETE_MAIL_PAR1 = 185;
 
-    /// <summary>A letter was deleted (letter id).</summary>
+    /// <summary>A letter was deleted (letter).</summary>
     public const int PCCOMMAND_GC_DELETE_COMPLETE_PAR1 = 186;
 
-    /// <summary>Sending a letter failed: enables the send button again.</summary>
+    /// <summary>The letter couldn't be sent.</summary>
     public const int PCCOMMAND_GC_SENDMAIL_FAILED = 187;
 
-    /// <summary>Asks for another account's commander (chat link; account; commander).</summary>
+    /// <summary>Asks for a commander that a chat link names (account, commander).</summary>
     public const int PCCOMMAND_CG_REQUEST_OTHER_CMDINFO_PAR2 = 188;
 
-    /// <summary>Asks for another account's item (chat link; account; item).</summary>
+    /// <summary>Asks for an item that a chat link names (account, item).</summary>
     public const int PCCOMMAND_CG_REQUEST_OTHER_ITEMINFO_PAR2 = 189;
 
-    /// <summary>Opens the tooltip of a commander linked in chat (commander id).</summary>
+    /// <summary>The commander of a chat link was sent (commander).</summary>
     public const int PCCOMMAND_GC_SENDED_OTHER_CMDINFO_PAR1 = 190;
 
-    /// <summary>Opens the tooltip of an item linked in chat (item id).</summary>
+    /// <summary>The item of a chat link was sent (item).</summary>
     public const int PCCOMMAND_GC_SENDED_OTHER_ITEMINFO_PAR1 = 191;
 
-    /// <summary>Announces an item gained in battle in the chat (item id).</summary>
+    /// <summary>The player has gained a rare item in a battle. The client announces it in the chat (item).</summary>
     public const int PCCOMMAND_GC_GETITEM_FROM_BATTLE_PAR1 = 192;
 
-    /// <summary>Announces a commander gained in the tavern in the chat (commander id).</summary>
+    /// <summary>The player has hired a rare commander. The client announces it in the chat (commander).</summary>
     public const int PCCOMMAND_GC_GETCMD_FROM_TAVERN_PAR1 = 193;
 
-    /// <summary>Announces a commander gained by merging in the chat (commander id).</summary>
+    /// <summary>The player has gained a rare commander by merging. The client announces it in the chat (commander).</summary>
     public const int PCCOMMAND_GC_GETCMD_FROM_MIX_PAR1 = 194;
 
     /// <summary>Makes a commander the leader (commander).</summary>
     public const int PCCOMMAND_CG_REQ_CHANGE_LEADERCMD_PAR1 = 195;
 
-    /// <summary>Asks for another account's player data (chat link; account).</summary>
+    /// <summary>Asks for a player that a chat link names (account).</summary>
     public const int PCCOMMAND_CG_REQUEST_OTHER_PLAYERINFO_PAR1 = 196;
 
-    /// <summary>Opens the user-info tooltip of an account (account id).</summary>
+    /// <summary>The player of a chat link was sent (account).</summary>
     public const int PCCOMMAND_GC_SENDED_OTHER_PLAYERINFO_PAR1 = 197;
 
     /// <summary>Accepts a mission (mission).</summary>
     public const int PCCOMMAND_CG_REQ_ACCEPT_QUEST_PAR1 = 198;
 
-    /// <summary>Finishes a mission and takes its reward (mission).</summary>
+    /// <summary>Finishes a mission and collects its reward (mission).</summary>
     public const int PCCOMMAND_CG_REQ_FINISH_QUEST_PAR1 = 199;
 
     /// <summary>Gives up a mission (mission).</summary>
     public const int PCCOMMAND_CG_REQ_DELETE_QUEST_PAR1 = 200;
 
-    /// <summary>A mission was accepted (mission id).</summary>
+    /// <summary>A mission was accepted (mission).</summary>
     public const int PCCOMMAND_GC_ACCEPTED_QUEST_PAR1 = 201;
 
-    /// <summary>A mission was finished: end script, refreshes (mission id).</summary>
+    /// <summary>A mission was finished (mission).</summary>
     public const int PCCOMMAND_GC_FINISHED_QUEST_PAR1 = 202;
 
-    /// <summary>Drops a mission in progress (mission id).</summary>
+    /// <summary>An active mission was removed (mission).</summary>
     public const int PCCOMMAND_GC_REQ_DELETE_INGQUEST_PAR1 = 203;
 
-    /// <summary>Asks to check a mission's completion (mission).</summary>
+    /// <summary>Asks the server to check whether a mission is done (mission).</summary>
     public const int PCCOMMAND_CG_REQ_UPDATE_QUESTCOMPLETE_PAR1 = 204;
 
-    /// <summary>A nation was added: refreshes the go-to-war window (not used).</summary>
+    /// <summary>The next front of the campaign is open (front).</summary>
     public const int PCCOMMAND_GC_NEWNATION_ADDEDED_PAR1 = 205;
 
-    /// <summary>A member enters the room of an expedition (account id; room id).</summary>
+    /// <summary>A player has joined the expedition room (account, room).</summary>
     public const int PCCOMMAND_GC_NEWUSER_ENTERED_INSDUN_PAR2 = 206;
 
-    /// <summary>A member leaves the room of an expedition (account id; room id).</summary>
+    /// <summary>A player has left the expedition room (account, room).</summary>
     public const int PCCOMMAND_GC_USER_OUT_INSDUN_PAR2 = 207;
 
-    /// <summary>Asks for the rooms of expeditions.</summary>
+    /// <summary>Asks for the list of expedition rooms.</summary>
     public const int PCCOMMAND_CG_REQ_DUNINSLIST = 208;
 
-    /// <summary>The room of an expedition has a new leader (new leader account; room id).</summary>
+    /// <summary>The expedition room has a new leader (account, room).</summary>
     public const int PCCOMMAND_GC_CHANGE_LEADER_PAR2 = 209;
 
-    /// <summary>Asks for a room member's formation (account).</summary>
+    /// <summary>Asks for the formation of another player in the room (account).</summary>
     public const int PCCOMMAND_CG_REQ_OTHERUSER_FORMATIONINFO_PAR1 = 210;
 
-    /// <summary>A room member's formation is complete: shows it (account id).</summary>
+    /// <summary>The formation of another player in the room was sent (account).</summary>
     public const int PCCOMMAND_GC_SENDCOMPLETE_OTHERUSER_FORMATIONINFO_PAR1 = 211;
 
     /// <summary>Starts the expedition.</summary>
@@ -612,99 +594,99 @@ public static partial class PacketCommandID
     /// <summary>Leaves the dungeon.</summary>
     public const int PCCOMMAND_CG_EXITDUNGEON = 213;
 
-    /// <summary>A troop object leaves the dungeon (troop object id; account id).</summary>
+    /// <summary>A troop leaves the dungeon (troop, account).</summary>
     public const int PCCOMMAND_GC_USER_OUT_DUNGEON_PAR2 = 214;
 
-    /// <summary>Moves the troop in a dungeon (x; y).</summary>
+    /// <summary>Moves the player's troop in a dungeon (x, y).</summary>
     public const int PCCOMMAND_CG_REQ_MOVE_PAR2 = 215;
 
-    /// <summary>Attacks an object in a dungeon (target troop object; own x; own y; target x; target y; repeat-raid option).</summary>
+    /// <summary>Attacks a troop in a dungeon (target, own x, own y, target's x, target's y, 1 to repeat the attack).</summary>
     public const int PCCOMMAND_CG_REQ_ATTACK_PAR6 = 216;
 
-    /// <summary>Movement of a dungeon troop object (dungeon, team type, troop object, record).</summary>
+    /// <summary>A troop's movement in a dungeon (dungeon, team, troop, body: see DunTroopsObject.ReadMove).</summary>
     public const int PCCOMMAND_GC_DUNTOBJ_TRANSFORMINFO_BIN = 217;
 
-    /// <summary>Damage notice of an attack in a dungeon (dungeon, record).</summary>
+    /// <summary>The damage of an attack in a dungeon, for debugging (body: attacker, target, unused, damage given, damage received).</summary>
     public const int PCCOMMAND_GC_ATTACK_INDUN_BIN_PAR5 = 218;
 
-    /// <summary>The dungeon ends: results and delay of the return (winner team type; return delay; time; clear event).</summary>
+    /// <summary>The dungeon has ended (winning team, seconds until the return, time, 1 for an event with better rewards).</summary>
     public const int PCCOMMAND_GC_ONEND_DUNGEON_PAR4 = 219;
 
-    /// <summary>Picks a reward card (card index).</summary>
+    /// <summary>Turns a reward card (index).</summary>
     public const int PCCOMMAND_CG_SELECT_RETURN_DUN_PAR1 = 220;
 
-    /// <summary>A return reward of the dungeon (reward type; troop object id; reward value; reward index; item count).</summary>
+    /// <summary>The content of a reward card (type, troop that has turned it, amount or item, index, number of items).</summary>
     public const int PCCOMMAND_GC_RETURNINFO_DUN_PAR5 = 221;
 
-    /// <summary>Refreshes the NPC battle icon.</summary>
+    /// <summary>The soldiers of the computer's commanders have changed.</summary>
     public const int PCCOMMAND_GC_UPDATE_NPC_CUR_FORCE = 222;
 
-    /// <summary>Game master: applies a probability (0; var id; 0).</summary>
+    /// <summary>Game master: starts a bonus for all players (unused, var of the bonus, percent; 0: the confirmed one).</summary>
     public const int PCCOMMAND_CG_GM_REQCHANGE_GLOVAR_PAR3 = 223;
 
-    /// <summary>Game master: applies the order setting (0; 0).</summary>
+    /// <summary>Game master: sets how many orders players get at a time (unused, number; 0: the confirmed one).</summary>
     public const int PCCOMMAND_CG_GM_ORDER_PERONEUNITTIME_PAR2 = 224;
 
-    /// <summary>Game master: applies the tax-gold setting (0; 0).</summary>
+    /// <summary>Game master: sets the gold that each tax collection brings (unused, amount; 0: the confirmed one).</summary>
     public const int PCCOMMAND_CG_GM_GETGOLD_PERTAX_PAR2 = 225;
 
-    /// <summary>Game master: resets the day (0).</summary>
+    /// <summary>Game master: starts a new day (0).</summary>
     public const int PCCOMMAND_CG_GM_INIT_ONEDAY_PAR1 = 226;
 
-    /// <summary>Game master: changes a user value (0; var id; 0; empty text).</summary>
+    /// <summary>Game master: changes a value of a player (account, var, amount, minutes, text: name; 0 and no name: the confirmed player and amount).</summary>
     public const int PCCOMMAND_CG_GM_REQ_CHANGE_USERINFO_STR = 227;
 
     public const int PCCOMMAND_GH_BLOCK_CHATTING_PAR3 = 228;
 
-    /// <summary>Updates the counters of a position of the campaign (nation; troop position).</summary>
+    /// <summary>Asks for the daily attacks that remain at a position of the campaign, answered with 230 (front, position).</summary>
     public const int PCCOMMAND_CG_UPDATE_SCE_CON_COUNT_PAR2 = 229;
 
-    /// <summary>The position's counters are updated: opens the enemy-corps window (nation id; troop-position id).</summary>
+    /// <summary>The daily attacks that remain at a position were sent (front, position).</summary>
     public const int PCCOMMAND_GC_ACK_UPDATE_SCE_CON_COUNT_PAR2 = 230;
 
-    /// <summary>Tells whether automatic play uses a commander's skill (commander; skill var id; option).</summary>
+    /// <summary>Sets whether automatic play uses a skill (commander, var of the skill, 1 for yes).</summary>
     public const int PCCOMMAND_CG_CMDSKILL_ENT_OPTION_PAR3 = 231;
 
-    /// <summary>Makes a guild (text = first character of the flag mark and the guild name).</summary>
+    /// <summary>Founds a guild (text: the letter on its flag, followed by its name).</summary>
     public const int PCCOMMAND_CG_REQ_MAKEGUILD_BIN = 232;
 
     /// <summary>Asks for a page of the guild list (page).</summary>
     public const int PCCOMMAND_CG_REQ_GUILDLIST_PAR1 = 233;
 
-    /// <summary>A page of the guild list (page, pages, records).</summary>
+    /// <summary>A page of the guild list (page, number of pages, body: see GuildManager.OnReceiveGuildList).</summary>
     public const int PCCOMMAND_GC_REQ_GUILDLIST_BIN = 234;
 
-    /// <summary>Guild list complete (current page; total pages).</summary>
+    /// <summary>The guild list was sent completely (page, number of pages).</summary>
     public const int PCCOMMAND_GC_COMPLETE_GUILDLIST_PAR2 = 235;
 
     /// <summary>Asks for a guild's details (guild).</summary>
     public const int PCCOMMAND_CG_REQ_GUILDDETAIL_PAR1 = 236;
 
-    /// <summary>Guild details complete: opens the join window when the player has no guild (guild id).</summary>
+    /// <summary>A guild's details were sent (guild).</summary>
     public const int PCCOMMAND_GC_COMPLETE_GUILDDETAIL_PAR1 = 237;
 
-    /// <summary>Invites a player to the guild (text = player name).</summary>
+    /// <summary>Invites a player to the guild (text: name).</summary>
     public const int PCCOMMAND_CG_REQ_INVITEGUILD_STR = 238;
 
-    /// <summary>Shows an invitation to a guild (inviting account).</summary>
+    /// <summary>An invitation to a guild (account of the inviting member).</summary>
     public const int PCCOMMAND_GC_REQ_INVITINGGUILD_PAR1 = 239;
 
-    /// <summary>Accepts a guild invitation (inviting account).</summary>
+    /// <summary>Accepts an invitation to a guild (account of the inviting member).</summary>
     public const int PCCOMMAND_CG_ACCEPT_INVITEGUILD_PAR1 = 240;
 
-    /// <summary>Refuses a guild invitation (inviting account).</summary>
+    /// <summary>Refuses an invitation to a guild (account of the inviting member).</summary>
     public const int PCCOMMAND_CG_DENY_INVITEGUILD_PAR1 = 241;
 
-    /// <summary>Applies to a guild (guild; text = greeting).</summary>
+    /// <summary>Applies to a guild (guild, text: greeting).</summary>
     public const int PCCOMMAND_CG_APPLY_GUILD_STR = 242;
 
-    /// <summary>Changes the guild notice (text = notice).</summary>
+    /// <summary>Changes the guild's notice (text).</summary>
     public const int PCCOMMAND_CG_UPDATE_GLDNOTICE_BIN = 243;
 
-    /// <summary>Changes the guild introduction (text = introduction).</summary>
+    /// <summary>Changes the guild's introduction (text).</summary>
     public const int PCCOMMAND_CG_UPDATE_GLDINTRO_BIN = 244;
 
-    /// <summary>Changes the own member introduction (text = introduction).</summary>
+    /// <summary>Changes the player's introduction in the guild (text).</summary>
     public const int PCCOMMAND_CG_UPDATE_MYGUILD_INTRO_BIN = 245;
 
     /// <summary>A guild's notice (guild, text).</summary>
@@ -713,104 +695,104 @@ public static partial class PacketCommandID
     /// <summary>A guild's introduction (guild, text).</summary>
     public const int PCCOMMAND_GC_GLDINTRO_BIN = 247;
 
-    /// <summary>A member's introduction (member, text).</summary>
+    /// <summary>The introduction of a member of the player's guild (account, text).</summary>
     public const int PCCOMMAND_GC_GLDMEMBER_INTRO_BIN = 248;
 
     public const int PCCOMMAND_CG_REQ_GUILDMEMBER_DETAILINFO_PAR1 = 249;
     public const int PCCOMMAND_GC_SENDCOMPLETE_GLDMEMBER_DETAILINFO_PAR1 = 250;
     public const int PCCOMMAND_GC_OPEN_GLDAPPLYWINDOW_PAR1 = 251;
 
-    /// <summary>Changes a member's duty (member account; duty).</summary>
+    /// <summary>Changes a member's duty, or admits an applicant (account, duty).</summary>
     public const int PCCOMMAND_CG_UPDATE_GLDMEM_DUTY_PAR2 = 252;
 
-    /// <summary>Daily attendance in the guild.</summary>
+    /// <summary>Answers the guild's daily roll call.</summary>
     public const int PCCOMMAND_CG_REQ_ATTENDANCE = 253;
 
-    /// <summary>Donates silver to the guild (silver).</summary>
+    /// <summary>Gives silver to the guild (amount).</summary>
     public const int PCCOMMAND_CG_REQ_DONATION_SIL_PAR1 = 254;
 
-    /// <summary>Changes the guild flag (flag).</summary>
+    /// <summary>Changes the guild's flag (flag).</summary>
     public const int PCCOMMAND_CG_REQ_CHANGE_GLDFLAG_PAR1 = 255;
 
-    /// <summary>Refuses a guild applicant (applicant account).</summary>
+    /// <summary>Refuses an applicant of the guild (account).</summary>
     public const int PCCOMMAND_CG_REJECT_GUILD_PAR1 = 256;
 
-    /// <summary>Leaves the guild (member account).</summary>
+    /// <summary>Leaves the guild, or withdraws an application (own account).</summary>
     public const int PCCOMMAND_CG_WITHDRAW_GUILD_PAR1 = 257;
 
-    /// <summary>A member left the player's guild (account id).</summary>
+    /// <summary>A member has left the player's guild (account).</summary>
     public const int PCCOMMAND_GC_WITHDRAW_GUILD_PAR1 = 258;
 
-    /// <summary>Changes the mark on the guild flag (text = flag mark).</summary>
+    /// <summary>Changes the letter on the guild's flag (text).</summary>
     public const int PCCOMMAND_GC_GLD_CHANGE_FLAGNAME_BIN = 259;
 
-    /// <summary>Hands the guild over to a new master (member account; ASCII text = password).</summary>
+    /// <summary>Makes another member the guild's master (account, ASCII text: password).</summary>
     public const int PCCOMMAND_CG_DELEGATE_MASTER_BIN = 260;
 
-    /// <summary>Banishes a guild member (member account; ASCII text = password).</summary>
+    /// <summary>Removes a member from the guild (account, ASCII text: password).</summary>
     public const int PCCOMMAND_CG_BANNED_GUILD_BIN = 261;
 
-    /// <summary>Dissolves the guild (ASCII text = password).</summary>
+    /// <summary>Dissolves the guild (ASCII text: password).</summary>
     public const int PCCOMMAND_CG_DISBAND_GUILD_BIN = 262;
 
     public const int PCCOMMAND_LG_USER_PASSWDINFO_PAR1 = 263;
 
-    /// <summary>A guild's flag mark (guild, text).</summary>
+    /// <summary>The letter on a guild's flag (guild, text).</summary>
     public const int PCCOMMAND_GC_FLAGNAME_BIN = 264;
 
-    /// <summary>Asks for the own guild's data.</summary>
+    /// <summary>Asks for the data of the player's guild.</summary>
     public const int PCCOMMAND_CG_REQ_MYGUILDINFO_PAR0 = 265;
 
-    /// <summary>Accepted without effect.</summary>
+    /// <summary>Ignored by the client.</summary>
     public const int PCCOMMAND_GC_ACK_MYGUILDINFO_PAR0 = 266;
 
-    /// <summary>A guild was deleted (guild id).</summary>
+    /// <summary>A guild was dissolved (guild).</summary>
     public const int PCCOMMAND_GC_DELETED_GUILD_PAR1 = 267;
 
     public const int PCCOMMAND_CG_REQ_GUILD_LVUP_PAR0 = 268;
 
-    /// <summary>Removes a player buff (buff id).</summary>
+    /// <summary>A buff of the player has ended (buff).</summary>
     public const int PCCOMMAND_GC_DELETED_PLAYERBUF_PAR1 = 269;
 
-    /// <summary>Login refused for now (server select delay): message, closes the login connection.</summary>
+    /// <summary>The login was refused: no server was chosen in time.</summary>
     public const int PCOMMANDID_LC_SERVER_SELECT_DELAY = 270;
 
-    /// <summary>A building was upgraded: effects and refreshes (building id; new main-building level).</summary>
+    /// <summary>A building was upgraded (building, castle level).</summary>
     public const int PCCOMMAND_GC_BUILDING_UPGRADE_PAR2 = 271;
 
     public const int PCCOMMAND_CG_TOGGLE_SOUND_PAR1 = 272;
 
-    /// <summary>A commander gained by a mission: opens the gained-commander window (commander row id).</summary>
+    /// <summary>The player has gained a commander by a mission (commander).</summary>
     public const int PCCOMMAND_GC_GAINCMD_BYQUEST_PAR1 = 273;
 
-    /// <summary>Chooses the country (country (0 = random)).</summary>
+    /// <summary>Chooses a country (country, 0 for a random one).</summary>
     public const int PCCOMMAND_CG_SELECT_NATION_PAR1 = 274;
 
-    /// <summary>Chooses the country for gold (country).</summary>
+    /// <summary>Chooses a country, for gold (country).</summary>
     public const int PCCOMMAND_CG_FORCE_SELECT_NATION_PAR1 = 275;
 
-    /// <summary>Asks for the country data; answered by 277.</summary>
+    /// <summary>Asks for the countries' data, answered with 277.</summary>
     public const int PCCOMMAND_CG_REQUEST_COUNTRYINFO = 276;
 
-    /// <summary>Country data complete: opens the country-choice window.</summary>
+    /// <summary>The countries' data were sent.</summary>
     public const int PCCOMMAND_GC_SENDCOMPLETE_COUNTRYINFO = 277;
 
-    /// <summary>Result of building up a commander (commander id; growth result).</summary>
+    /// <summary>A commander's growth points were spent (commander, growth step).</summary>
     public const int PCCOMMAND_GC_CMD_GROWTH_PAR2 = 278;
 
-    /// <summary>New letter: sets the letter alarm.</summary>
+    /// <summary>A new letter has arrived.</summary>
     public const int PCCOMMAND_GC_NEW_MAIL_ARRIVED_PAR0 = 279;
 
-    /// <summary>Fame training complete: refreshes the training window.</summary>
+    /// <summary>A commander was trained for fame (commander).</summary>
     public const int PCCOMMAND_GC_FAME_TRAINING_COMPLETE_PAR1 = 280;
 
-    /// <summary>Raises a privilege (the one so far; the next one).</summary>
+    /// <summary>Learns the next level of a privilege (present level's row, next level's row).</summary>
     public const int PCCOMMAND_CG_UPGRADE_STIPENDSKILL_PAR2 = 281;
 
-    /// <summary>A privilege was raised: refreshes the window of the office.</summary>
+    /// <summary>A privilege was learned (its row).</summary>
     public const int PCCOMMAND_GC_UPGRADED_STISKILL_PAR1 = 282;
 
-    /// <summary>Resets the privileges.</summary>
+    /// <summary>Takes back all points for privileges.</summary>
     public const int PCCOMMAND_CG_INIT_STIPEND_PAR0 = 283;
 
     public const int PCCOMMAND_CG_REQ_REVENGE_PAR1 = 284;
@@ -818,51 +800,52 @@ public static partial class PacketCommandID
     /// <summary>Raises the guild's level.</summary>
     public const int PCCOMMAND_CG_REQ_UPGRADE_GUILDLV_PAR0 = 285;
 
-    /// <summary>Raises a guild building (skill; guild building; that id + 1).</summary>
+    /// <summary>Learns the next level of a guild skill (present level's row, next level's row).</summary>
     public const int PCCOMMAND_CG_REQ_CHANGE_GUILDSKILL_PAR2 = 286;
 
-    /// <summary>Guild level raised: nothing beyond taking the slot (not used).</summary>
+    /// <summary>The guild's level has risen. Ignored by the client (level).</summary>
     public const int PCCOMMAND_GC_UPGRADED_GUILDLV_PAR1 = 287;
 
-    /// <summary>The player's guild loses a building (skill; building id).</summary>
+    /// <summary>The guild has lost a skill, or its former level (row).</summary>
     public const int PCCOMMAND_GC_DELETED_GUILDSKILL_PAR1 = 288;
 
-    /// <summary>Uses a guild skill (guild building).</summary>
+    /// <summary>Uses a guild skill (row).</summary>
     public const int PCCOMMAND_CG_USE_GUILDSKILL_PAR1 = 289;
 
+    /// <summary>Ignored by the client.</summary>
     public const int PCCOMMAND_GC_UPDATE_COMMANDER_UI_PAR1 = 290;
 
-    /// <summary>Joins the country war (1).</summary>
+    /// <summary>Joins or leaves the country war (1 to join).</summary>
     public const int PCCOMMAND_CG_REQUEST_JOIN_CWAR_PAR1 = 291;
 
-    /// <summary>Asks for a country-war match (1).</summary>
+    /// <summary>Waits for an opponent in the country war, or rests (1 to wait).</summary>
     public const int PCCOMMAND_CG_CWAR_REQ_MATCH_PAR1 = 292;
 
-    /// <summary>Asks for the country-war rankings.</summary>
+    /// <summary>Asks for the rankings of the country war, answered with 294.</summary>
     public const int PCCOMMAND_CG_CWAR_REQ_UPDATE_CON_PAR0 = 293;
 
-    /// <summary>Country-war data updated: refreshes or opens the country-war window.</summary>
+    /// <summary>The rankings of the country war were sent.</summary>
     public const int PCCOMMAND_GC_CWAR_UPDATED_CON_PAR0 = 294;
 
-    /// <summary>Challenges a player to a duel (account).</summary>
+    /// <summary>Invites another player to a sparring battle (account).</summary>
     public const int PCCOMMAND_CG_REQ_DUEL_PAR1 = 295;
 
-    /// <summary>Shows a duel invitation (challenger account).</summary>
+    /// <summary>An invitation to a sparring battle (account).</summary>
     public const int PCCOMMAND_GC_NOTIFY_DUEL_PAR1 = 296;
 
-    /// <summary>Refuses a duel (challenger account).</summary>
+    /// <summary>Refuses a sparring battle (account of the inviting player).</summary>
     public const int PCCOMMAND_CG_DENY_DUEL_PAR1 = 297;
 
-    /// <summary>Accepts a duel (challenger account).</summary>
+    /// <summary>Accepts a sparring battle (account of the inviting player).</summary>
     public const int PCCOMMAND_CG_ACCEPT_DUEL_PAR1 = 298;
 
-    /// <summary>Buys orders (10).</summary>
+    /// <summary>Buys orders (number).</summary>
     public const int PCCOMMAND_CG_BUY_BATTLE_CMD_PAR1 = 299;
 
-    /// <summary>Unpacks an item (item; item index).</summary>
+    /// <summary>Unpacks an item (item row, item index).</summary>
     public const int PCCOMMAND_CG_SET_MYITEM_PAR2 = 300;
 
-    /// <summary>Packs an item (item; item index).</summary>
+    /// <summary>Packs an item (item row, item index).</summary>
     public const int PCCOMMAND_CG_INIT_MYITEM_PAR2 = 301;
 
     /// <summary>Unpacks a commander (commander).</summary>
@@ -874,12 +857,12 @@ public static partial class PacketCommandID
     public const int PCCOMMAND_GC_UPDATED_ITEMOWNER_PAR2 = 304;
     public const int PCCOMMAND_GC_UPDATED_CMDOWNER_PAR1 = 305;
 
-    /// <summary>Message about a bought item (item id).</summary>
+    /// <summary>An item was bought (item row).</summary>
     public const int PCCOMMAND_GC_PURCHASE_ITEM_PAR1 = 306;
 
     public const int PCCOMMAND_GC_GAMESERVER_BIN = 307;
 
-    /// <summary>Restart or maintenance notice: message, closes the login connection (reason; value).</summary>
+    /// <summary>The login was refused: the server restarts or is under maintenance (reason, number for the message).</summary>
     public const int PCCOMMAND_LC_NOTICE_GAMERESTART = 308;
 
     public const int PCCOMMAND_CG_REQ_LOCALINFO_NOACK_PAR3 = 309;
@@ -887,232 +870,230 @@ public static partial class PacketCommandID
     public const int PCCOMMAND_CG_INIT_STRENGTHITEM_PAR2 = 311;
     public const int PCCOMMAND_CG_INIT_STRENGTHITEM_INCMD_PAR2 = 312;
 
-    /// <summary>Result of resetting an item's strengthening (not used; item id; returned silver).</summary>
+    /// <summary>An item's strengthening was undone (1, item, returned silver).</summary>
     public const int PCCOMMAND_GC_RESULT_INIT_STRENGTH_PAR3 = 313;
 
-    /// <summary>Message about a changed item option (old option type; old value; new option type; new value).</summary>
+    /// <summary>A plus effect was changed (old kind, old value, new kind, new value).</summary>
     public const int PCCOMMAND_GC_CHANGED_ITEM_PLUSEFFECT_PAR4 = 314;
 
-    /// <summary>Buys a relic.</summary>
+    /// <summary>Buys the piece of a relic that was offered.</summary>
     public const int PCCOMMAND_CG_REQ_BUY_HALIITEM_PAR0 = 315;
 
-    /// <summary>A relic was gained (relic id).</summary>
+    /// <summary>The player has bought the piece of a relic (piece).</summary>
     public const int PCCOMMAND_GC_GET_HALIITEM_PAR1 = 316;
 
     public const int PCCOMMAND_GC_STEALED_HALIITEM_PAR2 = 317;
 
-    /// <summary>Searches a relic (relic).</summary>
+    /// <summary>Searches for a piece of a relic (piece).</summary>
     public const int PCCOMMAND_CG_SEARCH_HALIITEM_PAR1 = 318;
 
-    /// <summary>Result of searching a relic (province id; found value).</summary>
+    /// <summary>The result of such a search (province, floor).</summary>
     public const int PCCOMMAND_GC_ACK_SEARCH_HALIITEM_PAR3 = 319;
 
-    /// <summary>Trades in a full set of relics (set).</summary>
+    /// <summary>Exchanges a set of relics for a reward (set).</summary>
     public const int PCCOMMAND_CG_REQ_HALIITEM_MIX_PAR1 = 320;
 
-    /// <summary>A relic is removed (relic id).</summary>
+    /// <summary>The piece of a relic was removed (piece).</summary>
     public const int PCCOMMAND_GC_DELETE_HALIITEM_PAR1 = 321;
 
-    /// <summary>Asks for the premium-store items; answered by 323.</summary>
+    /// <summary>Asks for the offers of the gold store, answered with 323.</summary>
     public const int PCCOMMAND_CG_REQUEST_CASHITEM_PAR0 = 322;
 
-    /// <summary>List of premium-store items; the client then sends 545.</summary>
+    /// <summary>The offers of the gold store (body for each: item row, mark: see OfferMark).</summary>
     public const int PCCOMMAND_GC_ACK_CASHITEM_BIN = 323;
 
     public const int PCCOMMAND_CG_WORLDCHATTING = 324;
 
-    /// <summary>Whispers to a player (target name and message with their byte counts).</summary>
+    /// <summary>Whispers to a player (body: name and message, each after its length).</summary>
     public const int PCCOMMAND_CHC_WHISPERCHATTING_BIN = 325;
 
-    /// <summary>Login refused (blocked id): message, closes the login connection.</summary>
+    /// <summary>The login was refused: the account is blocked.</summary>
     public const int PCOMMANDID_LC_BLOCKING_LOGIN = 326;
 
-    /// <summary>Asks for the present list; answered by 413.</summary>
+    /// <summary>Asks for the daily gifts, answered with 413.</summary>
     public const int PCCOMMAND_CG_REQ_PRESENT = 327;
 
-    /// <summary>Gives up the dungeon's return rewards.</summary>
+    /// <summary>Gives up the reward cards of a dungeon.</summary>
     public const int PCCOMMAND_CG_GIVEUP_DUNRETURN_PAR0 = 328;
 
-    /// <summary>Recharges the dungeon reward count (dungeon type (0 expeditions, 1 trials)).</summary>
+    /// <summary>Buys another reward card for today (0 for expeditions, 1 for trials).</summary>
     public const int PCCOMMAND_CG_RECHARGE_DUNRETURNCOUNT_PAR1 = 329;
 
-    /// <summary>Asks for the ladder list.</summary>
+    /// <summary>Asks for new opponents on the ladder, answered with 333.</summary>
     public const int PCCOMMAND_CG_COMPETE_LIST_PAR0 = 330;
 
-    /// <summary>Attacks an opponent on the ladder (target account; place).</summary>
+    /// <summary>Attacks an opponent on the ladder (account, place in the list).</summary>
     public const int PCCOMMAND_CG_ATTACK_COMPETE_PAR2 = 331;
 
-    /// <summary>Takes the ladder reward.</summary>
+    /// <summary>Collects the reward of the ladder.</summary>
     public const int PCCOMMAND_CG_GET_COMPETE_RETURN_PAR0 = 332;
 
-    /// <summary>Ladder list complete: refreshes the ladder window.</summary>
+    /// <summary>The new opponents on the ladder were sent.</summary>
     public const int PCCOMMAND_GC_SENDED_COMPETE_LIST_PAR0 = 333;
 
-    /// <summary>Asks for a fresh ladder list; answered by 335.</summary>
+    /// <summary>Asks for the current opponents on the ladder, answered with 335.</summary>
     public const int PCCOMMAND_CG_REQ_REFRESH_COMPETE_PAR0 = 334;
 
-    /// <summary>Ladder list refreshed: opens the ladder window.</summary>
+    /// <summary>The current opponents on the ladder were sent.</summary>
     public const int PCCOMMAND_GC_SENT_REFRESH_COMPETE_PAR0 = 335;
 
     public const int PCCOMMAND_GC_INIT_GMNOTICE = 336;
 
-    /// <summary>A game-master notice line (text).</summary>
+    /// <summary>A notice of a game master (text).</summary>
     public const int PCCOMMAND_GC_GMNOTICE_BIN = 337;
 
     public const int PCOMMANDID_GA_REQ_AUTH_BIN = 338;
     public const int PCOMMANDID_AG_ACK_AUTH_BIN = 339;
 
-    /// <summary>Login refused (playing-time limit): message, closes the login connection (17).</summary>
+    /// <summary>The login was refused: the player has played for too long (hours of the limit).</summary>
     public const int PCCOMMAND_LC_DENY_FATIGUE_PAR1 = 340;
 
     public const int PCCOMMAND_GC_WARNING_FATIGUE_PAR1 = 341;
 
-    /// <summary>Event commanders gained (8-byte commander ids): plays them one by one.</summary>
+    /// <summary>The player has gained commanders at an event (body: commanders).</summary>
     public const int PCCOMMAND_GC_CMDLIST_BIN = 342;
 
-    /// <summary>Resets a commander's skills (commander).</summary>
+    /// <summary>Takes back a commander's growth points (commander).</summary>
     public const int PCCOMMAND_CG_REQ_INIT_CMDSKILL_PAR1 = 343;
 
-    /// <summary>Commander skills reset: refreshes the commander list (not used).</summary>
+    /// <summary>A commander's skills were changed (commander).</summary>
     public const int PCCOMMAND_GC_ACK_INIT_CMDSKILL_PAR1 = 344;
 
-    /// <summary>Resets a commander's troop type (commander; payment kind).</summary>
+    /// <summary>Draws new troops for a commander (commander, 0 to pay with gold or 1 with tickets).</summary>
     public const int PCCOMMAND_CG_REQ_INIT_MOS_PAR2 = 345;
 
-    /// <summary>Troop type reset: refreshes the commander list (not used).</summary>
+    /// <summary>A commander has new troops (commander).</summary>
     public const int PCCOMMAND_GC_ACK_INIT_MOS_PAR1 = 346;
 
     public const int PCCOMMAND_GC_GAIN_CMD_FROMITEM_PAR1 = 347;
 
-    /// <summary>
-    /// A dungeon troop object jumps to a place (dungeon, team type, troop object, record).
-    /// </summary>
+    /// <summary>A troop appears at another place in the dungeon. The values are those of 217.</summary>
     public const int PCCOMMAND_GC_WARP_DUNTOBJ_BIN = 348;
 
-    /// <summary>Searches items in the trading post (search body).</summary>
+    /// <summary>Searches for items on the market (body: see ItemSearch).</summary>
     public const int PCCOMMAND_CG_REQ_TRADE_ITEM_LIST_BIN = 349;
 
-    /// <summary>Item search of the trading post complete (count, pages).</summary>
+    /// <summary>The items of a search were sent (number, number of pages).</summary>
     public const int PCCOMMAND_GC_ACK_TRADE_ITEM_LIST_BIN = 350;
 
-    /// <summary>Searches commanders in the trading post (search body).</summary>
+    /// <summary>Searches for commanders on the market (body: see CommanderSearch).</summary>
     public const int PCCOMMAND_CG_REQ_TRADE_COMMANDER_LIST_BIN = 351;
 
-    /// <summary>Commander search of the trading post complete (count, pages).</summary>
+    /// <summary>The commanders of a search were sent (number, number of pages).</summary>
     public const int PCCOMMAND_GC_ACK_TRADE_COMMANDER_LIST_BIN = 352;
 
     public const int PCCOMMAND_CG_REQ_TRADE_DETAIL_PAR1 = 353;
     public const int PCCOMMAND_GC_ACK_TRADE_DETAIL = 354;
 
-    /// <summary>Asks for the own trade list (page).</summary>
+    /// <summary>Asks for the player's own offers on the market (page).</summary>
     public const int PCCOMMAND_CG_REQ_TRADE_MYLIST_PAR1 = 355;
 
-    /// <summary>Own trade list complete (count, pages).</summary>
+    /// <summary>The player's own offers were sent (number, number of pages).</summary>
     public const int PCCOMMAND_GC_ACK_TRADE_MYLIST = 356;
 
-    /// <summary>Offers goods in the trading post (trade type; record id; price; end-time type).</summary>
+    /// <summary>Offers an item or a commander on the market (kind: see TRADE_TYPE, item or commander, price, index of the duration).</summary>
     public const int PCCOMMAND_CG_TRADE_ADD_PAR4 = 357;
 
-    /// <summary>Withdraws goods from the trading post (trade; expired flag).</summary>
+    /// <summary>Takes an offer back from the market (offer, 1 if it has expired).</summary>
     public const int PCCOMMAND_CG_TRADE_REMOVE_PAR2 = 358;
 
-    /// <summary>Buys goods in the trading post (trade).</summary>
+    /// <summary>Buys an offer on the market (offer).</summary>
     public const int PCCOMMAND_CG_TRADE_BUY_PAR1 = 359;
 
-    /// <summary>Own goods were sold: frees the pending trade request (not used).</summary>
+    /// <summary>One of the player's offers was sold (offer, price).</summary>
     public const int PCCOMMAND_GC_TRADE_SOLD_PAR2 = 360;
 
-    /// <summary>Answer to a trade request: result and counts (not used; command result; item count; commander count).</summary>
+    /// <summary>The result of a request to the market (offer, TRADE_COMMAND_TYPE, TRADE_RESULT, number of own items, number of own commanders).</summary>
     public const int PCCOMMAND_GC_TRADE_COMMAND_PAR3 = 361;
 
-    /// <summary>Buys trophies for fame (trophies).</summary>
+    /// <summary>Buys trophies for fame (number).</summary>
     public const int PCCOMMAND_CG_CHANGE_FAMETOKEEPSAKE_PAR1 = 362;
 
-    /// <summary>Collects the money of sold goods (trade; waiver).</summary>
+    /// <summary>Collects the money for a sold offer (offer, 1 to use a fee waiver).</summary>
     public const int PCCOMMAND_CG_TRADE_GET_PAR2 = 363;
 
-    /// <summary>Buys a trade slot.</summary>
+    /// <summary>Buys places for offers on the market.</summary>
     public const int PCCOMMAND_CG_REQ_EXPENDTRADESLOT = 364;
 
-    /// <summary>Holds or releases goods of the trading post (trade; hold type).</summary>
+    /// <summary>Game master: stops an offer on the market, or allows it again (offer, 1 to stop).</summary>
     public const int PCCOMMAND_CG_REQ_TRADE_SUSPEND_PAR2 = 365;
 
-    /// <summary>An item was equipped or composed: clears the pending material-use flag.</summary>
+    /// <summary>The request to use an item or to put it on was handled.</summary>
     public const int PCCOMMAND_GC_EQUIPITEM_COMPOSE_PAR0 = 366;
 
-    /// <summary>Applies for the guild war (apply command; member account; role).</summary>
+    /// <summary>A request about the guild war (GWAR_APPLY_COMMAND, account, role).</summary>
     public const int PCCOMMAND_CG_GWAR_APPLY_PAR3 = 367;
 
-    /// <summary>Answer to a guild-war application (command, result).</summary>
+    /// <summary>The answer to a request about the guild war (GWAR_APPLY_COMMAND, result).</summary>
     public const int PCCOMMAND_GC_GWAR_APPLY_BIN = 368;
 
-    /// <summary>Asks for the guild-war ranking.</summary>
+    /// <summary>Asks for the ranking of the guild war, answered with 370.</summary>
     public const int PCCOMMAND_CG_GWAR_RANK_PAR0 = 369;
 
-    /// <summary>Guild-war ranking complete: refreshes the guild-war window.</summary>
+    /// <summary>The ranking of the guild war was sent.</summary>
     public const int PCCOMMAND_GC_GWAR_RANK_PAR0 = 370;
 
-    /// <summary>Guild-war state (state, remaining time, bytes).</summary>
+    /// <summary>The guild war's stage (GWAR_STATE, seconds left, body: the matches).</summary>
     public const int PCCOMMAND_GC_GWAR_NOTIFY_BIN = 371;
 
-    /// <summary>The new name was refused: refreshes the change-name window.</summary>
+    /// <summary>The player's new name was refused.</summary>
     public const int PCCOMMAND_GC_CHANGE_NAME_ERROR_PAR0 = 372;
 
     public const int PCOMMANDID_LC_REQUEST_CH_LOGIN_OK_BIN = 373;
 
-    /// <summary>Uses a coupon (72-byte body).</summary>
+    /// <summary>Uses a gift code (body: the code, filled up to 72 bytes).</summary>
     public const int PCCOMMAND_CG_REQ_COUPON_BIN = 374;
 
-    /// <summary>Result of using a gift code (result).</summary>
+    /// <summary>The result of using a gift code (0 for success).</summary>
     public const int PCCOMMAND_GC_ACK_COUPON_PAR1 = 375;
 
-    /// <summary>Asks for the ranking of a trial.</summary>
+    /// <summary>Asks for the rankings of the trials.</summary>
     public const int PCCOMMAND_CG_REQ_PRUN_RANK_LIST_PAR0 = 376;
 
-    /// <summary>List of a trial's records.</summary>
+    /// <summary>The player's own times in trials (body for each: trial, best of the week, best).</summary>
     public const int PCCOMMAND_GC_PDUN_RECORD_BIN = 377;
 
-    /// <summary>A trial's ranking of the week.</summary>
+    /// <summary>The ranking of a trial for this week (body for each player: account, time, trial, level).</summary>
     public const int PCCOMMAND_GC_RANK_PDUN_LIST = 378;
 
-    /// <summary>The ranking of a trial is complete: toggles the window of trials.</summary>
+    /// <summary>The rankings of the trials were sent.</summary>
     public const int PCCOMMAND_GC_SENDCOMPLETE_PDUN_RANK = 379;
 
     /// <summary>Starts a trial (dungeon).</summary>
     public const int PCCOMMAND_CG_START_PDUNGEON_PAR1 = 380;
 
-    /// <summary>A trial starts: resets its clocks (not used).</summary>
+    /// <summary>The trial begins (milliseconds since its beginning).</summary>
     public const int PCCOMMAND_GC_PDUN_LEFTTIME = 381;
 
-    /// <summary>Rejoins the guild war (1).</summary>
+    /// <summary>Returns to the guild war, or doesn't (1 to return).</summary>
     public const int PCCOMMAND_CG_GWAR_RECONNECT_PAR1 = 382;
 
-    /// <summary>Rebuilds an account's guild-war buff list (account id).</summary>
+    /// <summary>All guild-war buffs of a player have ended (account).</summary>
     public const int PCCOMMAND_GC_INIT_GWARBUF_PAR1 = 383;
 
     public const int PCCOMMAND_GC_TIME_NOTIFY_BIN = 384;
 
-    /// <summary>Guild war: state, seconds left and result (war state; seconds left; result).</summary>
+    /// <summary>The rest of the current match in the guild war (GWAR_STATE, seconds left, result).</summary>
     public const int PCCOMMAND_GC_GWAR_LEFT_SECONDS_PAR3 = 385;
 
-    /// <summary>A commander gained by appointment (commander id).</summary>
+    /// <summary>The player has gained a commander by appointment (commander).</summary>
     public const int PCCOMMAND_GC_GETCMD_APPOINTMENT_PAR1 = 386;
 
-    /// <summary>End of one guild-war round: countdown display.</summary>
+    /// <summary>The first match of the guild war has ended.</summary>
     public const int PCCOMMAND_GC_GWAR_1END_BIN = 387;
 
     public const int PCCOMMAND_CG_MINUS_APPOINTM_COOLTIME_PAR1 = 388;
 
-    /// <summary>Silver gained from a silver box (silver amount).</summary>
+    /// <summary>A silver chest was opened (silver).</summary>
     public const int PCCOMMAND_GC_OPEN_SIVER_BOX_PAR1 = 389;
 
-    /// <summary>Changes the player's name (item; item index; text = new name).</summary>
+    /// <summary>Changes the player's name (item row, item index, text: the new name).</summary>
     public const int PCCOMMAND_CG_CHANGENAME_BIN = 390;
 
-    /// <summary>An account changed its name (account, text).</summary>
+    /// <summary>A player has changed his name (account, text).</summary>
     public const int PCCOMMAND_GC_CHANGENAME_BIN = 391;
 
-    /// <summary>Employs a commander (origin commander).</summary>
+    /// <summary>Hires a commander who is on leave (commander's row).</summary>
     public const int PCCOMMAND_CG_REQ_HIRE_PAR1 = 392;
 
     /// <summary>Dismisses a commander (commander).</summary>
@@ -1120,174 +1101,171 @@ public static partial class PacketCommandID
 
     public const int PCCOMMAND_GC_NOTICE_EVENT_PAR1 = 394;
 
-    /// <summary>Carves a gem (gem; item index).</summary>
+    /// <summary>Cuts a gem (item row, item index).</summary>
     public const int PCCOMMAND_CG_REQ_CARVES_JEWEL_PAR2 = 395;
 
-    /// <summary>A gem was carved: refreshes the gem window (item id).</summary>
+    /// <summary>A gem was cut (item).</summary>
     public const int PCCOMMAND_GC_COMPE_CARVEING_PAR1 = 396;
 
     public const int PCCOMMAND_GC_GAMESERVER_BIN2 = 397;
 
-    /// <summary>Changes a gem (gem; item index).</summary>
+    /// <summary>Swaps a gem for another of the same grade (item row, item index).</summary>
     public const int PCCOMMAND_CG_REQ_CHANGE_JEWEL_PAR2 = 398;
 
-    /// <summary>A gem was changed: refreshes the gem window (item id).</summary>
+    /// <summary>A gem was swapped (item).</summary>
     public const int PCCOMMAND_GC_COMPE_CHANGE_JEWEL_PAR1 = 399;
 
-    /// <summary>Chat block list (4-byte account ids).</summary>
+    /// <summary>The player's block list for the chat (body: accounts of 4 bytes).</summary>
     public const int PCCOMMAND_GC_BAN_AIDLIST_BIN = 400;
 
-    /// <summary>Blocks a player in the chat (player name with its byte count).</summary>
+    /// <summary>Blocks a player in the chat (body: name after its length).</summary>
     public const int PCCOMMAND_CG_ADD_BANAID_BIN = 401;
 
-    /// <summary>Lifts a chat block (account).</summary>
+    /// <summary>Unblocks a player in the chat (account).</summary>
     public const int PCCOMMAND_CG_DELETE_BANAID_PAR1 = 402;
 
-    /// <summary>Game master: acts on a user (option; player name with its byte count).</summary>
+    /// <summary>Game master: does something with a player (action, body: name after its length).</summary>
     public const int PCCOMMAND_CG_GM_REQUSER_BIN = 403;
 
-    /// <summary>A message raised by the server (ASCII message id, three arguments, commander).</summary>
+    /// <summary>Shows a message (three numbers for its text, commander who speaks or 0, ASCII text: the message's id).</summary>
     public const int PCCOMMAND_GC_MSGSYSTEM_BIN = 404;
 
     public const int PCCOMMAND_AG_CHALLENGE_BIN = 405;
 
-    /// <summary>Strengthens a commander (mastery; commander; sacrificed commanders).</summary>
+    /// <summary>Teaches a commander (commander, up to four commanders who retire).</summary>
     public const int PCCOMMAND_CG_REQ_CMDREINFORCE_PAR5 = 406;
 
-    /// <summary>A commander was strengthened (mastery; commander id; not used; bonus experience).</summary>
+    /// <summary>A commander was taught (commander, levels gained, bonus).</summary>
     public const int PCCOMMAND_GC_REQ_CMDREINFORCE_PAR3 = 407;
 
-    /// <summary>Stores the sound volumes (music volume; effect volume).</summary>
+    /// <summary>Stores the player's sound volumes (music, effects).</summary>
     public const int PCCOMMAND_CG_REQUEST_SOUND_VOL_PAR2 = 408;
 
-    /// <summary>Strengthening a commander failed: stops the effect.</summary>
+    /// <summary>Teaching a commander was refused.</summary>
     public const int PCCOMMAND_GC_CMDREINFORCE_FAILED_PAR0 = 409;
 
-    /// <summary>Starts the automatic battle (kind; count; target).</summary>
+    /// <summary>Starts a series of automatic battles (SeriesKind, number, position or dungeon).</summary>
     public const int PCCOMMAND_CG_REQ_AUTOBATTLE_PAR3 = 410;
 
-    /// <summary>Cancels the automatic battle.</summary>
+    /// <summary>Stops the series of automatic battles.</summary>
     public const int PCCOMMAND_CG_CANCEL_AUTOBATTLE_PAR0 = 411;
 
-    /// <summary>Finishes the automatic battle at once.</summary>
+    /// <summary>Finishes the series of automatic battles at once, for gold.</summary>
     public const int PCCOMMAND_CG_REQ_FINISH_AUTOBATTLE_PAR0 = 412;
 
-    /// <summary>List of presents (16-byte records).</summary>
+    /// <summary>The daily gifts (body for each: day, type, two numbers).</summary>
     public const int PCCOMMAND_GC_PRESENT_LIST_BIN = 413;
 
-    /// <summary>Game-server list (1 = host names, else addresses; records).</summary>
+    /// <summary>The game servers (1 if their addresses are host names, body: see GameServerData).</summary>
     public const int PCCOMMAND_GC_SERVERLIST_BIN = 414;
 
-    /// <summary>Login refused (database error): message, closes the login connection.</summary>
+    /// <summary>The login was refused: a fault of the server's database.</summary>
     public const int PCOMMANDID_LC_LOGIN_DBERROR = 415;
 
-    /// <summary>Rejoins the dungeon.</summary>
+    /// <summary>Returns to the dungeon that the player has left.</summary>
     public const int PCCOMMAND_CG_REQ_REJOIN_DUN_PAR0 = 416;
 
     public const int PCCOMMAND_GC_DEFENCE_OTHER_PAR2 = 417;
 
-    /// <summary>A range skill was blocked: effect after 0.8 s (not used; skill id).</summary>
+    /// <summary>A skill was blocked in the battle (unused, skill).</summary>
     public const int PCCOMMAND_GC_BLOCK_RANGESKILL_PAR2 = 418;
 
-    /// <summary>Names the sponsor (text = his name).</summary>
+    /// <summary>Names the player's sponsor (text: name).</summary>
     public const int PCCOMMAND_CG_REQ_SET_RECOMMAND_AID_BIN = 419;
 
-    /// <summary>Opens a support slot (payment kind).</summary>
+    /// <summary>Opens the next support position (SupporterPayment).</summary>
     public const int PCCOMMAND_CG_REQ_CHANGE_CHEEREUP_SLOT_PAR1 = 420;
 
-    /// <summary>A support slot was opened.</summary>
+    /// <summary>A support position was opened.</summary>
     public const int PCCOMMAND_GC_ACK_CHANGE_CHEEREUP_SLOT_PAR0 = 421;
 
-    /// <summary>Asks for the sponsor list.</summary>
+    /// <summary>Asks for the accounts that have named the player as their sponsor, answered with 423.</summary>
     public const int PCCOMMAND_CG_REQ_RECOMMAND_LIST_PAR0 = 422;
 
-    /// <summary>Recommender list: opens the recommend window.</summary>
+    /// <summary>The accounts that have named the player as their sponsor (body: accounts of 4 bytes).</summary>
     public const int PCCOMMAND_GC_ACK_RECOMMAND_LIST_BIN = 423;
 
-    /// <summary>Resets a commander's status values (commander; payment kind).</summary>
+    /// <summary>Draws new values for a commander (commander, 0).</summary>
     public const int PCCOMMAND_CG_REQ_CHANGE_CMDSTATUS_PAR2 = 424;
 
     public const int PCCOMMAND_GC_ACK_CHANGE_CMDSTATUS_PAR1 = 425;
 
-    /// <summary>Moves to the guild area (layer).</summary>
+    /// <summary>Asks for a part of the map with guild houses (part).</summary>
     public const int PCCOMMAND_CG_REQ_ENTER_GUILDAREA_PAR1 = 426;
 
-    /// <summary>The guild area: moves there, builds its objects (records).</summary>
+    /// <summary>A part of the map with guild houses (body: part, number of parts, guilds).</summary>
     public const int PCCOMMAND_GC_ACK_ENTER_GUILDAREA_BIN = 427;
 
-    /// <summary>Enters a guild house (guild; entry type).</summary>
+    /// <summary>Enters a guild house (guild, 1 if the player agrees to the price).</summary>
     public const int PCCOMMAND_CG_REQ_ENTER_GUILDAGIT_PAR2 = 428;
 
     /// <summary>Leaves the guild house.</summary>
     public const int PCCOMMAND_CG_REQ_LEAVE_GUILDAGIT_PAR0 = 429;
 
-    /// <summary>Starts a guild-house job (job type; first option; second option).</summary>
+    /// <summary>Starts a job in the guild house (JOB_TYPE, item that is used up, row of the item that is made).</summary>
     public const int PCCOMMAND_CG_START_GUILD_JOB_PAR3 = 430;
 
-    /// <summary>Finishes a guild-house job at once (job type).</summary>
+    /// <summary>Finishes a job in the guild house at once, for gold (JOB_TYPE).</summary>
     public const int PCCOMMAND_CG_COMPLETE_GUILD_JOB_PAR1 = 431;
 
-    /// <summary>Asks for a guild-house building's jobs (building; tab).</summary>
+    /// <summary>Asks for the jobs in a building of the guild house, answered with 433 (building, tab).</summary>
     public const int PCCOMMAND_CG_REQ_STATUS_GUILD_JOB_PAR2 = 432;
 
-    /// <summary>Job slots of a guild-house building (records).</summary>
+    /// <summary>The jobs in a building of the guild house (body: building, tab, for each slot: see AgitBldgSlot).</summary>
     public const int PCCOMMAND_GC_ACK_STATUS_GUILD_JOB_BIN = 433;
 
-    /// <summary>Buys a guild-house job slot (job type).</summary>
+    /// <summary>Buys a slot for jobs in the guild house (JOB_TYPE).</summary>
     public const int PCCOMMAND_CG_REQ_ADD_SLOT_GUILDBLDG_PAR1 = 434;
 
-    /// <summary>Guild-house job slot added: nothing beyond taking the slot (not used).</summary>
+    /// <summary>A slot for jobs was added. Ignored by the client.</summary>
     public const int PCCOMMAND_GC_ACK_ADD_SLOT_GUILDBLDG_PAR1 = 435;
 
-    /// <summary>A guild-house job slot changed (one slot record; the wheel: result, type, jackpot).</summary>
+    /// <summary>A job in the guild house has changed (for the wheel: 0, kind of reward, its factor; body: see AgitBldgSlot).</summary>
     public const int PCCOMMAND_GC_UPDATE_STATUS_GUILD_JOB_BIN = 436;
 
-    /// <summary>Creates the guild house.</summary>
+    /// <summary>Founds the guild house.</summary>
     public const int PCCOMMAND_CG_CREATE_GUILDAGIT_PAR0 = 437;
 
-    /// <summary>A guild house was created: opens the enter window.</summary>
+    /// <summary>The guild house was founded.</summary>
     public const int PCCOMMAND_GC_CREATE_GUILDAGIT_PAR0 = 438;
 
-    /// <summary>Cancels a guild-house job (job type).</summary>
+    /// <summary>Cancels a job in the guild house (JOB_TYPE).</summary>
     public const int PCCOMMAND_CG_CANCEL_GUILD_JOB_PAR1 = 439;
 
-    /// <summary>Opens the cellar window with an empty rank list.</summary>
+    /// <summary>The floors of the cellars were sent.</summary>
     public const int PCCOMMAND_GC_REFRESH_AGITDUN_PAR0 = 440;
 
-    /// <summary>Asks for the cellar ranking.</summary>
+    /// <summary>Asks for the ranking of the cellars, answered with 443 and 442.</summary>
     public const int PCCOMMAND_CG_REQ_AGITDUNRANK_LIST_PAR0 = 441;
 
-    /// <summary>The ranking of the cellars is complete: shows its tab.</summary>
+    /// <summary>The ranking of the cellars was sent completely.</summary>
     public const int PCCOMMAND_GC_SENDCOMPLETE_AGITDUNRANK = 442;
 
-    /// <summary>The ranking of the cellars.</summary>
+    /// <summary>The ranking of the cellars (body for each player: account, floor, experience).</summary>
     public const int PCCOMMAND_GC_RANK_AGITDUN_LIST = 443;
 
     public const int PCCOMMAND_CG_REQ_AGITDUN_BUFF_PAR1 = 444;
     public const int PCCOMMAND_GC_ACK_AGITDUN_BUFF_PAR1 = 445;
 
-    /// <summary>
-    /// Login to the game server (publisher id; auth code; server id; platform code;
-    /// executable version; text = device).
-    /// </summary>
+    /// <summary>Logs in to the game server (publisher id, auth code, server, platform, client version, text: device).</summary>
     public const int PCOMMANDID_CG_REQUEST_LOGIN2 = 446;
 
-    /// <summary>Refreshes the soldiers of all commanders in battle (delay in ms; commander id to leave out).</summary>
+    /// <summary>Commanders in the battle have other numbers of soldiers now (delay in ms, commander to leave out).</summary>
     public const int PCOMMANDID_GC_UPDATEHP_ALLCMD_PAR2 = 447;
 
-    /// <summary>Weekly fame rank list.</summary>
+    /// <summary>The ranking by fame of the week. The body is like that of 155.</summary>
     public const int PCCOMMAND_GC_RANK_WEEK_FAME_LIST = 448;
 
-    /// <summary>Weekly justice rank list.</summary>
+    /// <summary>The ranking by laurels of the week. The body is like that of 155.</summary>
     public const int PCCOMMAND_GC_RANK_WEEK_JUSTICE_LIST = 449;
 
-    /// <summary>Login refused (game masters only): message, closes the login connection.</summary>
+    /// <summary>The login was refused: only game masters can log in.</summary>
     public const int PCOMMANDID_LC_ALLOW_GM = 450;
 
-    /// <summary>Login refused (desktop clients only): message, closes the login connection.</summary>
+    /// <summary>The login was refused: only desktop clients can log in.</summary>
     public const int PCOMMANDID_LC_ALLOW_PC = 451;
 
-    /// <summary>Login refused (client version): message, closes the login connection.</summary>
+    /// <summary>The login was refused: wrong client version.</summary>
     public const int PCOMMANDID_LC_MISMATCH_VERSION = 452;
 
     public const int PCOMMANDID_GL_CHANGE_ALLOW_CONNECTION = 453;
@@ -1295,529 +1273,538 @@ public static partial class PacketCommandID
     public const int PCCOMMAND_LG_AID_LIST = 459;
     public const int PCCOMMAND_GL_SELECT_AID = 460;
 
-    /// <summary>The account's characters (records): opens the character window; empty: closes the connection.</summary>
+    /// <summary>The account's characters (body for each: see UserCharacterData).</summary>
     public const int PCCOMMAND_GC_AID_LIST = 461;
 
-    /// <summary>Picks the character to play (publisher id; auth code; selected account).</summary>
+    /// <summary>Chooses the character to play (publisher id, auth code, account).</summary>
     public const int PCCOMMAND_CG_SELECT_AID = 462;
 
-    /// <summary>Shows the revival skill effect (target commander id).</summary>
+    /// <summary>A defeated commander returns to the battle (commander).</summary>
     public const int PCOMMANDID_GC_REVIVAL_PAR1 = 463;
 
-    /// <summary>The player stands in another guild's house (guild id).</summary>
+    /// <summary>The player has entered another guild's house (guild).</summary>
     public const int PCOMMANDID_GC_ENTER_OTHERGUILDAGIT_PAR1 = 464;
 
-    /// <summary>Plunders a building of another guild's house (building; 0).</summary>
+    /// <summary>Takes what is in a building of another guild's house (building, 0).</summary>
     public const int PCCOMMAND_CG_REQ_STEAL_GUILDAGIT_PAR2 = 469;
 
-    /// <summary>Runs away with the loot (0).</summary>
+    /// <summary>Leaves another guild's house with everything that was taken (0).</summary>
     public const int PCCOMMAND_CG_REQ_RUNAWAY_GUILDAGIT_PAR1 = 470;
 
-    /// <summary>Starts the stealing animation (0).</summary>
+    /// <summary>Starts to plunder a building (0).</summary>
     public const int PCCOMMAND_CG_START_STEALANI_GUILDAGIT_PAR1 = 471;
 
-    /// <summary>Stops the stealing animation (0).</summary>
+    /// <summary>Stops plundering a building (0).</summary>
     public const int PCCOMMAND_CG_CANCEL_STEALANI_GUILDAGIT_PAR1 = 472;
 
-    /// <summary>Plays the stealing animation of a troop object (troop object id).</summary>
+    /// <summary>A player has started to plunder a building (troop).</summary>
     public const int PCCOMMAND_GC_START_STEALANI_GUILDAGIT_PAR1 = 473;
 
-    /// <summary>Stops the stealing animation of a troop object (troop object id).</summary>
+    /// <summary>A player has stopped plundering a building (troop).</summary>
     public const int PCCOMMAND_GC_CANCEL_STEALANI_GUILDAGIT_PAR1 = 474;
 
-    /// <summary>Refreshes the building windows of another guild's house (not used).</summary>
+    /// <summary>The buildings of another guild's house have changed (unused).</summary>
     public const int PCCOMMAND_GC_UPDATE_UI_GUILDAGIT_PAR1 = 475;
 
-    /// <summary>Asks for the flag-war log.</summary>
+    /// <summary>Asks for the history of the flag war, answered with 477 and 478.</summary>
     public const int PCCOMMAND_CG_REQ_FLAGWARLOGLIST_PAR0 = 476;
 
-    /// <summary>Flag-war log (records): opens the guild-house board.</summary>
+    /// <summary>The history of the flag war (body for each entry: own guild, then the fields of GuildFlagWarLog).</summary>
     public const int PCCOMMAND_GC_ACK_FLAGWARLOGLIST_BIN = 477;
 
-    /// <summary>Flag-war guild ranking (records).</summary>
+    /// <summary>The guild ranking of the flag war (body for each: guild, points).</summary>
     public const int PCCOMMAND_GC_ACK_FLAGWARLOG_GUILDLIST_BIN = 478;
 
-    /// <summary>The flag war ends: message, leaves another guild's house.</summary>
+    /// <summary>The flag war has ended for today. Players leave other guilds' houses.</summary>
     public const int PCCOMMAND_GC_END_FLAGWAR = 479;
 
-    /// <summary>Shows the flag-war success effect.</summary>
+    /// <summary>The player has brought home what was taken from another guild's house.</summary>
     public const int PCCOMMAND_GC_SUCCESS_GFW_PAR0 = 480;
 
-    /// <summary>Shows the flag-war failure effect.</summary>
+    /// <summary>The player was defeated or too slow, and has lost what was taken from another guild's house.</summary>
     public const int PCCOMMAND_GC_FAIL_GFW_PAR0 = 481;
 
-    /// <summary>Resets every guild's flag-war points.</summary>
+    /// <summary>The flag points of all guilds were cleared.</summary>
     public const int PCCOMMAND_GC_INIT_ALLFLAGWARINFO_PAR0 = 482;
 
-    /// <summary>A letter's enclosure was taken (letter id; kind of enclosure; data).</summary>
+    /// <summary>An enclosure was taken out of a letter (letter, kind: see Enclosure, commander or item).</summary>
     public const int PCCOMMAND_GC_ACK_REQUEST_MOVE_ATTATCHED_DATA_PAR3 = 483;
 
-    /// <summary>Resets a commander's skills (troop-type window; commander; payment kind).</summary>
+    /// <summary>Draws new skills for a commander (commander, 0 to pay with gold or 1 with vouchers).</summary>
     public const int PCCOMMAND_CG_REQ_INIT_CMDSKILL_ONLYVALUE_PAR2 = 484;
 
     public const int PCCOMMAND_GC_ACK_INIT_CMDSKILL_ONLYVALUE_PAR1 = 485;
 
-    /// <summary>Appoints a commander (target origin commander; commanders).</summary>
+    /// <summary>Appoints a commander (row of the new commander, four commanders who retire).</summary>
     public const int PCCOMMAND_CG_REQ_CMDUNITE_PAR5 = 486;
 
-    /// <summary>Result of appointing a commander (resulting commander; not used).</summary>
+    /// <summary>A commander was appointed (commander, unused).</summary>
     public const int PCCOMMAND_GC_REQ_CMDUNITE_PAR2 = 487;
 
-    /// <summary>Uniting commanders failed.</summary>
+    /// <summary>The appointment of a commander was refused.</summary>
     public const int PCCOMMAND_GC_CMDUNITE_FAILED_PAR0 = 488;
 
-    /// <summary>Sorts the gear bag (0).</summary>
+    /// <summary>Sorts the bag (0).</summary>
     public const int PCCOMMAND_CG_REQ_ARRANGEITEM_PAR1 = 489;
 
-    /// <summary>The gear bag was sorted.</summary>
+    /// <summary>The bag was sorted.</summary>
     public const int PCCOMMAND_GC_COMPLETE_ARRANGEITEM_PAR0 = 490;
 
-    /// <summary>Server mode: stores it and reloads the data tables (server mode; not used).</summary>
+    /// <summary>The server's mode. The client loads the tables for it (ServerMode, unused).</summary>
     public const int PCCOMMANDID_GC_SERVERINFO_PAR2 = 491;
 
-    /// <summary>Sends a mount to pasture (item record; type).</summary>
+    /// <summary>Sends a mount or a cape to pasture (item, 1 to pay with gold for more material).</summary>
     public const int PCCOMMAND_CG_BUTCHERY_PAR2 = 492;
 
-    /// <summary>A mount was sent to pasture (item id).</summary>
+    /// <summary>A mount or a cape was sent to pasture (item).</summary>
     public const int PCCOMMAND_GC_COMPLETE_BUTCHERY_PAR1 = 493;
 
-    /// <summary>Carving in the stables or at the weavers (item record; target item).</summary>
+    /// <summary>Exchanges a mount or a cape for a better one (item, row of the wanted item).</summary>
     public const int PCCOMMAND_CG_REQ_CARVE_HORSE_PAR2 = 494;
 
-    /// <summary>Carving in the stables or at the weavers is complete (item id; type).</summary>
+    /// <summary>A mount or a cape was exchanged (new item, unused).</summary>
     public const int PCCOMMAND_GC_ACK_CARVE_HORSE_PAR2 = 495;
 
-    /// <summary>Change in the stables or at the weavers (item record).</summary>
+    /// <summary>Draws new plus effects for a mount or a cape (item).</summary>
     public const int PCCOMMAND_CG_REQ_CHANGE_HORSE_PAR1 = 496;
 
-    /// <summary>Change in the stables or at the weavers is complete (item id).</summary>
+    /// <summary>A mount or a cape has new plus effects (item).</summary>
     public const int PCCOMMAND_GC_ACK_CHANGE_HORSE_PAR1 = 497;
 
-    /// <summary>Blocks a public id (member id).</summary>
+    /// <summary>Blocks a player by his publisher id (member).</summary>
     public const int PCCOMMAND_CG_ADD_BANPUBID_PAR1 = 498;
 
-    /// <summary>Skips the first battles.</summary>
+    /// <summary>Skips the first battles of the game.</summary>
     public const int PCCOMMAND_CG_SKIP_DEPUTY_PAR0 = 499;
 
-    /// <summary>Scenario skipped: removes the attackable signs of the world map.</summary>
+    /// <summary>The first battles were skipped.</summary>
     public const int PCCOMMAND_GC_COMPLETE_SKIP_DEPUTY_PAR0 = 500;
 
     public const int PCCOMMAND_CG_REQUEST_RAIDINFO_PAR0 = 501;
 
-    /// <summary>Raid ranking of guilds (records).</summary>
+    /// <summary>The raid ranking of guilds (body for each: guild, points, boss, its level).</summary>
     public const int PCCOMMAND_GC_RAID_GUILDORDER_BIN = 502;
 
-    /// <summary>Raid ranking of players (records).</summary>
+    /// <summary>The raid ranking of players (body for each: account, points).</summary>
     public const int PCCOMMAND_GC_RAID_PERSONALORDER_BIN = 503;
 
-    /// <summary>Raid infos of the player's guild (records).</summary>
+    /// <summary>The raids of the player's guild (body for each: see MyGuildRaidInfo).</summary>
     public const int PCCOMMAND_GC_RAID_MYGUILDINFO_BIN = 504;
 
-    /// <summary>Raid damage points of the guild's members (records).</summary>
+    /// <summary>The members' points in raids (body for each: raid, account, points, attacks, points of the first attack).</summary>
     public const int PCCOMMAND_GC_RAID_MYGUILDDEALPOINT_DETAIL_BIN = 505;
 
-    /// <summary>Raid infos complete: opens a raid or rank window.</summary>
+    /// <summary>All data about raids were sent.</summary>
     public const int PCCOMMAND_GC_RAID_SENDCOMPLETE_PAR0 = 506;
 
-    /// <summary>Gives a handbook to a commander (commander; item record).</summary>
+    /// <summary>Gives a handbook to a commander (commander, item).</summary>
     public const int PCCOMMAND_CG_ADD_SPECIALITEM_TOCMD_PAR2 = 507;
 
-    /// <summary>A handbook was given to a commander (commander id; item id).</summary>
+    /// <summary>A handbook was given to a commander (commander, item row).</summary>
     public const int PCCOMMAND_GC_ACK_SPECIALITEM_TOCMD_PAR2 = 508;
 
-    /// <summary>Deletes a commander's handbook (handbook; commander).</summary>
+    /// <summary>Removes a commander's handbook (commander).</summary>
     public const int PCCOMMAND_CG_DELETE_SPECIALITEM_TOCMD_PAR1 = 510;
 
-    /// <summary>First-damage raid ranking of players (records).</summary>
+    /// <summary>The ranking by the first attack on a raid boss (body for each player: account, points).</summary>
     public const int PCCOMMAND_GC_RAID_FIRSTDP_PERSONALORDER_BIN = 511;
 
-    /// <summary>Joins or leaves the tourney (1 join or 0 leave).</summary>
+    /// <summary>Joins or leaves the tourney (1 to join).</summary>
     public const int PCCOMMAND_CG_REQUEST_JOIN_FREEWAR_PAR1 = 512;
 
-    /// <summary>Free-war list (records).</summary>
+    /// <summary>The tourneys (body for each: tourney, start time).</summary>
     public const int PCCOMMAND_GC_FREEWARINFO_BIN = 513;
 
-    /// <summary>Free-war user ranking (records).</summary>
+    /// <summary>The ranking of a tourney (body for each player: see FreeWarOneUserInfo).</summary>
     public const int PCCOMMAND_GC_FREEWAR_DETAILINFO_BIN = 514;
 
-    /// <summary>Asks for the free-war list.</summary>
+    /// <summary>Asks for the list of tourneys, answered with 513 and 517.</summary>
     public const int PCCOMMAND_CG_REQUEST_FREEWARBASICINFO_PAR0 = 515;
 
-    /// <summary>Asks for a tourney's details (number of the tourney).</summary>
+    /// <summary>Asks for the ranking of a tourney, answered with 514 and 518 (tourney).</summary>
     public const int PCCOMMAND_CG_REQUEST_FREEWARDETAILINFO_PAR1 = 516;
 
-    /// <summary>Free-war list complete: opens the hall-of-fame window.</summary>
+    /// <summary>The list of tourneys was sent.</summary>
     public const int PCCOMMAND_GC_ACK_FREEWARINFO_PAR0 = 517;
 
-    /// <summary>The tourney's details are complete (number of the tourney).</summary>
+    /// <summary>The ranking of a tourney was sent (tourney).</summary>
     public const int PCCOMMAND_GC_ACK_FREEWARDETAILINFO_PAR1 = 518;
 
-    /// <summary>Writes a handbook out of a commander (commander).</summary>
+    /// <summary>Retires a commander, who writes a handbook (commander).</summary>
     public const int PCCOMMAND_CG_REQUEST_WRITING_PAR1 = 519;
 
-    /// <summary>Writing a handbook is complete.</summary>
+    /// <summary>The handbook was written.</summary>
     public const int PCCOMMAND_GC_ACK_REQUEST_WRITING_PAR0 = 520;
 
-    /// <summary>Refreshes a commander's action points in battle (delay in ms; commander id).</summary>
+    /// <summary>A commander's action points have changed (delay in ms, commander).</summary>
     public const int PCOMMANDID_GC_UPDATEAP_CMD_PAR2 = 521;
 
-    /// <summary>Asks for the duel list.</summary>
+    /// <summary>Asks for the list of duels, answered with 524 and 523.</summary>
     public const int PCCOMMAND_CG_REQ_MANTOMANINFO_PAR0 = 522;
 
-    /// <summary>Duel list complete.</summary>
+    /// <summary>The list of duels was sent completely.</summary>
     public const int PCCOMMAND_GC_ACK_MANTOMAN_SENDCOMPLETE = 523;
 
-    /// <summary>Duel list (records).</summary>
+    /// <summary>The player's duels (body for each: duel, opponent, result, own losses, date).</summary>
     public const int PCCOMMAND_GC_MANTOMANINFO_BIN = 524;
 
-    /// <summary>Starts a duel.</summary>
+    /// <summary>Starts a duel with any opponent.</summary>
     public const int PCCOMMAND_CG_REQ_MANTOMAN_PAR0 = 525;
 
-    /// <summary>Revenge for a duel (duel).</summary>
+    /// <summary>Starts a duel with the opponent of an earlier one (duel).</summary>
     public const int PCCOMMAND_CG_REQ_REVENGE_MANTOMAN_PAR1 = 526;
 
-    /// <summary>Takes the reward of a duel (duel).</summary>
+    /// <summary>Collects the laurels for a duel (duel).</summary>
     public const int PCCOMMAND_CG_REQ_GAINPOINT_MANTOMAN_PAR1 = 527;
 
-    /// <summary>A duel ended.</summary>
+    /// <summary>A duel has ended.</summary>
     public const int PCCOMMAND_GC_ENDED_MANTOMAN = 528;
 
-    /// <summary>Makes a formation the defence formation (formation).</summary>
+    /// <summary>Makes a formation that for defence (formation).</summary>
     public const int PCCOMMAND_CG_SET_DEFAULT_DEFENCE_FORMATION_PAR1 = 529;
 
-    /// <summary>Asks for all members of another guild (map; guild).</summary>
+    /// <summary>Asks for the members of another guild, to attack one of them in a feud (guild).</summary>
     public const int PCCOMMAND_CG_REQ_OTHERGUILD_ALLMEMBERINFO_PAR1 = 530;
 
-    /// <summary>Members of another guild complete: moves to its map (guild id).</summary>
+    /// <summary>The members of another guild were sent (guild).</summary>
     public const int PCCOMMAND_GC_OTHERGUILD_ALLMEMBERINFO_SEND_COMPLETE_PAR1 = 531;
 
-    /// <summary>Asks for the guild-chaos rankings.</summary>
+    /// <summary>Asks for the rankings of the feuds, answered with 534, 535 and 533.</summary>
     public const int PCCOMMAND_CG_REQUEST_POPULARPOINT_INFO_PAR0 = 532;
 
-    /// <summary>Guild-chaos rankings complete: opens the ranking window.</summary>
+    /// <summary>The rankings of the feuds were sent.</summary>
     public const int CCOMMAND_GC_POPULARPOINT_INFO_SENDCOMPLETE = 533;
 
-    /// <summary>Guild-chaos ranking of players (records).</summary>
+    /// <summary>The feud ranking of players (body for each: account, points).</summary>
     public const int PCCOMMAND_GC_POPULARPOINT_PERSONALORDER_BIN = 534;
 
-    /// <summary>Guild-chaos ranking of guilds (records).</summary>
+    /// <summary>The feud ranking of guilds (body for each: guild, points).</summary>
     public const int PCCOMMAND_GC_POPULARPOINT_GUILDORDER_BIN = 535;
 
-    /// <summary>Attacks a player in a feud (account; option (0 attack, 1 mock battle)).</summary>
+    /// <summary>Attacks a player in a feud (account, 1 for practice).</summary>
     public const int PCCOMMAND_CG_ATTACK_POPULARWAR_PAR2 = 536;
 
-    /// <summary>Deletes all letters (delete type).</summary>
+    /// <summary>Deletes all letters of a kind (kind).</summary>
     public const int PCCOMMAND_CG_DELETE_MAILALL_PAR1 = 537;
 
-    /// <summary>All letters deleted: asks for the list of letters again.</summary>
+    /// <summary>The letters were deleted.</summary>
     public const int PCCOMMAND_GC_DELETE_MAILALL_COMPLETE = 538;
 
-    /// <summary>Result of an attack (packed form of 57).</summary>
+    /// <summary>
+    /// The result of a skill (body: attacking account, attacker, target's account, target, skill, result, 1 to ask for the next turn, 1 for a
+    /// second skill, amount).
+    /// </summary>
     public const int PCCOMMAND_GC_RESULT_ATTACK_BIN = 539;
 
     public const int PCCOMMAND_GC_SCROLLINGNOTICE_BIN = 540;
     public const int PCCOMMAND_GC_CHAOSLOG_GUILD_BIN = 541;
 
-    /// <summary>Guild-chaos log of players (records).</summary>
+    /// <summary>The player's history of feuds (body for each entry: the fields of ChaosLog).</summary>
     public const int PCCOMMAND_GC_CHAOSLOG_PERSONAL_BIN = 542;
 
-    /// <summary>Raises a gem to myth (gem; item index; target item).</summary>
+    /// <summary>Raises a peerless gem to the next grade (item row, item index, row of the wanted gem).</summary>
     public const int PCCOMMAND_CG_REQ_UPGRADE_MYTHJEWEL_PAR3 = 543;
 
-    /// <summary>A gem was raised to myth: refreshes the gem window (item id).</summary>
+    /// <summary>A peerless gem was raised (item).</summary>
     public const int PCCOMMAND_GC_ACK_UPGRADE_MYTHJEWEL_PAR1 = 544;
 
-    /// <summary>Asks for the cash-point items; sent on 323, answered by 546.</summary>
+    /// <summary>Asks for the store's offers for credits, answered with 546.</summary>
     public const int PCCOMMAND_CG_REQ_CASHPOINTITEM_PAR0 = 545;
 
-    /// <summary>List of cash-point items: toggles the premium store window.</summary>
+    /// <summary>The store's offers for credits. The body is like that of 323.</summary>
     public const int PCCOMMAND_GC_ACK_CASHPOINTITEM_BIN = 546;
 
-    /// <summary>Asks for another player's commanders and items (account).</summary>
+    /// <summary>Asks for another player's commanders and gear (account).</summary>
     public const int PCCOMMAND_CG_REQ_OTHERPLAYERINFO_CMD_ITEM_PAR1 = 547;
 
-    /// <summary>Another player's commanders and items complete: shows them (account id).</summary>
+    /// <summary>Another player's commanders and gear were sent (account).</summary>
     public const int PCCOMMAND_GC_ACK_OTHERPLAYERINFO_CMD_ITEM_PAR1 = 548;
 
-    /// <summary>Marks a store item as an event item (item row id; flag).</summary>
+    /// <summary>Marks an offer of the gold store as part of an event (item row, mark).</summary>
     public const int PCCOMMAND_GC_CASHITEM_RANDOMEVENTITEM_PAR2 = 549;
 
-    /// <summary>Takes apart a gem (gem record; kind).</summary>
+    /// <summary>Takes a gem apart (item, 1 to pay with gold for more material).</summary>
     public const int PCCOMMAND_CG_REQ_DECOMPOSE_JEWEL_PAR2 = 550;
 
-    /// <summary>A gem was taken apart: refreshes the gem window (item id).</summary>
+    /// <summary>A gem was taken apart (item).</summary>
     public const int PCCOMMAND_GC_ACK_DECOMPOSE_JEWEL_PAR1 = 551;
 
-    /// <summary>Drops a completed mission (mission id).</summary>
+    /// <summary>A finished mission was removed (mission).</summary>
     public const int PCCOMMAND_GC_REQ_DEL_COMQUEST_PAR1 = 552;
 
-    /// <summary>Chooses the next supporter in battle (position).</summary>
+    /// <summary>Chooses the next supporter in the battle (position).</summary>
     public const int PCCOMMAND_CG_CHANGE_NEXTSUPPORTOR_POS_PAR1 = 553;
 
-    /// <summary>The next supporter changed: refreshes the support text (position not used).</summary>
+    /// <summary>The next supporter was chosen (position).</summary>
     public const int PCCOMMAND_GC_ACK_CHANGED_NEXTSUPPORTOR_POS_PAR1 = 554;
 
-    /// <summary>Tempers a commander (target commander; material commander).</summary>
+    /// <summary>Tempers a commander (commander, commander who retires).</summary>
     public const int PCCOMMAND_CG_REQ_CMDTSD_PAR2 = 555;
 
-    /// <summary>A commander was tempered (commander id; stage).</summary>
+    /// <summary>A commander was tempered (commander, 1).</summary>
     public const int PCCOMMAND_GC_REQ_CMDTSD_PAR2 = 556;
 
+    /// <summary>Tempering a commander was refused.</summary>
     public const int PCCOMMAND_GC_CMDTSD_FAILED_PAR0 = 557;
 
-    /// <summary>Turn order of the battle (var/value pairs).</summary>
+    /// <summary>The order of turns in the battle (for each: var of the commander's id, commander).</summary>
     public const int PCCOMMAND_GC_ACTIONLIST_ONBATTLE_BIN_VAR0 = 558;
 
-    /// <summary>Asks to change the server; answered by 560 (target server).</summary>
+    /// <summary>Asks to move to another server, answered with 560 (server).</summary>
     public const int PCCOMMAND_CG_REQ_CHANGE_SERVER_VAR1 = 559;
 
-    /// <summary>Server change accepted: closes the game connection after 0.1 s.</summary>
+    /// <summary>The player can move to another server (server).</summary>
     public const int PCCOMMAND_GC_ACK_REQ_CHANGE_SERVER_VAR1 = 560;
 
     public const int PCCOMMAND_GLG_BROADCAST_GAMESERVER_VAR5 = 561;
 
-    /// <summary>Asks for the ranking of a tourney of all realms (number of the tourney).</summary>
+    /// <summary>Asks for the tourney ranking of all servers, answered with 563 to 565 (latest known tourney).</summary>
     public const int PCCOMMAND_CG_REQ_SHAREFREEWAR_RANKING_START_VAR1 = 562;
 
-    /// <summary>Shared free-war ranking begins: empties it.</summary>
+    /// <summary>The tourney ranking of all servers follows.</summary>
     public const int PCCOMMAND_GC_SHAREFREEWAR_RANKING_START_VAR0 = 563;
 
-    /// <summary>Shared free-war ranking (records).</summary>
+    /// <summary>The tourney ranking of all servers (for each player: place, account, server, victories, defeats, points, tourney, start time, name).</summary>
     public const int PCCOMMAND_GC_SHAREFREEWAR_RANKING_VAR = 564;
 
-    /// <summary>Shared free-war ranking complete.</summary>
+    /// <summary>The tourney ranking of all servers was sent completely.</summary>
     public const int PCCOMMAND_GC_SHAREFREEWAR_RANKING_END_VAR0 = 565;
 
-    /// <summary>Transcends a bag item (item; item index).</summary>
+    /// <summary>Tempers an item in the bag (item row, item index).</summary>
     public const int PCCOMMAND_CG_TRANSCEND_ITEM_PAR2 = 566;
 
-    /// <summary>Transcends a worn item (commander; item type).</summary>
+    /// <summary>Tempers a worn item (commander, item type).</summary>
     public const int PCCOMMAND_CG_TRANSCEND_ITEM_INCMD_PAR2 = 567;
 
-    /// <summary>Result of transcending an item (result, item).</summary>
+    /// <summary>The result of tempering an item (1 for success, item row).</summary>
     public const int PCCOMMAND_GC_ACK_TRANSCEND_ITEM_PAR2 = 568;
 
-    /// <summary>A raid attack failed: ends repeating, closes the result window.</summary>
+    /// <summary>The attack on a raid boss was refused. Repeated attacks end.</summary>
     public const int PCCOMMAND_GC_FAILED_ATTACK_RAID_VAR0 = 569;
 
     /// <summary>Changes the player's country (country).</summary>
     public const int PCCOMMAND_CG_REQ_CHANGE_COUNTRY_VAR1 = 570;
 
-    /// <summary>The player's country changed (country): rebuilds the special-formation index.</summary>
+    /// <summary>The player's country has changed (country).</summary>
     public const int PCCOMMAND_GC_ACK_HANGE_COUNTRY_VAR1 = 571;
 
-    /// <summary>Revives a commander (target commander; material commander).</summary>
+    /// <summary>Renews a commander (commander, commander who retires).</summary>
     public const int PCCOMMAND_CG_REQ_CMDRV_PAR2 = 572;
 
-    /// <summary>A commander was revived (commander, value).</summary>
+    /// <summary>A commander was renewed (commander).</summary>
     public const int PCCOMMAND_GC_REQ_CMDRV_PAR2 = 573;
 
+    /// <summary>Renewing a commander was refused.</summary>
     public const int PCCOMMAND_GC_CMDRV_FAILED_PAR0 = 574;
 
-    /// <summary>Enters the gem mine (row of table Nation; 0).</summary>
+    /// <summary>Enters a floor of the gem mine (floor, 0).</summary>
     public const int PCCOMMAND_CG_REQ_ENTER_JEWELDUN_VAR2 = 575;
 
-    /// <summary>Leaves the gem mine (leave option).</summary>
+    /// <summary>Leaves the gem mine (1).</summary>
     public const int PCCOMMAND_CG_REQ_LEAVE_JEWELDUN_VAR1 = 576;
 
-    /// <summary>The gem mine was entered (row of table Nation).</summary>
+    /// <summary>The player has entered a floor of the gem mine (floor).</summary>
     public const int PCOMMANDID_GC_ENTER_JEWELDUN_VAR1 = 577;
 
-    /// <summary>Asks whether to use a revival item: opens the revive window.</summary>
+    /// <summary>The player's troop was defeated in the gem mine and can be rallied.</summary>
     public const int PCCOMMAND_GC_ASK_USE_REVIVAL_VAR0 = 578;
 
-    /// <summary>Uses a revival item (empty body).</summary>
+    /// <summary>Rallies the defeated troop with an item.</summary>
     public const int PCCOMMAND_CG_REQUEST_USE_REVIVAL_ITEM_VAR0 = 579;
 
     public const int PCCOMMAND_GC_MSGSYSTEM_NEW_BIN = 580;
     public const int PCCOMMAND_GC_ERROR_NOTICE_BIN_VAR3 = 581;
 
-    /// <summary>Refreshes the widget HUD.</summary>
+    /// <summary>Values in the bars around the map have changed.</summary>
     public const int PCCOMMAND_GC_UPDATE_HUD_BIN_VAR0 = 582;
 
     public const int PCCOMMAND_GC_CHANGE_SCENE_BIN_VAR1 = 583;
 
-    /// <summary>A troop object leaves the dungeon (troop object, account).</summary>
+    /// <summary>A troop leaves the dungeon. The values are those of 214.</summary>
     public const int PCCOMMAND_GC_USER_OUT_DUNGEON_VAR2 = 584;
 
-    /// <summary>Items gained in the dungeon (records).</summary>
+    /// <summary>The rewards of a battle in the gem mine (unused, number, for each: see DropItemData).</summary>
     public const int PCCOMMAND_GC_PVE_GAINITEMLIST_BIN_VAR = 585;
 
-    /// <summary>Buys lamp oil (empty body).</summary>
+    /// <summary>Buys lamp oil.</summary>
     public const int PCCOMMAND_CG_BUY_JEWELORDER_CMD_VAR0 = 586;
 
-    /// <summary>Summons a raid (nation group).</summary>
+    /// <summary>Calls the boss of a gallery in the gem mine (gallery).</summary>
     public const int PCCOMMAND_CG_SUMMON_RAID_BIN_VAR1 = 587;
 
-    /// <summary>Asks for the raid infos (nation group).</summary>
+    /// <summary>Asks for the raids against a gallery's boss, answered with 502 to 506 (gallery).</summary>
     public const int PCCOMMAND_CG_REQUEST_RAIDINFO_VAR1 = 588;
 
-    /// <summary>Summons a supply troop in the guild war.</summary>
+    /// <summary>Calls a supply wagon in the guild war.</summary>
     public const int PCCOMMAND_CG_REQUEST_SUMMON_SUPPLYNPC_VAR0 = 589;
 
-    /// <summary>Asks for the lottery record (empty body).</summary>
+    /// <summary>Asks for the state of the lottery, answered with 592 and 591.</summary>
     public const int PCCOMMAND_CG_REQUEST_LOTTERYINFO_VAR0 = 590;
 
-    /// <summary>Opens the lottery-mission window.</summary>
+    /// <summary>The state of the lottery was sent.</summary>
     public const int PCCOMMAND_GC_OPEN_LOTTERYINFO_VAR0 = 591;
 
-    /// <summary>Lottery record.</summary>
+    /// <summary>The draws of the lottery (number of grades, for each: grade, draws today).</summary>
     public const int PCCOMMAND_GC_LOTTERYINFO_VAR9 = 592;
 
-    /// <summary>Draws a lottery mission (1 paid or 0 free).</summary>
+    /// <summary>Draws a mission in the lottery (1 to pay).</summary>
     public const int PCCOMMAND_CG_CHOOSE_LOTTERYQUEST_VAR1 = 593;
 
-    /// <summary>Switches on a troop special (recipe; commanders; 0).</summary>
+    /// <summary>Learns a troop drill (drill, four commanders who retire, 0).</summary>
     public const int PCCOMMAND_CG_REQ_MOSSPECIAL_PAR6 = 594;
 
-    /// <summary>A troop special was switched on (special id).</summary>
+    /// <summary>A troop drill was learned (drill).</summary>
     public const int PCCOMMAND_GC_REQ_MOSSPECIAL_PAR1 = 595;
 
+    /// <summary>The troop drill was refused.</summary>
     public const int PCCOMMAND_GC_MOSSPECIAL_FAILED_PAR0 = 596;
 
-    /// <summary>Client error report (type; value; ASCII text).</summary>
+    /// <summary>Reports an error of the client (type, number, ASCII text).</summary>
     public const int PCCOMMAND_CG_REQ_DEBUGPACKET_PAR3 = 597;
 
-    /// <summary>A text for the debug log (two values, ASCII text).</summary>
+    /// <summary>A text for the client's log (two numbers, ASCII text).</summary>
     public const int PCCOMMAND_GC_REQ_DEBUGPACKET_PAR3 = 598;
 
-    /// <summary>Uses a coupon (ASCII coupon key).</summary>
+    /// <summary>Uses a gift code (ASCII text: the code).</summary>
     public const int PCCOMMAND_CG_REQ_USE_COUPON_BIN_VAR1 = 599;
 
     public const int PCCOMMAND_GC_ACK_USE_COUPON_BIN_VAR1 = 600;
     public const int PCCOMMAND_GL_REQ_USE_COUPON_BIN_VAR5 = 601;
     public const int PCCOMMAND_LG_ACK_USE_COUPON_BIN_VAR5 = 602;
 
-    /// <summary>Opens the reward window after 585.</summary>
+    /// <summary>Shows the rewards that were sent with 585.</summary>
     public const int PCCOMMAND_GC_SHOW_GETREWARDUI_s5_1_VAR0 = 603;
 
-    /// <summary>Resets the strengthening of a bag item (item; item index).</summary>
+    /// <summary>Undoes the strengthening of an item in the bag (item row, item index).</summary>
     public const int PCCOMMAND_CG_INITITEM_REINFORCE_PAR2 = 604;
 
-    /// <summary>Resets the strengthening of a worn item (commander; item type).</summary>
+    /// <summary>Undoes the strengthening of a worn item (commander, item type).</summary>
     public const int PCCOMMAND_CG_INITITEM_REINFORCE_INCMD_PAR2 = 605;
 
     public const int PCOMMANDID_GL_SERVERINFO_UPDATE_PAR5 = 606;
 
-    /// <summary>Changes a commander's skill (commander; current skill; new skill).</summary>
+    /// <summary>Replaces a skill of a commander (commander, present skill, new skill).</summary>
     public const int PCCOMMAND_CG_REQ_CHANGE_CMDSKILL_PAR3 = 607;
 
-    /// <summary>Switches on a formation special (recipe; commanders; 0).</summary>
+    /// <summary>Learns a formation drill (drill, four commanders who retire, 0).</summary>
     public const int PCCOMMAND_CG_REQ_FORMSPECIAL_PAR6 = 608;
 
-    /// <summary>A formation special was switched on (special id).</summary>
+    /// <summary>A formation drill was learned (drill).</summary>
     public const int PCCOMMAND_GC_REQ_FORMSPECIAL_PAR1 = 609;
 
+    /// <summary>The formation drill was refused.</summary>
     public const int PCCOMMAND_GC_FORMSPECIAL_FAILED_PAR0 = 610;
 
-    /// <summary>Joins country war and tourney automatically (flag).</summary>
+    /// <summary>Sets whether the player joins the country war and the tourney automatically (1 for yes).</summary>
     public const int PCCOMMAND_CG_REQ_CWAR_FREEWAR_AUTO_PAR1 = 611;
 
-    /// <summary>Awakens a commander (target commander; material commander).</summary>
+    /// <summary>Proves a commander (commander, commander who retires).</summary>
     public const int PCCOMMAND_CG_REQ_CMDAW_PAR2 = 612;
 
-    /// <summary>A commander was awakened (commander, value).</summary>
+    /// <summary>A commander was proven (commander).</summary>
     public const int PCCOMMAND_GC_REQ_CMDAW_PAR2 = 613;
 
+    /// <summary>Proving a commander was refused.</summary>
     public const int PCCOMMAND_GC_CMDAW_FAILED_PAR0 = 614;
 
-    /// <summary>Summons a raid in the guild house (empty body).</summary>
+    /// <summary>Calls a raid boss in the guild house (tokens that the player agrees to pay; empty when asking for the price).</summary>
     public const int PCCOMMAND_CG_SUMMON_RAID_INGUILDAGIT_PAR0 = 615;
 
-    /// <summary>A guild member went offline (account).</summary>
+    /// <summary>A member of the player's guild has logged out (account).</summary>
     public const int PCCOMMAND_GC_GUILD_MEMBER_LOGOUT_PAR1 = 616;
 
-    /// <summary>Gives up the battle (empty body).</summary>
+    /// <summary>Gives up the battle.</summary>
     public const int PCCOMMAND_CG_GIVEUP_BATTLE_PAR0 = 617;
 
-    /// <summary>Removes a reputation (reputation id).</summary>
+    /// <summary>A troop or formation drill was removed (drill).</summary>
     public const int PCCOMMAND_GC_DELETE_REPUTE_PAR1 = 618;
 
-    /// <summary>Evolves a commander (target commander; material commander).</summary>
+    /// <summary>Crowns a commander (commander, commander who retires).</summary>
     public const int PCCOMMAND_CG_REQ_CMD_EV_PAR2 = 619;
 
-    /// <summary>A commander evolved (commander, value).</summary>
+    /// <summary>A commander was crowned (commander).</summary>
     public const int PCCOMMAND_GC_REQ_CMD_EV_PAR2 = 620;
 
+    /// <summary>Crowning a commander was refused.</summary>
     public const int PCCOMMAND_GC_CMD_EV_FAILED_PAR0 = 621;
 
-    /// <summary>Asks to open the coupon window; answered by 623.</summary>
+    /// <summary>Asks for the window for gift codes, answered with 623.</summary>
     public const int PCCOMMAND_CG_REQ_OPEN_COUPON_UI_PAR0 = 622;
 
-    /// <summary>Opens the coupon window, with the unused coupon codes (count, 12-byte records).</summary>
+    /// <summary>Opens the window for gift codes (number of the player's unused codes, each with 12 ASCII characters).</summary>
     public const int PCCOMMAND_GC_ACK_OPEN_COUPON_UI_BIN = 623;
 
-    /// <summary>Changes the guild's join type (join type).</summary>
+    /// <summary>Sets how the guild accepts applicants (1 to accept all).</summary>
     public const int PCCOMMAND_CG_UPDATE_GLD_JOINTYPE_PAR1 = 624;
 
-    /// <summary>Adds a watched lord (account).</summary>
+    /// <summary>Adds a player to the watch list (account).</summary>
     public const int PCCOMMAND_CG_REQ_ADD_WATCHED_LORD_PAR1 = 625;
 
-    /// <summary>Removes a watched lord (account).</summary>
+    /// <summary>Removes a player from the watch list (account).</summary>
     public const int PCCOMMAND_CG_REQ_REMOVE_WATCHED_LORD_PAR1 = 626;
 
-    /// <summary>Sets the auto attack on a watched lord (account; flag).</summary>
+    /// <summary>Sets whether a player on the watch list is attacked automatically (account, 1 for yes).</summary>
     public const int PCCOMMAND_CG_REQ_WATCHED_LORD_AUTOATTACK_PAR2 = 627;
 
-    /// <summary>Attacks a watched lord (account).</summary>
+    /// <summary>Attacks a player on the watch list (account).</summary>
     public const int PCCOMMAND_CG_REQ_WATCHED_LORD_ATTACK_PAR1 = 628;
 
-    /// <summary>Watched-lord list (count, four values each).</summary>
+    /// <summary>The watch list (number, for each: see WatchedLordInfo).</summary>
     public const int PCCOMMAND_GC_ACK_WATCHED_LORD_LIST_BIN = 629;
 
-    /// <summary>Answer to adding a watched lord (result, account).</summary>
+    /// <summary>The result of adding a player to the watch list (0 for success, account).</summary>
     public const int PCCOMMAND_GC_ACK_ADD_WATCHED_LORD_PAR1 = 630;
 
-    /// <summary>Answer to removing a watched lord (result, account).</summary>
+    /// <summary>The result of removing a player from the watch list (0 for success, account).</summary>
     public const int PCCOMMAND_GC_ACK_REMOVE_WATCHED_LORD_PAR1 = 631;
 
-    /// <summary>Auto-attack flag of a watched lord (flag, account).</summary>
+    /// <summary>Whether a player on the watch list is attacked automatically (1 for yes, account).</summary>
     public const int PCCOMMAND_GC_ACK_WATCHED_LORD_AUTOATTACK_PAR1 = 632;
 
-    /// <summary>Guild-chaos auto attack (empty body).</summary>
+    /// <summary>Attacks the next possible player on the watch list.</summary>
     public const int PCCOMMAND_CG_REQ_CHAOS_AUTOATTACK_PAR0 = 633;
 
-    /// <summary>The guild-chaos auto attack found no target: ends it.</summary>
+    /// <summary>No player on the watch list can be attacked now.</summary>
     public const int PCCOMMAND_GC_ACK_CHAOS_AUTOATTACK_NOTARGET_PAR0 = 634;
 
-    /// <summary>Revives a bag item (item; item index).</summary>
+    /// <summary>Renews an item in the bag (item row, item index).</summary>
     public const int PCCOMMAND_CG_REVIVE_ITEM_PAR2 = 635;
 
-    /// <summary>Revives a worn item (commander; item type).</summary>
+    /// <summary>Renews a worn item (commander, item type).</summary>
     public const int PCCOMMAND_CG_REVIVE_ITEM_INCMD_PAR2 = 636;
 
-    /// <summary>Result of reviving an item (result, item).</summary>
+    /// <summary>The result of renewing an item (1 for success, item row).</summary>
     public const int PCCOMMAND_GC_ACK_REVIVE_ITEM_PAR2 = 637;
 
-    /// <summary>Settlement times of the rankings.</summary>
+    /// <summary>When rankings are settled (number, for each: kind, two times).</summary>
     public const int PCCOMMAND_GC_SETTLEMENT_TIME_INFO = 638;
 
-    /// <summary>Weekly rotation event info.</summary>
+    /// <summary>The weekly contest (number of the next one, number of this one, kind, ASCII text: its code).</summary>
     public const int PCCOMMAND_GC_ROTATION_INFO = 639;
 
-    /// <summary>Asks for the player's place in the rotation event.</summary>
+    /// <summary>Asks for the player's place in the weekly contest, answered with 641.</summary>
     public const int PCCOMMAND_CG_REQ_ROTATION_MYORDER = 640;
 
-    /// <summary>The player's place in the rotation event.</summary>
+    /// <summary>The player's place in the weekly contest (kind, place).</summary>
     public const int PCCOMMAND_GC_ROTATION_MYORDER = 641;
 
-    /// <summary>Unlocks the next achievement page.</summary>
+    /// <summary>Unlocks all pages of achievements, for gold.</summary>
     public const int PCCOMMAND_CG_REQ_ACHIEVE_PAGE_UNLOCK_PAR0 = 642;
 
-    /// <summary>Takes the reward of an appointment (recipe).</summary>
+    /// <summary>Collects the reward for an appointment (recipe).</summary>
     public const int PCCOMMAND_CG_REQ_RESOLUTION_REWARD_PAR1 = 643;
 
-    /// <summary>Whether the reward of an appointment waits (its id; state).</summary>
+    /// <summary>The state of an appointment's reward (recipe, state).</summary>
     public const int PCCOMMAND_GC_RESOLUTION_REWARD_RESULT_PAR2 = 644;
 
     public const int PCCOMMAND_GC_RESOLUTION_STATE_LIST_PAR0 = 645;
 
-    /// <summary>When the player's fallen troop gets up: he has come back to its field meanwhile (milliseconds).</summary>
+    /// <summary>When the player's defeated troop recovers, after he has returned to the field (milliseconds left).</summary>
     public const int PCCOMMAND_GC_TROOP_RISES_PAR1 = 646;
 
-    /// <summary>The account can only be entered from the machine on which the realm runs.</summary>
+    /// <summary>The login was refused: this account works only on the server's own machine.</summary>
     public const int PCCOMMAND_LC_ONLY_FROM_HERE_PAR0 = 651;
 
-    /// <summary>Asks what is in a letter, to take it out. Nobody has read it for that.</summary>
+    /// <summary>Asks for a letter's content without marking the letter as read, to take out enclosures (letter).</summary>
     public const int PCCOMMAND_CG_LOOK_INTO_MAIL_PAR1 = 652;
 }

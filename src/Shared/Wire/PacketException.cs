@@ -1,4 +1,4 @@
 namespace Larkon.Shared;
 
-/// <summary>A packet that breaks the format when it is read, or does not fit into it when it is written.</summary>
+/// <summary>A packet has an invalid format, or its content is too long to be written.</summary>
 public sealed class PacketException(string message) : Exception(message);

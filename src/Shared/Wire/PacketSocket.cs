@@ -4,36 +4,41 @@ using System.Net.Sockets;
 namespace Larkon.Shared;
 
 /// <summary>
-/// One end of a connection, for its whole life and no longer. Pool threads move the bytes between the socket and two buffers;
-/// its owner takes whole packets out of the one and puts packets into the other, and never waits.
+/// One end of a connection. Background threads move the bytes between the socket and two buffers. The owner takes complete packets from one and
+/// adds packets to the other, without ever waiting.
 /// </summary>
 public sealed class PacketSocket
 {
-    /// <summary>More bytes than this waiting on either side end the connection.</summary>
+    /// <summary>The most bytes that can wait in either direction. More than that close the connection.</summary>
     public const int Limit = 4 * 1024 * 1024;
+
+    /// <summary>The most received bytes that can wait at a server. Clients send little, so more would only fill its memory.</summary>
+    const int LimitOfServer = 256 * 1024;
 
     enum State { Connecting, Open, Over }
 
     readonly Socket socket;
+    readonly int mostUnread = Limit;
     readonly Lock receiving = new();
     readonly Lock sending = new();
     ByteQueue unread = new();
     ByteQueue received = new();
     ByteQueue unsent = new();
-    ByteQueue leaving = new();
+    ByteQueue beingSent = new();
     volatile State state;
     bool isSending;
     int taken;
     long receivedBytes;
     long handledBytes;
 
-    /// <summary>Takes over a connection that a server has accepted.</summary>
+    /// <summary>Uses a connection that a server has accepted.</summary>
     public PacketSocket(Socket accepted)
     {
-        socket = accepted;
+        (socket, mostUnread) = (accepted, LimitOfServer);
         socket.NoDelay = true;
         DeadLines.End(socket);
-        IsFromHere = IsOneMachine(AddressOf(socket.RemoteEndPoint), AddressOf(socket.LocalEndPoint));
+        RemoteAddress = AddressOf(socket.RemoteEndPoint);
+        IsFromHere = IsOneMachine(RemoteAddress, AddressOf(socket.LocalEndPoint));
         state = State.Open;
         _ = Receive();
     }
@@ -48,32 +53,35 @@ public sealed class PacketSocket
 
     public bool IsOpen => state == State.Open;
 
-    /// <summary>No packet will come any more: the connection has ended and all that had arrived before has been taken.</summary>
+    /// <summary>Whether the connection has ended and all received packets were taken.</summary>
     public bool IsOver { get; private set; }
 
-    /// <summary>Why the connection ended, if it was not closed here.</summary>
+    /// <summary>The reason for the end of the connection; null if this end has closed it.</summary>
     public string? Failure { get; private set; }
 
-    /// <summary>How many bytes the other end has sent that arrived here.</summary>
+    /// <summary>The number of bytes that were received.</summary>
     public long ReceivedBytes => Volatile.Read(ref receivedBytes);
 
-    /// <summary>How many of them belong to packets that have been dealt with.</summary>
+    /// <summary>The number of bytes in packets that were handled.</summary>
     public long HandledBytes => Volatile.Read(ref handledBytes);
 
-    /// <summary>How many bytes were given to <see cref="Send"/>. All is handled when the other end has handled as many.</summary>
+    /// <summary>The number of bytes that were given to <see cref="Send"/>. When the other end has handled the same number, it has handled everything.</summary>
     public long SentBytes { get; private set; }
 
-    /// <summary>The address of this machine by which the other end has found it.</summary>
+    /// <summary>This machine's address, as the other end uses it.</summary>
     public IPAddress LocalAddress => AddressOf(socket.LocalEndPoint) ?? IPAddress.Loopback;
 
-    /// <summary>Whether the other end of an accepted connection is on this machine, too.</summary>
+    /// <summary>The address from which an accepted connection comes.</summary>
+    public IPAddress? RemoteAddress { get; internal set; }
+
+    /// <summary>Whether the other end of an accepted connection is on the same machine.</summary>
     public bool IsFromHere { get; internal set; }
 
-    /// <summary>Whether both ends of a connection are on one machine, in whatever form their addresses are written.</summary>
+    /// <summary>Whether both addresses belong to the same machine, even if they have different formats.</summary>
     public static bool IsOneMachine(IPAddress? one, IPAddress? other) =>
-        one is not null && other is not null && (IPAddress.IsLoopback(Plain(one)) || Plain(one).Equals(Plain(other)));
+        one is not null && other is not null && (IPAddress.IsLoopback(WithoutMapping(one)) || WithoutMapping(one).Equals(WithoutMapping(other)));
 
-    /// <summary>Begins to connect to a host name or address, and gives up after the limit.</summary>
+    /// <summary>Starts to connect to a host name or address. It fails after the time limit.</summary>
     public static PacketSocket Connect(string host, int port, TimeSpan limit)
     {
         var one = new PacketSocket();
@@ -81,9 +89,7 @@ public sealed class PacketSocket
         return one;
     }
 
-    /// <summary>
-    /// Takes the next packet if it has arrived whole. Its bytes are valid until the next call, which also counts it as handled.
-    /// </summary>
+    /// <summary>Takes the next packet if it has arrived completely. Its bytes are valid until the next call, which counts it as handled.</summary>
     public bool TryTake(out ReadOnlySpan<byte> packet)
     {
         unread.Skip(taken);
@@ -117,7 +123,7 @@ public sealed class PacketSocket
         return false;
     }
 
-    /// <summary>Puts whole packets on their way. False when the connection is not open or the other end takes nothing.</summary>
+    /// <summary>Queues complete packets for sending. Returns false if the connection isn't open, or too much is waiting.</summary>
     public bool Send(ReadOnlySpan<byte> packets)
     {
         lock (sending)
@@ -135,12 +141,12 @@ public sealed class PacketSocket
                 return true;
             isSending = true;
         }
-        // Many packets follow each other, and go together when a pool thread comes for them.
+        // Sending starts on another thread, so that packets that follow at once are sent together.
         _ = Task.Run(SendAll);
         return true;
     }
 
-    /// <summary>Ends the connection. What has not been taken or sent yet is dropped.</summary>
+    /// <summary>Closes the connection. Packets that weren't taken or sent yet are dropped.</summary>
     public void Close()
     {
         End(null);
@@ -149,8 +155,8 @@ public sealed class PacketSocket
 
     static IPAddress? AddressOf(EndPoint? end) => (end as IPEndPoint)?.Address;
 
-    /// <summary>An old address can be wrapped in a new one.</summary>
-    static IPAddress Plain(IPAddress address) => address.IsIPv4MappedToIPv6 ? address.MapToIPv4() : address;
+    /// <summary>Converts an IPv4 address in IPv6 format to IPv4.</summary>
+    static IPAddress WithoutMapping(IPAddress address) => address.IsIPv4MappedToIPv6 ? address.MapToIPv4() : address;
 
     async Task Open(string host, int port, TimeSpan limit)
     {
@@ -189,7 +195,7 @@ public sealed class PacketSocket
                 lock (receiving)
                     received.Add(buffer.AsSpan(0, count));
                 Volatile.Write(ref receivedBytes, receivedBytes + count);
-                if (ReceivedBytes - HandledBytes > Limit)
+                if (ReceivedBytes - HandledBytes > mostUnread)
                     End("RecvBuffer overflow");
             }
         }
@@ -207,14 +213,14 @@ public sealed class PacketSocket
             {
                 lock (sending)
                 {
-                    leaving.Clear();
-                    (unsent, leaving) = (leaving, unsent);
-                    isSending = leaving.Count > 0;
+                    beingSent.Clear();
+                    (unsent, beingSent) = (beingSent, unsent);
+                    isSending = beingSent.Count > 0;
                     if (!isSending)
                         return;
                 }
-                while (leaving.Count > 0)
-                    leaving.Skip(await socket.SendAsync(leaving.Memory, SocketFlags.None).ConfigureAwait(false));
+                while (beingSent.Count > 0)
+                    beingSent.Skip(await socket.SendAsync(beingSent.Memory, SocketFlags.None).ConfigureAwait(false));
             }
         }
         catch (Exception failure)

@@ -3,12 +3,11 @@ using System.Text;
 namespace Larkon.Shared;
 
 /// <summary>
-/// Writes whole packets, one at the start of the given buffer, and tells their length. A packet that does not fit is refused
-/// with a <see cref="PacketException"/>.
+/// Writes complete packets to the start of a buffer and returns their length. If a packet doesn't fit, a <see cref="PacketException"/> is thrown.
 /// </summary>
 public static class VarParser
 {
-    /// <summary>No client sends a longer packet, and servers keep to it with all but serialized ones.</summary>
+    /// <summary>The longest packet that a client sends. Servers also keep to it, except for serialized packets.</summary>
     public const int MAX_PACKETSIZE = 5120;
 
     public static int MakeDataPacket(
@@ -23,7 +22,7 @@ public static class VarParser
         return End(writer, PacketHeader.HEADER_DATAPACKET, commander1);
     }
 
-    /// <summary>Commands without parameters. Without any there is no packet.</summary>
+    /// <summary>Writes commands without parameters. Returns 0 if there are none.</summary>
     public static int MakeCommandPacket(Span<byte> dest, ReadOnlySpan<int> commandIDs, VarOwnerType ownerType, long ownerID)
     {
         if (commandIDs.IsEmpty)
@@ -35,8 +34,8 @@ public static class VarParser
     }
 
     /// <summary>
-    /// A command with its parameters: a data packet for each, in the slots from <see cref="VarTypeDef.VTD_LOCALVAR_1"/> on, then
-    /// the command.
+    /// Writes a command with parameters: first a data packet for each parameter, with the vars from <see cref="VarTypeDef.VTD_LOCALVAR_1"/> on,
+    /// then the command.
     /// </summary>
     public static int MakeCommandWithParameters(Span<byte> dest, int commandID, long ownerID, params ReadOnlySpan<long> parameters)
     {
@@ -49,7 +48,7 @@ public static class VarParser
         return length + MakeCommandPacket(dest[length..], [commandID], VarOwnerType.CommandOwnerType, ownerID);
     }
 
-    /// <summary>A text in ASCII for one var slot.</summary>
+    /// <summary>Writes an ASCII text for one var.</summary>
     public static int MakeVariableLengthStringPacket(
         Span<byte> dest, int varType, string text, VarOwnerType ownerType, long ownerID)
     {
@@ -59,7 +58,7 @@ public static class VarParser
         return End(writer, PacketHeader.HEADER_VARLENGTH_STRINGPACKET);
     }
 
-    /// <summary>A command with its numbers and a text, which the request defines to be ASCII or UTF-16.</summary>
+    /// <summary>Writes a command with parameters and a text. Whether this is ASCII or UTF-16 depends on the command.</summary>
     public static int MakeCommandPacketWithVariableLenString(
         Span<byte> dest, in VariableStringPacket_Parameter param, ReadOnlySpan<byte> text, VarOwnerType ownerType, long ownerID) =>
         MakeWithParam(dest, PacketHeader.HEADER_COMMANDPACKET_WITHVARIABLELENGTHSTRING, param, text, ownerType, ownerID);
@@ -91,7 +90,7 @@ public static class VarParser
         return End(writer, kind);
     }
 
-    /// <summary>Leaves room for the basic header, whose length is known at the end only.</summary>
+    /// <summary>Leaves room for the first bytes, because the packet's length isn't known yet.</summary>
     static COutputBuffer Begin(Span<byte> dest, VarOwnerType ownerType, long ownerID)
     {
         var writer = new COutputBuffer(dest);

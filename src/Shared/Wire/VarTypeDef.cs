@@ -1,6 +1,6 @@
 namespace Larkon.Shared;
 
-/// <summary>The fixed slots of the received-value store: what the servers tell at login, and the parameters of commands.</summary>
+/// <summary>Fixed vars outside of records: the data of the login, and the parameters of commands.</summary>
 public static class VarTypeDef
 {
     public const int VTD_LOGINID = 5;

@@ -61,6 +61,9 @@ public sealed class AbsentLordTests
 
         public Player Other => Realm.Lord("Arden");
 
+        /// <summary>A line that is open, while the program behind it answers nothing any more.</summary>
+        public Guest? Hanging { get; set; }
+
         /// <summary>What the two have that can be won or lost.</summary>
         public string Belongings => string.Join(' ', new[] { Lord, Other }.SelectMany(BelongingsOf));
 
@@ -86,7 +89,7 @@ public sealed class AbsentLordTests
             var second = 0;
             for (; second < seconds && (Lord.Battle ?? Other.Battle) is not null; second++)
             {
-                Guest[] there = [.. ((Guest[])[Corunne, Arden]).Where(guest => guest.Socket.IsOpen)];
+                Guest[] there = [.. ((Guest[])[Corunne, Arden]).Where(guest => guest.Socket.IsOpen && guest != Hanging)];
                 captains = [.. there.Select(guest => (guest, Array.Find(captains, one => one.Guest == guest).Captain ?? new(Realm, guest)))];
                 foreach (var (_, captain) in captains)
                     captain.Watch();
@@ -158,7 +161,7 @@ public sealed class AbsentLordTests
         fight.Corunne.Socket.Close();
         fight.Watch(10);
 
-        fight.Corunne = fight.Realm.Enter("corunne");
+        fight.Corunne = fight.Realm.Enter("corunne", showsMap: false);
         fight.Corunne.Ask(PCCOMMAND_CG_GOTOWARONSCENARIO_PAR2, Front, LandingSteps);
         Assert.Equal("NSYS_COMMANDERS_AWAY", fight.Corunne.Last(PCCOMMAND_GC_MSGSYSTEM_BIN).Ascii);
         Assert.Same(battle, fight.Lord.Battle);
@@ -171,6 +174,29 @@ public sealed class AbsentLordTests
         Assert.Equal((long)(Place)place, PlaceOf(fight));
 
         static long PlaceOf(Fight fight) => fight.Corunne.Know(_FIN_PC_ID, fight.Lord.Id, _FIN_SYSTEM_STATE);
+    }
+
+    [Theory]
+    [InlineData("trial")]
+    [InlineData("expedition")]
+    public void Whoever_sees_the_map_only_after_his_fight_is_asked_back_and_can_call_his_people_home(string kind)
+    {
+        using var fight = new Fight(kind);
+        fight.Corunne.Socket.Close();
+        fight.Realm.Pass(1);
+        fight.Corunne = fight.Realm.Enter("corunne", showsMap: false);
+        while (fight.Lord.Battle is not null)
+            fight.Realm.Pass(1);
+        fight.Corunne.Ask(PCOMMANDID_CG_CLIENT_LOADING_COMPLETE);
+        Assert.Single(fight.Corunne.Heard, one => one.Ascii == "DSYS_DUNGEON_REENTRY");
+
+        while (kind == "expedition" && fight.Lord.Battle is null)
+            fight.Realm.Pass(1); // his people go on with the others while he thinks about it
+        fight.Corunne.Ask(PCCOMMAND_CG_EXITDUNGEON);
+        while (fight.Lord.Battle is not null)
+            fight.Realm.Pass(1);
+        Assert.Null(fight.Lord.Field);
+        Assert.Equal(kind == "expedition", fight.Corunne.Heard.Exists(one => one.Ascii is "NSYS_BATTLE_WON_WITHOUT" or "NSYS_BATTLE_LOST_WITHOUT"));
     }
 
     [Theory]
@@ -230,6 +256,17 @@ public sealed class AbsentLordTests
             .Where(pair => pair.Var == _FIN_BTL_TIME_TO_CHOOSE).Select(pair => pair.Value).ToList();
         Assert.InRange(time, 100, 300);
         Assert.Equal((most, 0), (told.Max(), told[^1]));
+    }
+
+    [Fact]
+    public void A_program_that_hangs_holds_a_friend_up_once_and_then_counts_as_cut_off()
+    {
+        using var cut = new Fight("sparring");
+        cut.Arden.Socket.Close();
+        using var held = new Fight("sparring");
+        held.Other[_FIN_PC_OPTION_ENTRUST] = 0;
+        held.Hanging = held.Arden;
+        Assert.InRange(held.Watch() - cut.Watch(), 5, 20);
     }
 
     [Fact]

@@ -28,7 +28,7 @@ public sealed class ChatTests : IDisposable
     {
         Say("Who has soup?");
         Assert.EndsWith("[Arden] Who has soup?", corunne.Last(24).Text, StringComparison.Ordinal);
-        Assert.Equal("[World] Arden Who has soup?", LastLine);
+        Assert.Equal("[World] Arden: Who has soup?", LastLine);
 
         // The field is ready for the next line. Enter without one gives the keys back to the game.
         Say("Anybody?");
@@ -64,7 +64,7 @@ public sealed class ChatTests : IDisposable
 
         // Whatever somebody sends, he is shown as himself and in one line.
         Hear("{AID 7}[Arden] {C ff0000}<size=40>Me{N}\n[World] \\Arden: {ITM 5 10101}[Sword]{C 00FF00FF} for you");
-        Assert.Equal("[World] Corunne {C ff0000}<size=40>Me{N} [World] \\Arden: [Sword] for you", LastLine);
+        Assert.Equal("[World] Corunne: {C ff0000}<size=40>Me{N} [World] \\Arden: [Sword] for you", LastLine);
     }
 
     /// <summary>Who was shown may have been dismissed or sold before anybody clicks on the name.</summary>
@@ -95,7 +95,7 @@ public sealed class ChatTests : IDisposable
         Say(" have carried the boat up the hill, and now they ask for soup.");
         Assert.Matches(@"whispers: \[\w+\]\[\w+\] have carried the boat up the hill, and now they ask for soup.$", corunne.Last(24).Text);
 
-        Say("/Block Corunne");
+        Say("/block corunne");
         Hear("You can't hear me.");
         Assert.StartsWith("[Whisper] Corunne hears:", LastLine);
         corunne.Whisper("Arden", "Please?");
@@ -105,19 +105,19 @@ public sealed class ChatTests : IDisposable
         var sender = CSPlayer.Instance.ChatBans[0];
         game.Click("5102_BTN_FreeUser");
         Hear("And now?");
-        Assert.Equal("[World] Corunne And now?", LastLine);
+        Assert.Equal("[World] Corunne: And now?", LastLine);
 
         // A feature can silence somebody without asking the realm.
         Assert.True(CSPlayer.Instance.OnAddChatBanList(sender));
         Hear("Hello?");
-        Assert.Equal("[World] Corunne And now?", LastLine);
+        Assert.Equal("[World] Corunne: And now?", LastLine);
         Assert.Equal((true, false), (CSPlayer.Instance.DeleteChatBanList(sender), CSPlayer.Instance.IsHavingChatBanID(sender)));
 
         // Whom a game master has silenced nobody hears, aloud or in a whisper.
         game.Realm.Lord("Corunne")[ENUMLIST._FIN_PC_CHATTING_STATE] = 1;
         corunne.Whisper("Arden", "Psst?");
         Hear("Hello?");
-        Assert.Equal("[World] Corunne And now?", LastLine);
+        Assert.Equal("[World] Corunne: And now?", LastLine);
     }
 
     [Fact]
@@ -230,7 +230,7 @@ public sealed class ChatTests : IDisposable
         Assert.NotEqual("", name);
         Say(" leads us. {C ff0000}");
         Assert.EndsWith($"{{CMD {commander.CMDID} {commander.OriginCMDID}}}{name}{{C F05A1EFF}} leads us.  C ff0000 ", corunne.Last(24).Text, StringComparison.Ordinal);
-        Assert.Equal($"[World] Arden {name} leads us.  C ff0000 ", LastLine);
+        Assert.Equal($"[World] Arden: {name} leads us.  C ff0000 ", LastLine);
     }
 
     [Fact]
@@ -244,7 +244,7 @@ public sealed class ChatTests : IDisposable
         CSPlayer.Instance.SetSpecialState(SPECIALSTATE.None);
         game.Wait(2);
         Say("I am back.");
-        Assert.Equal("[World] Arden I am back.", LastLine);
+        Assert.Equal("[World] Arden: I am back.", LastLine);
     }
 
     [Fact]
@@ -256,17 +256,17 @@ public sealed class ChatTests : IDisposable
         game.Press(Key.Enter);
         game.Type("/g ");
         Say("Soup?");
-        Assert.Equal("[Guild] Arden Soup?", LastLine);
+        Assert.Equal("[Guild] Arden: Soup?", LastLine);
         game.Realm.Realm.Do(_ => guild.End());
         game.Until(() => game.Text("5100_BTN_SelectChannel") == "World");
         Say("No soup.");
-        Assert.Equal("[World] Arden No soup.", LastLine);
+        Assert.Equal("[World] Arden: No soup.", LastLine);
 
         game.Type("/c ");
         game.Realm.Realm.Do(_ => arden[ENUMLIST._FIN_PC_PROVINCEID]++);
         game.Wait(0.2);
         Say("Is this the kitchen?");
-        Assert.Equal("[Area] Arden Is this the kitchen?", LastLine);
+        Assert.Equal("[Area] Arden: Is this the kitchen?", LastLine);
     }
 
     [Theory]
@@ -316,7 +316,39 @@ public sealed class ChatTests : IDisposable
         corunne.Whisper("Arden", "Still there?");
         game.Until(() => game.Get<PnxAniBox>(button).IsPlayAni);
         ChatOutput.Instance.SetActive_5101_WIN_ChatingOutput(true);
+        game.Step();
         Assert.Equal((false, false), (game.Get<PnxAniBox>(button).IsPlayAni, game.Sees(view)));
+    }
+
+    [Fact]
+    public void Friends_read_each_other_on_an_expedition_and_in_battles()
+    {
+        const string strip = "5103_LBL_ChatOut_All";
+        TestExpedition.OpenWay(game.Realm.Lord("Arden"));
+        corunne.Words(new(PacketCommandID.PCOMMANDID_CG_MAKE_CHANNEL_DUN, 1, 0), "Low tide");
+        var party = game.Realm.Lord("Corunne").Room!.Id;
+        CSGameConnector.Instance.RequestJoinChannel(party, 0);
+        game.Until(() => CSPlayer.Instance.CurDunChannelID == party);
+        game.Press(Key.Enter);
+        game.Type("/p ");
+        game.Type("I am just wri");
+
+        corunne.Ask(PacketCommandID.PCCOMMAND_CG_STARTDUNGEON);
+        game.Until(() => CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Dungeon);
+        game.Wait(1);
+        Say("ting this.");
+        Assert.Equal("[Party] Arden: I am just writing this.", LastLine);
+        Assert.True(game.Sees(Log));
+
+        game.Click("5101_TGL_ChattingCheckBox");
+        Hear("Mind your left!", party);
+        Assert.Equal(("[Party] Corunne: Mind your left!", true), (Read(game.Text(strip)), game.Sees("5172_BOX_WhisperAlarm")));
+
+        CSBackGroundViewController.Instance.ChangeState(BGMapState.BGMapS_None);
+        Assert.False(game.Sees(strip));
+        Hear("And your right!", party);
+        CSChatManager.Instance.Update_Chat(ChatType.SYSTEM, ChatChannel.DEFAULT, "You have found a boot.");
+        Assert.Equal(("[Party] Corunne: And your right!", true), (Read(game.Text(strip)), game.Sees(strip)));
     }
 
     [Fact]
@@ -351,9 +383,9 @@ public sealed class ChatTests : IDisposable
         game.Press(Key.Enter);
     }
 
-    void Hear(string text)
+    void Hear(string text, long channel = World)
     {
-        corunne.Words(new(PacketCommandID.PCOMMANDID_CHC_CHATTING, World), text);
+        corunne.Words(new(PacketCommandID.PCOMMANDID_CHC_CHATTING, channel), text);
         game.Step(); // It has arrived by then,
         game.Step(); // and is read.
     }

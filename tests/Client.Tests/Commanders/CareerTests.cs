@@ -239,6 +239,15 @@ public sealed class CareerTests : CommanderStory
         game.Click("161_BTN_Select");
         game.Until(() => !Mine.Contains(writer));
         Assert.Equal(1, Ask(lord => lord.CountOf(written)));
+
+        const long sorane = 581;
+        Join(sorane);
+        game.Click("5402_TAB_01");
+        game.Click("5402_TAB_02");
+        game.Wait(0.5);
+        game.Click("5402_TXT_CmdList", 0);
+        game.Click("5402_BTN_GainSkillBook");
+        Assert.Contains("Nobody else completes White Court.", Asked());
     }
 
     /// <summary>Whoever has not been tempered yet can use it afterwards.</summary>

@@ -69,16 +69,18 @@ public sealed class TavernTests : CommanderStory
     }
 
     [Fact]
-    public void A_guest_is_hired_for_the_price_on_the_table()
+    public void Guests_are_hired_for_the_price_on_the_table()
     {
         Change(lord => lord[_FIN_PC_ELEVATECMD_PRO] = 12);
         Enter("5555_TAB_Pub");
         game.Click("5555_BTN_FreeInitializationVisit");
         game.Until(() => IsFilled(Seats, 2));
-        var price = long.Parse(In(Seats, 0, "5555_LBL_CostMoney").Text.Replace(",", ""));
+        var price = Enumerable.Range(0, 2).Sum(seat => long.Parse(In(Seats, seat, "5555_LBL_CostMoney").Text.Replace(",", "")));
+        game.Delay = 0.6;
         game.Click(In(Seats, 0, "5555_BTN_Promotion"));
-        game.Until(() => Hired == 4);
-        Assert.Equal((1_000_000 - price, 2), (Ask(lord => lord[_FIN_PC_SILVER]), Guests.Length));
+        game.Click(In(Seats, 1, "5555_BTN_Promotion")); // while the first one is on his way
+        game.Until(() => Hired == 5);
+        Assert.Equal((1_000_000 - price, 1), (Ask(lord => lord[_FIN_PC_SILVER]), Guests.Length));
         game.Until(() => game.Sees("5558_WIN_GainGeneral") || game.Sees("5558_LBL_DetailCmdName"));
     }
 

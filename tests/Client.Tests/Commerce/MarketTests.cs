@@ -140,7 +140,7 @@ public sealed class MarketTests
     {
         using var realm = new TestRealm();
         var arden = realm.Enter("arden");
-        var (spear, own, busy, reader, foreign) = (0L, 0L, 0L, 0L, 0L);
+        var (spear, own, busy, reader, bound, foreign) = (0L, 0L, 0L, 0L, 0L, 0L);
         Change(realm, lord =>
         {
             lord[_FIN_PC_SILVER] = 1_000_000;
@@ -149,6 +149,8 @@ public sealed class MarketTests
             busy = lord[_FIN_PC_LEADER_CMDID];
             var pupil = lord.World.Supply.Commander(lord, 90, level: 3);
             (reader, pupil[_FIN_CMD_SP2]) = (pupil[_FIN_CMD_ID], 5);
+            var sworn = lord.World.Supply.Commander(lord, 90, level: 3);
+            (bound, sworn[_FIN_CMD_OWNER_AID]) = (sworn[_FIN_CMD_ID], lord.Id);
             foreign = lord.World.FindPlayer("Corunne")!.Bag.Keys.First();
         });
         foreach (var (numbers, result) in new (long[], TRADE_RESULT)[]
@@ -156,6 +158,7 @@ public sealed class MarketTests
             ([0, spear, Price, 0], TRADE_RESULT_NOT_PERMIT_ITEM), ([0, foreign, Price, 0], TRADE_RESULT_NOT_FOUND_ITEM), ([0, own, 29, 0], TRADE_RESULT_INVALID_PRICE),
             ([0, own, long.MaxValue, 0], TRADE_RESULT_INVALID_PRICE), ([0, own, Price, 4], TRADE_RESULT_ABNORMAL), ([7, own, Price, 0], TRADE_RESULT_ABNORMAL),
             ([1, busy, Price, 0], TRADE_RESULT_INVALID_COMMANDER_STATE), ([1, reader, Price, 0], TRADE_RESULT_INVALID_COMMANDER_STATE),
+            ([1, bound, Price, 0], TRADE_RESULT_INVALID_COMMANDER_STATE),
         })
             Assert.Equal(result, Ask(arden, PCCOMMAND_CG_TRADE_ADD_PAR4, numbers));
         var offer = PutUp(realm, "Corunne", Coat, Price);

@@ -239,7 +239,7 @@ public sealed class ExpeditionTests : IDisposable
         Assert.Equal(1, host.Last(PCCOMMAND_GC_ONEND_DUNGEON_PAR4).Numbers[0]);
 
         guest = realm.Enter("arden");
-        Assert.Equal(stage == "cards" ? "NSYS_DUNGEON_CARD_TURNED" : "NSYS_DUNGEON_WON_WITHOUT", guest.Last(PCCOMMAND_GC_MSGSYSTEM_BIN).Ascii);
+        Assert.Contains(guest.Heard, one => one.Ascii == (stage == "cards" ? "NSYS_DUNGEON_CARD_TURNED" : "NSYS_DUNGEON_WON_WITHOUT"));
         Assert.Null(lord.Field);
         Assert.Equal(2, lord[_FIN_PC_DUN_LEFTCOUNT]);
         Assert.InRange(lord[_FIN_PC_SILVER] - silver, 55_000, 55_000 + 27_000 + 5_000); // what all get, and perhaps the card with silver
@@ -247,18 +247,20 @@ public sealed class ExpeditionTests : IDisposable
     }
 
     [Theory]
-    [InlineData("map", "NSYS_DUNGEON_BROKEN_OFF")]
+    [InlineData("gate", "NSYS_DUNGEON_BROKEN_OFF")]
+    [InlineData("map, after a defeat", "NSYS_DUNGEON_ABANDONED")] // which has taught something
     [InlineData("cards", "NSYS_DUNGEON_CARD_KEPT")]
     [InlineData("cards, and he has gone", "NSYS_DUNGEON_CARD_TURNED")] // as when a player closes the game, and the realm with it
     [InlineData("home", null)]
-    public void When_the_realm_is_killed_a_run_is_given_back_and_a_victory_kept(string stage, string? news)
+    public void When_the_realm_is_killed_a_run_without_a_fight_is_given_back_and_a_victory_kept(string stage, string? news)
     {
         var (runs, cards, soldiers) = Stores(Lord("corunne"));
         SetOut();
         var field = Lord("corunne").Field!;
-        if (stage == "map")
+        if (stage.EndsWith("defeat", StringComparison.Ordinal))
             field.Troops.First(troop => troop.Army is not null).Army!.People.Values.ToList().ForEach(one => one[_FIN_CUR_FORCE] = one[_FIN_MAX_FORCE] *= 5);
-        Fight(field);
+        if (stage != "gate")
+            Fight(field);
         Assert.Equal((runs - 1, cards), (Lord("corunne")[_FIN_PC_DUN_PLAYLEFTCOUNT], Lord("corunne")[_FIN_PC_DUN_LEFTCOUNT]));
         var fallen = soldiers - Lord("corunne")[_FIN_PC_TROOPS];
         var isWon = stage.StartsWith("cards", StringComparison.Ordinal);
@@ -279,8 +281,8 @@ public sealed class ExpeditionTests : IDisposable
         next.Realm.Do(world => lord = world.FindPlayer("Corunne"));
         var read = lord!.World.State.LettersTo(lord.Id).Select(letter => letter.Text);
         Assert.Equal(news is null ? [] : [news], heard.Union(read).Where(text => text.StartsWith("NSYS_DUNGEON", StringComparison.Ordinal)));
-        Assert.Equal(stage == "map" ? (runs, cards, soldiers) : (runs - 1, isWon ? cards - 1 : cards, soldiers - fallen), Stores(lord!));
-        Assert.True(stage != "map" || fallen > 0);
+        Assert.Equal((stage == "gate" ? runs : runs - 1, isWon ? cards - 1 : cards, soldiers - fallen), Stores(lord!));
+        Assert.True(!stage.EndsWith("defeat", StringComparison.Ordinal) || fallen > 0);
 
         static (long, long, long) Stores(Player of) => (of[_FIN_PC_DUN_PLAYLEFTCOUNT], of[_FIN_PC_DUN_LEFTCOUNT], of[_FIN_PC_TROOPS]);
     }

@@ -43,7 +43,7 @@ public sealed class FieldTests : IDisposable
         public override void Build()
         {
             Field.Add(new Realm.Record(), Field.Left, Flag).Sight = 20;
-            Field.After(TimeSpan.FromMinutes(8), () => Field.End(Field.Right));
+            Field.After(TimeSpan.FromMinutes(8), () => Field.End(() => Field.Right));
         }
 
         public override Vector2 Start(long team, int number) => new(team == Field.Left ? 200 : 900, 450 + 40 * number);

@@ -28,7 +28,7 @@ public class RepeatedExpeditionTests
         game.Until(() => game.Sees("5531_BTN_Out"));
 
         Field? first = null;
-        Lord(lord => (first = lord.Field!).End(Field.Right));
+        Lord(lord => (first = lord.Field!).End(() => Field.Right));
         Field? Now() => game.Realm.Lord("Corunne").Field;
         game.BothUntil(() => Now() is { } next && next != first);
         Assert.Equal(["Oh ???", "Oh ???"], other.Heard.Where(one => one.Command == PCOMMANDID_GC_CHANNEL_ITEM_DUN).Select(one => one.Text).Take(2));

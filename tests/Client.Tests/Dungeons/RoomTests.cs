@@ -1,4 +1,5 @@
 using Larkon.Realm;
+using Larkon.Shared;
 using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Client.Tests;
@@ -26,6 +27,12 @@ public class RoomTests
         game.EnterAs("corunne");
         game.Click("5135_BTN_HUDBOTTOM_Combination");
         game.Click("5522_BTN_NormalDun");
+        foreach (var left in (long[])[0, 1]) // a new day may begin meanwhile
+        {
+            game.Realm.Realm.Do(world => world.FindPlayer("Corunne")![ENUMLIST._FIN_PC_DUN_PLAYLEFTCOUNT] = left);
+            game.Wait(0.1);
+            Assert.Equal(left > 0, game.Get("5524_BTN_Create").Enabled);
+        }
         game.Click("5524_BTN_Create");
         game.Wait(0.15);
         game.Press();

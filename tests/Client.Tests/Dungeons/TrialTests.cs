@@ -131,6 +131,19 @@ public sealed class TrialTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_was_cut_off_and_does_not_want_to_go_back_has_his_people_home()
+    {
+        Begin();
+        SceneRoads.ReturnToTitle();
+        game.EnterRealm();
+        game.BothUntil(() => game.Sees("160_BTN_Cancel"));
+        Assert.StartsWith("You were cut off", game.Text("160_LBL_Message"));
+        game.Click("160_BTN_Cancel");
+        game.Wait(0.1);
+        Lord(lord => Assert.Null(lord.Field));
+    }
+
+    [Fact]
     public void The_window_of_trials_counts_the_runs_that_a_series_has_taken()
     {
         game.Click("5135_BTN_HUDBOTTOM_Combination");

@@ -61,6 +61,7 @@ public sealed class FeudTests : IDisposable
                 world.Abandon(own);
             spot = world.Settle(other, Land.Farm, lord[_FIN_PC_PROVINCEID]).Spot;
             Buffs.Begin(world, other, world.Cell("Item", "ITEM_PBUF", smallTruce));
+            other.LeaveInPeaceUntil(world.Now); // a shorter one doesn't end it
         });
         Assert.Equal((false, false), (TakeField(), Attack(other)));
         realm.Clock.Now += TimeSpan.FromHours(8);

@@ -1,3 +1,5 @@
+using System.Reflection;
+using System.Runtime.CompilerServices;
 using System.Text.RegularExpressions;
 using Larkon.Engine;
 
@@ -19,6 +21,11 @@ public sealed partial class DirectionTests
                      where path is ["..", "src", "Client", _, _, ..]
                      select (Name: path[^1], IsLower: Lower.Contains(path[3]), Code: Aside().Replace(File.ReadAllText(file), ""))).ToList();
         var upper = files.Where(file => !file.IsLower).SelectMany(file => Declared().Matches(file.Code)).Select(found => found.Value.Split(' ')[^1]).ToHashSet();
+        upper.Add(nameof(ZPGUIManager));
+        upper.UnionWith(from type in typeof(CSPlayer).Assembly.GetTypes()
+                        where upper.Contains(type.Name) && type.Namespace != nameof(ZPGUIManager) && type.IsDefined(typeof(ExtensionAttribute))
+                        from method in type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
+                        select "." + method.Name.Replace("get_", ""));
         Assert.Empty(from file in files
                      where file.IsLower
                      from name in Used().Matches(file.Code).Select(found => found.Value).Distinct()
@@ -26,14 +33,15 @@ public sealed partial class DirectionTests
                      select $"{file.Name} names {name}");
     }
 
-    /// <summary>Comments and texts.</summary>
-    [GeneratedRegex(@"//.*|""(\\.|[^""\\\n])*""")]
+    /// <summary>Comments, texts, and the namespace of both in front of a name.</summary>
+    [GeneratedRegex(@"//.*|""(\\.|[^""\\\n])*""|\bLarkon\.Client\.")]
     private static partial Regex Aside();
 
     /// <summary>Types that aren't inside of another one.</summary>
     [GeneratedRegex(@"^(\w+ )*(class|struct|interface|enum|record|delegate \S+) \w+", RegexOptions.Multiline)]
     private static partial Regex Declared();
 
-    [GeneratedRegex(@"(?<![.\w])[A-Z]\w*(?=[.<(?\[]| \w)|(?<=[<(])[A-Z]\w*(?=[>,)])")]
+    /// <summary>Types, also those of "using static", and members with the dot in front of them.</summary>
+    [GeneratedRegex(@"(?<![.\w])[A-Z]\w*(?=[.<(?\[]| \w)|(?<=[<(])[A-Z]\w*(?=[>,)])|(?<=using .*)[A-Z]\w*(?=;)|\.[A-Z]\w*")]
     private static partial Regex Used();
 }

@@ -22,6 +22,6 @@ public sealed partial class StaticFieldTests
         Assert.Empty(changing.Concat(filled));
     }
 
-    [GeneratedRegex(@"static readonly (List|Dictionary|HashSet|Queue|Stack|Sorted\w+)<.*> \w+ = (\[\]|new\(\));")]
+    [GeneratedRegex(@"static readonly (List|Dictionary|HashSet|Queue|Stack|Sorted\w+|Ordered\w+)<.*> \w+ = (\[\]|new( \w+<.*>)?\([\w.]*\));")]
     private static partial Regex EmptyAtFirst();
 }

@@ -3,14 +3,14 @@ namespace Larkon.Client.Tests;
 public class NameSearchTests
 {
     [Fact]
-    public void Names_are_found_by_a_part_as_it_is_written()
+    public void Names_are_found_by_a_part_in_capitals_or_not()
     {
         _ = new TestPlayer(
             """
             String
             STR_ID STR_STRING_KR
             1 Longsword
-            2 Shortsword
+            2 Two_Swords
             3 Sworda
             """,
             """
@@ -31,8 +31,8 @@ public class NameSearchTests
 
         Assert.Equal([10, 12], search.GetList_SearchName(SearchType.TRADE_ITEM, "sword")!);
         Assert.Equal([5], search.GetList_SearchName(SearchType.TRADE_CMD, "Sword")!);
-        Assert.Equal([11], search.GetList_SearchName(SearchType.MAKE_ITEM, "Sword")!);
-        Assert.Equal([10], search.GetList_SearchName(SearchType.TRADE_ITEM, "longs")!);
+        Assert.Equal([10, 11], search.GetList_SearchName(SearchType.MAKE_ITEM, "Sword")!);
+        Assert.Equal([12], search.GetList_SearchName(SearchType.TRADE_ITEM, "two_sw")!);
         Assert.Null(search.GetList_SearchName(SearchType.TRADE_ITEM, ""));
     }
 

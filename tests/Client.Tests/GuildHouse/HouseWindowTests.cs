@@ -173,8 +173,10 @@ public sealed class HouseWindowTests : IDisposable
         }
     }
 
-    [Fact]
-    public void A_patron_rings_the_bell_and_attacks_until_nobody_stands_in_the_yard()
+    static DunTroopsObject? Boss => DungeonManager.Instance.GetDefaultDungeon()?.GetListDunTroopsObject().FirstOrDefault(troop => !troop.IsPlayer() && !troop.IsClear);
+
+    /// <summary>A patron goes into the yard, and calls somebody out.</summary>
+    void RingBell()
     {
         BeStrongPatron();
         Lord(lord => lord.Receive(Goods.Thing(WheelRules.Token)));
@@ -183,12 +185,37 @@ public sealed class HouseWindowTests : IDisposable
         game.Until(() => game.Sees("160_LBL_Message"));
         Assert.EndsWith("Wheel tokens: 1 of your 1.", game.Text("160_LBL_Message"));
         game.Click("160_BTN_Select");
-        game.Until(() => CSLocalMapViewController.GetInDunObject(Boss()) is not null);
+        game.Until(() => CSLocalMapViewController.GetInDunObject(Boss) is not null);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_series_of_attacks_ends_when_somebody_else_wins_or_the_player_leaves(bool isWon)
+    {
+        RingBell();
+        Click(SpriteObjectType.SPOT_DungeonTObj, (GUILD_AGITBLDG)Boss!.GetID());
+        game.Click("5912_BTN_RepeatAttack");
+        Assert.True(CSPlayer.Instance.IsRepeatRaid);
+        Lord(lord =>
+        {
+            if (isWon)
+                Raids.Strike(lord.Guild!.Lords().First(one => one != lord), lord.World.State.Raids.Values.Last(), men: long.MaxValue);
+            else
+                lord.Field!.Leave(lord);
+        });
+        Assert.False(CSPlayer.Instance.IsRepeatRaid);
+    }
+
+    [Fact]
+    public void A_patron_rings_the_bell_and_attacks_until_nobody_stands_in_the_yard()
+    {
+        RingBell();
         Lord(lord => lord.World.State.Raids.Values.Last().Men = 2_500); // One army has fewer.
-        Click(SpriteObjectType.SPOT_DungeonTObj, (GUILD_AGITBLDG)Boss()!.GetID());
+        Click(SpriteObjectType.SPOT_DungeonTObj, (GUILD_AGITBLDG)Boss!.GetID());
         Assert.Equal("Nine Hundred Cows  Lv 20", game.Text("5912_LBL_Boss"));
         game.Click("5912_BTN_RepeatAttack");
-        game.BothUntil(() => Boss() is null, minutes: 30);
+        game.BothUntil(() => Boss is null, minutes: 30);
         game.BothUntil(() => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.GuildAgit && !ResultWindow.IsBattleResultOpen);
 
         // Somebody who has left the guild since doesn't count.
@@ -202,8 +229,6 @@ public sealed class HouseWindowTests : IDisposable
         Assert.Equal(("Nine Hundred Cows", "Last blow: Arden"), (game.Text("5518_LBL_RaidBossInfoName"), game.Text("5518_LBL_BossInfoDesc_03")));
         game.Click("5518_TAB_03");
         Assert.Equal(("Our guild in the raid", "2,500"), (game.Text("5518_LBL_Title"), game.Text("5518_LBL_MyRaidRankConts")));
-
-        static DunTroopsObject? Boss() => DungeonManager.Instance.GetDefaultDungeon()?.GetListDunTroopsObject().FirstOrDefault(troop => !troop.IsPlayer() && !troop.IsClear);
     }
 
     [Fact]

@@ -72,7 +72,11 @@ public sealed class PlunderWindowTests : IDisposable
         Assert.Equal("250", game.Text("5907_LBL_ForceSoul"));
         game.Click("5907_BTN_Plunder"); // On Sundays there is half as much again.
         game.Until(() => IsSearching);
+        game.Click("5902_BTN_Out");
         game.BothUntil(() => game.Text("5904_LBL_ForceSoulVal") != "0", minutes: 1);
+        game.Click("160_BTN_Select"); // to a question about going home with empty hands
+        game.Until(() => game.Sees("160_LBL_Message") && game.Text("160_LBL_Message").Contains("What you carry stays here", StringComparison.Ordinal));
+        game.Answer("160_BTN_Cancel");
         Assert.Equal(("37", "213"), (game.Text("5904_LBL_ForceSoulVal"), game.Text("5907_LBL_ForceSoul")));
         Assert.False(game.Get("5907_BTN_Plunder").Enabled);
         Assert.False(IsSearching);

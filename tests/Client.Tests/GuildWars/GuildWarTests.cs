@@ -36,6 +36,16 @@ public sealed class GuildWarTests : IDisposable
 
     Realm.Guild Guild(string name) => Look(world => Named(world, name));
 
+    /// <summary>The names of the guilds in a war, the best first.</summary>
+    static List<string> Places(TestRealm realm) =>
+        realm.Look(world => world.State.Guilds.Values.Where(guild => guild.WarPlace > 0).OrderBy(guild => guild.WarPlace).Select(guild => guild.Name).ToList());
+
+    static void BeginNextWar(TestRealm realm)
+    {
+        realm.Clock.Now = new(2031, 5, 5, 1, 10, 1, TimeSpan.Zero);
+        realm.Settle();
+    }
+
     long Place(Guest guest, string name) => guest.Know(_FIN_PC_ID, Lord(name).Id, _FIN_SYSTEM_STATE);
 
     void PassTo(int hour, int minute, int second = 0)
@@ -105,6 +115,10 @@ public sealed class GuildWarTests : IDisposable
         Assert.Equal([lord.Id], Look(world => world.State.Letters.Values.Where(letter => letter.Text == "TEXTBOX_GuildWar_Result").Select(letter => letter.To).ToList())); // Arden has not come
         Assert.Equal((long)GuildWarState.Over, Look(world => world.State.Globals[_FIN_GLO_GWAR_STATE]));
 
+        var fought = Places(realm);
+        BeginNextWar(realm);
+        Assert.Equal([.. fought[..3], fought[4], fought[3], .. fought[5..]], Places(realm));
+
         long Soldiers() => lord[_FIN_PC_TROOPS] + lord.Commanders.Values.Sum(one => one[_FIN_CUR_FORCE]);
     }
 
@@ -114,9 +128,9 @@ public sealed class GuildWarTests : IDisposable
         realm.Realm.Do(world =>
         {
             foreach (var guild in world.State.Guilds.Values)
-                guild.WarPlace = 0;
-            foreach (var (index, name) in new[] { "Inkfingers", "Ledgermen", "Nightlatch", "Slagborn", "Saltcats", "Lampkeepers", "Halfpints", "Eelbrook" }.Index())
-                Named(world, name).WarPlace = index + 1;
+                guild.NextWarPlace = 0;
+            foreach (var (index, name) in new[] { "Inkfingers", "Ledgermen", "Nightlatch", "Saltcats", "Slagborn", "Lampkeepers", "Halfpints", "Eelbrook" }.Index())
+                Named(world, name).NextWarPlace = index + 1;
             Named(world, "Halfpints").TakeIn(world.FindPlayer("Arden")!, GuildDuty.GuildDuty_Commoner);
         });
         return (realm.Enter("corunne"), realm.Enter("arden"));
@@ -198,8 +212,13 @@ public sealed class GuildWarTests : IDisposable
         corunne.Socket.Close();
         Pass(1);
         Assert.NotNull(host.Battle);
+        var late = realm.Enter("corunne", showsMap: false);
         Pass(240);
         Assert.Equal((null, null), (host.Battle, host.Field)); // the computer has fought to the end
+        late.Ask(PCOMMANDID_CG_CLIENT_LOADING_COMPLETE);
+        Assert.Contains(late.Heard, one => one.Ascii == "GWARSYS_REENTRY_WARNING");
+        late.Socket.Close();
+        Pass(1);
 
         var guests = new List<Guest>();
         foreach (var (name, who) in new[] { ("corunne", host), ("arden", lord) })
@@ -234,9 +253,9 @@ public sealed class GuildWarTests : IDisposable
         var (corunne, _) = EnterBoth();
         realm.Realm.Do(world =>
         {
-            Named(world, "Lampkeepers").WarPlace = 0;
-            Named(world, "Slowboats").WarPlace = 6;
-            foreach (var lord in world.Neighbours.Where(lord => lord.Guild is null or { WarPlace: 0 }).Take(GuildWarRules.MostFighters + 2).ToList())
+            Named(world, "Lampkeepers").NextWarPlace = 0;
+            Named(world, "Slowboats").NextWarPlace = 6;
+            foreach (var lord in world.Neighbours.Where(lord => lord.Guild is null or { NextWarPlace: 0 }).Take(GuildWarRules.MostFighters + 2).ToList())
             {
                 lord.Guild?.LetGo(lord);
                 Named(world, "Lampkeepers").TakeIn(lord, GuildDuty.GuildDuty_Commoner);
@@ -284,11 +303,35 @@ public sealed class GuildWarTests : IDisposable
         Apply(corunne, "Corunne");
         PassTo(23, 10, 5);
         var lord = Lord("Corunne");
-        realm.Realm.Do(world => lord.Guild!.Members[lord.Id][_FIN_GMEM_LAST_GWAR_LOSE_COUNT] = GuildWarRules.Recoveries(world.Tables) + 1);
+        realm.Realm.Do(world =>
+        {
+            lord.Guild!.Members[lord.Id][_FIN_GMEM_LAST_GWAR_LOSE_COUNT] = GuildWarRules.Recoveries(world.Tables);
+            lord.Field!.Aim.EndFight(winner: lord.Field.Troops.First(one => one.Team == Field.Right), loser: lord.Field.TroopOf(lord)!);
+        });
         corunne.Ask(PCCOMMAND_CG_EXITDUNGEON);
         corunne.Ask(PCCOMMAND_CG_GWAR_RECONNECT_PAR1, 1);
         Pass(30);
         Assert.Null(lord.Field);
+        PassTo(23, 18, 50);
+        Assert.IsType<GuildMatch>(lord.Field?.Aim); // the second match
+    }
+
+    [Fact]
+    public void The_last_fights_count_when_time_is_up()
+    {
+        var (corunne, _) = EnterBoth();
+        PassTo(23, 1);
+        Apply(corunne, "Corunne");
+        PassTo(23, 11);
+        var match = (GuildMatch)Lord("Corunne").Field!.Aim;
+        realm.Realm.Do(_ =>
+        {
+            // Up to now the right side was ahead by one point.
+            (match.LeftGuild[_FIN_GLD_GWAR_POINT], match.RightGuild![_FIN_GLD_GWAR_POINT]) = (0, 1);
+            match.Decide();
+        });
+        Assert.True(match.LeftGuild[_FIN_GLD_GWAR_POINT] > match.RightGuild![_FIN_GLD_GWAR_POINT]);
+        Assert.Equal((2, 0), (match.LeftGuild.WarVictories, match.RightGuild.WarVictories));
     }
 
     [Fact]
@@ -338,16 +381,18 @@ public sealed class GuildWarTests : IDisposable
 
     /// <summary>The realm is closed and opened again, or its machine has slept.</summary>
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void A_war_that_breaks_off_changes_no_places_and_pays_what_was_won(bool isClosed)
+    [InlineData(true, 2)]
+    [InlineData(false, 2)]
+    [InlineData(false, 0)]
+    public void A_war_that_breaks_off_changes_no_places_and_pays_what_was_won(bool isClosed, int victories)
     {
         var guest = realm.Enter("corunne");
         PassTo(23, 1);
         Apply(guest, "Corunne");
         PassTo(23, 20);
         var places = Places(realm);
-        realm.Realm.Do(_ => Guild("Lampkeepers").WarVictories = 2);
+        Assert.Equal(8, places.Count);
+        realm.Realm.Do(_ => Guild("Lampkeepers").WarVictories = victories);
 
         using var next = isClosed ? realm.AfterKill() : null;
         var now = next ?? realm;
@@ -358,19 +403,19 @@ public sealed class GuildWarTests : IDisposable
         now.Realm.Do(world =>
         {
             Assert.Equal((long)GuildWarState.Over, world.State.Globals[_FIN_GLO_GWAR_STATE]);
-            var letter = Assert.Single(world.State.Letters.Values, letter => letter.To == Lord("Corunne").Id && letter.Text == "TEXTBOX_GuildWar_BrokenOff");
-            Assert.False(letter.Parcel.IsEmpty);
+            Assert.Equal(victories > 0, world.State.LettersTo(Lord("Corunne").Id).Any(letter => letter.Text == "TEXTBOX_GuildWar_BrokenOff" && !letter.Parcel.IsEmpty));
         });
         now.Pass(10);
         now.Realm.Do(world => Assert.Null(world.FindPlayer("Corunne")!.Field));
-
-        static List<long> Places(TestRealm realm) => realm.Look(world => world.State.Guilds.Values.Select(guild => guild.WarPlace).ToList());
+        BeginNextWar(now);
+        Assert.Equal(places, Places(now));
     }
 
     [Theory]
     [InlineData("plunders")]
     [InlineData("is in the mine")]
     [InlineData("repeats battles")]
+    [InlineData("repeats battles until it is over")]
     public void Whoever_is_held_up_reads_that_it_begins_and_comes_when_he_is_home(string deed)
     {
         var guest = realm.Enter("corunne");
@@ -388,10 +433,16 @@ public sealed class GuildWarTests : IDisposable
         else
             realm.Realm.Do(_ => lord[_FIN_AUTO_BAT_LEFTTURN] = 5);
         var field = lord.Field;
-        Assert.Equal(deed == "repeats battles", field is null);
+        Assert.Equal(deed.StartsWith("repeats", StringComparison.Ordinal), field is null);
         PassTo(23, 12);
         Assert.Same(field, lord.Field);
         Assert.Single(guest.Heard, one => one.Ascii == "GWARSYS_WAITS");
+        if (deed == "repeats battles until it is over")
+        {
+            PassTo(23, 28);
+            Assert.Single(guest.Heard, one => one.Ascii == "GWARSYS_MATCH_OVER");
+            return;
+        }
 
         realm.Realm.Do(_ =>
         {
@@ -402,8 +453,26 @@ public sealed class GuildWarTests : IDisposable
         Assert.IsType<GuildMatch>(lord.Field?.Aim);
     }
 
-    [Fact]
-    public void Whoever_waits_for_an_officer_who_has_gone_comes_along()
+    /// <summary>It opens again when the war is nearly over, or when members apply for the next one.</summary>
+    [Theory]
+    [InlineData(40)]
+    [InlineData(120)]
+    public void Whoever_has_applied_reads_that_there_was_no_war_while_the_realm_was_closed(int minutes)
+    {
+        var guest = realm.Enter("corunne");
+        PassTo(23, 5);
+        Apply(guest, "Corunne");
+        using var next = realm.AfterKill();
+        next.Clock.Now = realm.Clock.Now.AddMinutes(minutes);
+        next.Settle();
+        Assert.Single(next.Look(world => world.State.LettersTo(Lord("Corunne").Id).ToList()), letter => letter.Text == "TEXTBOX_GuildWar_CalledOff");
+    }
+
+    /// <summary>Without an officer who could answer he fights in the war.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whoever_is_not_taken_in_reads_it(bool isOfficerHere)
     {
         var (corunne, arden) = EnterBoth();
         realm.Realm.Do(world =>
@@ -413,9 +482,10 @@ public sealed class GuildWarTests : IDisposable
         });
         PassTo(23, 1);
         Apply(arden, "Arden");
-        corunne.Socket.Close();
+        if (!isOfficerHere)
+            corunne.Socket.Close();
         PassTo(23, 10, 1);
-        Assert.Equal(OnField, Place(arden, "Arden"));
+        Assert.Equal((isOfficerHere, !isOfficerHere), (arden.Heard.Any(one => one.Ascii == "TEXTBOX_GuildWar_NotTaken"), Lord("Arden").Field is not null));
     }
 
     /// <summary>The master plays himself and is here, so that he decides.</summary>

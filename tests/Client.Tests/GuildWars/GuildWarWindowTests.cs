@@ -118,7 +118,7 @@ public sealed class GuildWarWindowTests : IDisposable
         var field = game.Realm.Lord("Arden").Field!;
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_EXITDUNGEON);
         game.Until(() => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.None);
-        game.Realm.Realm.Do(_ => field.End(Field.Left));
+        game.Realm.Realm.Do(_ => field.End(() => Field.Left));
 
         game.Until(() => game.Sees("5117_BTN_GWar"));
         game.Click("5117_BTN_GWar");
@@ -140,7 +140,8 @@ public sealed class GuildWarWindowTests : IDisposable
         game.Realm.Realm.Do(world => world.FindPlayer("Arden")!.Message("GWARSYS_WAITS"));
         game.Until(() => game.Sees("140_LBL_Message"));
         Pass(29, 0);
-        Assert.Equal((true, false), (game.Sees("5580_LBL_Clock"), game.Sees("140_LBL_Message")));
+        Assert.StartsWith("Begins in 01:", game.Text("5580_LBL_Clock"), StringComparison.Ordinal);
+        Assert.False(game.Sees("140_LBL_Message"));
     }
 
     [Fact]
@@ -238,9 +239,9 @@ public sealed class GuildWarWindowTests : IDisposable
         game.Realm.Realm.Do(world =>
         {
             foreach (var guild in world.State.Guilds.Values)
-                guild.WarPlace = 0;
+                guild.NextWarPlace = 0;
             foreach (var (index, name) in new[] { "Inkfingers", "Lampkeepers", "Halfpints", "Slagborn" }.Index())
-                world.State.Guilds.Values.First(guild => guild.Name == name).WarPlace = index + 1;
+                world.State.Guilds.Values.First(guild => guild.Name == name).NextWarPlace = index + 1;
             foreach (var name in new[] { "Corunne", "Arden" })
             {
                 var lord = world.FindPlayer(name)!;

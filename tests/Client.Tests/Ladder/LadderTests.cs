@@ -83,7 +83,7 @@ public sealed class LadderTests : IDisposable
         game.Realm.Realm.Do(world =>
         {
             var (lord, other) = (world.FindPlayer("Corunne")!, world.FindPlayer("Arden")!);
-            var points = GameConstants.GetWinnerCompetePoint(lord[_FIN_PC_CURRENT_POWER], other[_FIN_PC_ATTACK_POWER]);
+            var points = GameConstants.GetWinnerCompetePoint(lord.Strength, other.Strength);
             for (var row = 0; row < 3; row++)
             {
                 var had = lord[_FIN_COMPE_RP];
@@ -174,7 +174,7 @@ public sealed class LadderTests : IDisposable
         // Arden leaves, and is home again before it is over. The window for the result is that of whoever has stayed.
         arden.Socket.Close();
         game.Wait(0.1);
-        var again = game.Realm.Enter("arden");
+        var again = game.Realm.Enter("arden", showsMap: false);
         game.BothUntil(() => game.Sees("5321_LBL_ResultData"));
         Assert.Equal("NSYS_BATTLE_LOST_WITHOUT", again.Last(PacketCommandID.PCCOMMAND_GC_MSGSYSTEM_BIN).Ascii);
         Assert.DoesNotContain(again.Heard, one => one.Command == PacketCommandID.PCCOMMAND_GC_PVP_BATTLE_RESULT_PAR6);

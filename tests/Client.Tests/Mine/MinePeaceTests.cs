@@ -86,6 +86,20 @@ public sealed class MinePeaceTests : RealmStory
         Assert.InRange(weak[_FIN_PC_TROOPS], 6_000, 8_999);
     }
 
+    /// <summary>He would get up at once, where others pay for a horn.</summary>
+    [Fact]
+    public void Whoever_goes_home_beaten_comes_back_to_no_floor_until_his_people_are_up()
+    {
+        Assert.True(Attack(strong, weak));
+        FightToTheEnd();
+        corunne.Serialized(PCCOMMAND_CG_REQ_LEAVE_JEWELDUN_VAR1, 1);
+        corunne.Serialized(PCCOMMAND_CG_REQ_ENTER_JEWELDUN_VAR2, DripStairs);
+        Assert.Equal(("NSYS_MINE_BEATEN", 3, null), (corunne.Last(PCCOMMAND_GC_MSGSYSTEM_BIN).Ascii, corunne.Last(PCCOMMAND_GC_MSGSYSTEM_BIN).Numbers[0], weak.Field));
+        realm.Pass(180);
+        corunne.Serialized(PCCOMMAND_CG_REQ_ENTER_JEWELDUN_VAR2, DripStairs);
+        Assert.NotNull(weak.Field);
+    }
+
     [Fact]
     public void A_heavy_defeat_counts_against_the_barracks_as_they_were_before_it()
     {

@@ -9,6 +9,8 @@ public sealed class FriendTests : KeptRealm
 {
     string File => Path.Combine(folder, "friends.txt");
 
+    string Text => System.IO.File.ReadAllText(File);
+
     /// <summary>Logs in from another machine.</summary>
     static int LoginFromAfar(TestRealm realm, string name, string password)
     {
@@ -35,25 +37,83 @@ public sealed class FriendTests : KeptRealm
             var newcomer = realm.Arrive(realm.Login("anna", "soup and bread"));
             Assert.Equal(PCCOMMAND_GC_INSERT_NEWCHARRACTER_NAME, newcomer.Heard[^1].Command);
 
-            var lines = System.IO.File.ReadAllLines(File);
+            Until(realm, () => !Text.Contains("soup"));
+            var lines = Text.Split("\r\n");
             Assert.Equal("# who may come", lines[0]);
             Assert.Matches(@"^Anna   1\.[0-9A-F]{32}\.[0-9A-F]{64}$", lines[1]);
             Assert.DoesNotContain(realm.Reports.Append(Kept), text => text.Contains("soup and bread", StringComparison.Ordinal));
         }
 
-        // What was written there opens the next realm, too. He has forgotten it; she is not welcome any more.
+        // What was written there opens the next realm, too.
         using var next = new TestRealm(stateFile: StateFile, friends: File);
         Assert.Equal(PCOMMANDID_LC_REQUEST_LOGIN_OK, LoginFromAfar(next, "anna", "soup and bread"));
-        System.IO.File.WriteAllText(File, "corunne forgetful\n");
-        Assert.Equal(PCOMMANDID_LC_REQUEST_LOGIN_OK, LoginFromAfar(next, "corunne", "forgetful"));
-        Assert.Equal(PCOMMANDID_LC_REQUEST_LOGIN_DENY, LoginFromAfar(next, "anna", "soup and bread"));
-        Assert.Equal(PCOMMANDID_LC_REQUEST_LOGIN_DENY, next.Login("anna", "").Heard[^1].Command);
-
-        // A slip in the file while everybody plays costs nobody his account.
-        System.IO.File.WriteAllText(File, "corunne\n");
-        Assert.Equal(PCOMMANDID_LC_REQUEST_LOGIN_OK, LoginFromAfar(next, "corunne", "forgetful"));
-        Assert.Contains(next.Reports, report => report.Contains("line 1", StringComparison.Ordinal));
     }
+
+    [Fact]
+    public void The_file_can_be_changed_while_everybody_plays_and_only_a_friend_without_a_line_leaves()
+    {
+        const string yesterday = "anna soup\nben bread\n";
+        System.IO.File.WriteAllText(File, yesterday);
+        using var realm = new TestRealm(friends: File);
+        Until(realm, () => !Text.Contains("bread"));
+        var hashes = Text;
+        var (annaLogin, benLogin) = (realm.Login("anna", "soup"), realm.Login("ben", "bread"));
+        var (anna, ben) = (realm.Arrive(annaLogin), realm.Arrive(benLogin));
+
+        // An editor was opened before the realm had written the hashes.
+        System.IO.File.WriteAllText(File, yesterday + "clara honey");
+        Until(realm, () => !Text.Contains("honey"));
+        Assert.StartsWith(hashes, Text, StringComparison.Ordinal);
+        Assert.Equal(PCOMMANDID_LC_REQUEST_LOGIN_OK, LoginFromAfar(realm, "clara", "honey"));
+        ben.Socket.Close();
+        ben = realm.Arrive(benLogin);
+        Assert.Equal(PCCOMMAND_GC_INSERT_NEWCHARRACTER_NAME, ben.Heard[^1].Command);
+
+        // A slip changes nothing, nor does a file that an editor has emptied on a full disk. Each is reported once.
+        foreach (var (text, report) in (ReadOnlySpan<(string, string)>)[("anna soup\nben\n", "line 2"), ("", "is empty"), ("anna soup\nben\n", "line 2")])
+        {
+            realm.Reports.Clear();
+            System.IO.File.WriteAllText(File, text);
+            Until(realm, () => realm.Reports.Count > 0);
+            realm.Pass(5);
+            Assert.Contains(report, Assert.Single(realm.Reports), StringComparison.Ordinal);
+        }
+        Assert.Equal(PCCOMMAND_GC_INSERT_NEWCHARRACTER_NAME, ben.Heard[^1].Command);
+
+        System.IO.File.WriteAllText(File, "anna cake");
+        Until(realm, () => ben.Heard[^1].Command == PCCOMMAND_GC_MSGSYSTEM_BIN);
+        Assert.Equal("SYS_LogOut_Banishment", ben.Heard[^1].Ascii);
+        Assert.Equal(PCCOMMAND_GC_INSERT_NEWCHARRACTER_NAME, anna.Heard[^1].Command);
+        Assert.Equal(PCOMMANDID_LC_REQUEST_LOGIN_DENY, LoginFromAfar(realm, "ben", "bread"));
+        Assert.Equal(PCOMMANDID_LC_REQUEST_LOGIN_DENY, realm.Login("ben", "").Heard[^1].Command);
+        Assert.Equal(PCOMMANDID_LC_REQUEST_LOGIN_DENY, LoginFromAfar(realm, "anna", "soup"));
+        Assert.All([annaLogin, benLogin], login => Assert.Equal(PCOMMANDID_GC_DISCONNECTED_BY_ANOTHER_LOGINREQUEST, realm.Arrive(login).Heard[^1].Command));
+    }
+
+    [Fact]
+    public void A_file_that_cannot_be_written_stays_whole_until_there_is_room()
+    {
+        const string text = "# who may come\nanna soup\n";
+        System.IO.File.WriteAllText(File, text);
+        var inTheWay = Directory.CreateDirectory($"{File}.{Environment.ProcessId}");
+        using var realm = new TestRealm(friends: File);
+        Until(realm, () => realm.Reports.Count > 0);
+        realm.Pass(5);
+        Assert.Contains("can still be read there", Assert.Single(realm.Reports), StringComparison.Ordinal);
+        Assert.Equal(text, Text);
+        Assert.Equal(PCOMMANDID_LC_REQUEST_LOGIN_OK, LoginFromAfar(realm, "anna", "soup"));
+
+        inTheWay.Delete();
+        Until(realm, () => !Text.Contains("soup"));
+        Assert.Equal([File], Directory.GetFiles(folder));
+    }
+
+    /// <summary>The realm looks into the file now and then, beside everything else.</summary>
+    static void Until(TestRealm realm, Func<bool> condition) => TestRealm.Until(() =>
+    {
+        realm.Pass(1);
+        return condition();
+    });
 
     [Theory]
     [InlineData("anna secret1\nben")]

@@ -91,6 +91,7 @@ public sealed class RealmFileTests : KeptRealm
     {
         using (var realm = new TestRealm(stateFile: StateFile))
             Say(realm, "Soup at six.");
+        RowFile.Read(StateFile).Append([new("letter", 7, null)], DateTime.UtcNow.AddDays(1)); // The clock was wrong, and is set back.
         using (var realm = new TestRealm(stateFile: StateFile)) // which makes a copy
         {
             Say(realm, "Soup at seven.");
@@ -209,6 +210,28 @@ public sealed class RealmFileTests : KeptRealm
         }
     }
 
+    /// <summary>It looks like a file whose end is lost, so the newer copy that the realm has made stays, too.</summary>
+    [Fact]
+    public void A_copy_that_was_taken_within_a_step_can_be_put_back()
+    {
+        using (var realm = new TestRealm(stateFile: StateFile))
+            Say(realm, "Soup at six.");
+        var copy = File.ReadAllText(StateFile) + "lord 1002 {\"Na";
+        using (var realm = new TestRealm(stateFile: StateFile))
+            Say(realm, "Soup at seven.");
+        using (new TestRealm(stateFile: StateFile)) // which makes a copy
+        {
+        }
+        File.WriteAllText(StateFile, copy);
+        for (var evening = 0; evening < 2; evening++)
+        {
+            using var realm = new TestRealm(stateFile: StateFile);
+            Assert.Equal(("Soup at six.", 1 - evening), (realm.Lord("Corunne").Notice, realm.Reports.Count));
+        }
+        using var old = new TestRealm(stateFile: StateFile + ".copy.old-1");
+        Assert.Equal("Soup at seven.", old.Lord("Corunne").Notice);
+    }
+
     /// <summary>Of a step that a crash or a full disk has cut off nothing counts, and the next one takes its place.</summary>
     [Fact]
     public void Wherever_the_file_ends_or_is_damaged_all_steps_before_count_and_nothing_else()
@@ -325,6 +348,7 @@ public sealed class RealmFileTests : KeptRealm
             realm.Settle();
             Assert.Equal("SYS_Realm_Replaced", arden.Last(404).Ascii);
             Assert.Equal("SYS_Realm_Replaced", realm.Login("corunne").Last(404).Ascii);
+            realm.Clock.Now += TimeSpan.FromDays(1); // It would be time for a copy.
             Write("Soup at eight.");
             realm.Realm.Dispose();
             Assert.False(realm.Realm.IsSaved);
@@ -336,6 +360,7 @@ public sealed class RealmFileTests : KeptRealm
             });
         }
         Assert.Equal(File.ReadAllBytes(copy), File.ReadAllBytes(StateFile));
+        Assert.DoesNotContain("Soup at eight.", File.ReadAllText(StateFile + ".copy"), StringComparison.Ordinal);
         Assert.Equal("Soup at six.", Notice(StateFile));
         Assert.Equal("Soup at eight.", Notice(StateFile + ".played-1"));
     }

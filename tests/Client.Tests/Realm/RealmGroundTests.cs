@@ -239,6 +239,7 @@ public sealed class RealmGroundTests : RealmStory
             {
                 Assert.Contains(lord[_FIN_PC_LEADER_CMDID], lord.Commanders.Keys);
                 Assert.True(lord[_FIN_PC_ATTACK_POWER] > 0, lord.Name);
+                Assert.Equal(lord.Best.Sum(one => one[_FIN_ATTACK_POWER]), lord.Strength);
                 Assert.InRange(lord.BuildingLevel(GameConstants.MainBuildingID), 1, BuildingRules.HighestLevel(world.Tables, lord, GameConstants.MainBuildingID));
             });
             Assert.Distinct(world.State.Estates.Values.Select(one => (one.Land, one.Province, one.Floor, one.Spot)));

@@ -151,6 +151,26 @@ public sealed class RealmLandTests : IDisposable
     }
 
     [Fact]
+    public void Only_the_first_field_and_the_first_mine_of_a_day_bring_fame()
+    {
+        realm.Enter("corunne");
+        var lord = realm.Lord("Corunne");
+        Assert.Equal([true, false, true, false], new[] { Land.Farm, Land.Farm, Land.SilverMine, Land.Farm }.Select(BringsFame));
+        realm.Clock.Now += TimeSpan.FromDays(1);
+        realm.Settle();
+        Assert.True(BringsFame(Land.Farm));
+
+        bool BringsFame(Land land) => realm.Look(world =>
+        {
+            var before = lord[_FIN_PC_FAME];
+            var free = world.Spots(land).First(spot => world.EstateAt(land, Reedwater, 0, spot) is null);
+            new PlotBattle(lord, new MapInView(Reedwater, land, Floor: 0), free, holder: null).Decide(world);
+            world.Abandon(world.EstateOf(lord, land)!); // he has won it, and gives it up
+            return lord[_FIN_PC_FAME] > before;
+        });
+    }
+
+    [Fact]
     public void A_lord_stands_up_for_the_field_of_his_vassal()
     {
         var (guest, helper, master) = (realm.Enter("corunne"), realm.Enter("oruna"), 0L);

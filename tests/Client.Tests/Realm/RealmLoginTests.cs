@@ -1,3 +1,4 @@
+using System.Net;
 using Larkon.Realm;
 using Larkon.Shared;
 
@@ -112,14 +113,17 @@ public sealed class RealmLoginTests : IDisposable
     public void Those_who_never_log_in_make_room_and_whoever_plays_stays()
     {
         var arden = realm.Enter("arden");
-        var strangers = Enumerable.Range(0, 203).Select(_ => realm.Connect(realm.Realm.LoginPort)).ToList();
+        var friend = realm.Connect(realm.Realm.LoginPort);
+        realm.Settle();
+        realm.Realm.Lines.Last().RemoteAddress = IPAddress.Parse("192.168.1.9");
+        var strangers = Enumerable.Range(0, 202).Select(_ => realm.Connect(realm.Realm.LoginPort)).ToList();
         TestRealm.Until(() =>
         {
             realm.Settle();
-            return strangers.Exists(one => one.Socket.IsOver);
+            return strangers.Count(one => one.Socket.IsOver) == 3;
         });
         Assert.Equal(strangers[..3], strangers.Where(one => one.Socket.IsOver));
-        Assert.False(arden.Socket.IsOver);
+        Assert.False(arden.Socket.IsOver || friend.Socket.IsOver);
         realm.Login("corunne");
     }
 

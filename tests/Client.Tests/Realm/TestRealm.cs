@@ -118,10 +118,13 @@ sealed class TestRealm : IDisposable
     }
 
     /// <summary>Goes all the way into the world.</summary>
-    public Guest Enter(string name)
+    /// <param name="showsMap">Whether the client has already opened the map.</param>
+    public Guest Enter(string name, bool showsMap = true)
     {
         var guest = Arrive(Login(name));
         Assert.Equal(39, guest.Heard[^1].Command);
+        if (showsMap)
+            guest.Ask(PacketCommandID.PCOMMANDID_CG_CLIENT_LOADING_COMPLETE);
         return guest;
     }
 

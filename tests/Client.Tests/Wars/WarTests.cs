@@ -110,8 +110,10 @@ public sealed class WarTests : IDisposable
         Assert.Null(lord.Battle);
     }
 
-    [Fact]
-    public void Whoever_has_joined_and_is_held_up_hears_once_what_the_war_waits_for()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whoever_has_joined_and_is_held_up_hears_once_what_the_war_waits_for(bool comesHome)
     {
         var (guest, lord) = Enter("corunne");
         Pass(minutes: 51);
@@ -119,8 +121,14 @@ public sealed class WarTests : IDisposable
         guest.Ask(PCCOMMAND_CG_REQUEST_JOIN_FREEWAR_PAR1, 1);
         Pass(minutes: 2);
         Assert.Equal((1, null), (guest.Heard.Count(one => one.Ascii == "NSYS_TOURNEY_WAITS"), lord.Battle));
-        Do(_ => lord[_FIN_AUTO_BAT_LEFTTURN] = 0);
-        new Watch(this, guest, lord).Until(() => lord.Battle is not null);
+        if (comesHome)
+        {
+            Do(_ => lord[_FIN_AUTO_BAT_LEFTTURN] = 0);
+            new Watch(this, guest, lord).Until(() => lord.Battle is not null);
+            return;
+        }
+        Pass(minutes: 20);
+        Assert.Single(guest.Heard, one => one.Ascii == "TEXTBOX_Tourney_Missed");
     }
 
     [Fact]
@@ -145,7 +153,7 @@ public sealed class WarTests : IDisposable
         var (guest, lord) = Enter("corunne");
         var (other, rival) = Enter("arden");
         Pass(minutes: 51);
-        Do(_ => rival[_FIN_PC_CURRENT_POWER] = lord[_FIN_PC_CURRENT_POWER]);
+        Do(_ => rival.Best.First()[_FIN_ATTACK_POWER] += lord.Strength - rival.Strength);
         foreach (var one in (Guest[])[guest, other])
             one.Ask(PCCOMMAND_CG_REQUEST_JOIN_FREEWAR_PAR1, 1);
         var calls = 0;
@@ -161,6 +169,37 @@ public sealed class WarTests : IDisposable
         }
         Assert.Equal(1, calls);
         Assert.NotNull(lord.Battle);
+    }
+
+    /// <summary>He could send the others again before the battle begins.</summary>
+    [Fact]
+    public void Whoever_sends_only_his_weakest_commander_meets_the_same_enemies()
+    {
+        var all = Enemies(isWeak: false);
+        Assert.NotEmpty(all.Tourney);
+        Assert.Equivalent(all, Enemies(isWeak: true), strict: true);
+
+        static (IEnumerable<long> Ladder, IEnumerable<long> Duels, IEnumerable<long> Tourney) Enemies(bool isWeak)
+        {
+            using var test = new WarTests();
+            var (guest, lord) = test.Enter("corunne");
+            if (isWeak)
+            {
+                var weakest = lord.Retinue.MinBy(one => one[_FIN_ATTACK_POWER])![_FIN_CMD_ID];
+                var (formation, power) = (lord[_FIN_PC_POS_UNIQID], lord[_FIN_PC_CURRENT_POWER]);
+                guest.Ask(PCCOMMAND_CG_REQ_CONFIRM_CMDPOS_PAR3, 10, weakest, formation); // a place behind the field
+                foreach (var one in lord.Retinue.Select(one => one[_FIN_CMD_ID]).Where(one => one != weakest))
+                    guest.Ask(PCCOMMAND_CG_REQ_CONFIRM_CMDPOS_PAR3, -1, one, formation);
+                Assert.True(lord[_FIN_PC_CURRENT_POWER] < power);
+            }
+            guest.Ask(PCCOMMAND_CG_REQ_REFRESH_COMPETE_PAR0);
+            test.Pass(minutes: 51);
+            guest.Ask(PCCOMMAND_CG_REQUEST_JOIN_FREEWAR_PAR1, 1);
+            test.Pass(minutes: 0.5);
+            return (Enumerable.Range(0, 5).Select(slot => lord[_FIN_COMPE_TAID1 + slot]).ToList(),
+                test.realm.Look(world => OtherLords.LikeHim(world, lord).Select(one => one.Id).Order().ToList()),
+                guest.Heard.Where(one => one.Ascii == "TEXTBOX_War_Enemy").Select(one => one.Numbers[0]).ToList());
+        }
     }
 
     [Fact]
@@ -243,6 +282,19 @@ public sealed class WarTests : IDisposable
         for (; wars.Remaining > 0; number++)
             (wars.ReadVarint64(), wars.ReadVarint64()).ToString();
         Assert.Equal(10, number);
+    }
+
+    [Fact]
+    public void A_war_takes_soldiers_also_from_whoever_joins_it_with_empty_barracks()
+    {
+        var (guest, lord) = Enter("corunne");
+        Pass(minutes: 11);
+        Do(_ => lord[_FIN_PC_TROOPS] = 0);
+        guest.Ask(PCCOMMAND_CG_REQUEST_JOIN_CWAR_PAR1, 1);
+        Do(_ => lord[_FIN_PC_TROOPS] = 9_000);
+        var soldiers = Soldiers(lord);
+        new Watch(this, guest, lord).Until(() => Fought(lord) == 1);
+        Assert.True(Soldiers(lord) < soldiers);
     }
 
     [Fact]

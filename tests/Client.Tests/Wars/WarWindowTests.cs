@@ -31,6 +31,9 @@ public sealed class WarWindowTests : IDisposable
         game.BothUntil(() => game.Sees("5142_LBL_Cwar_1"));
         game.Click("5142_BTN_CWar");
         game.Until(() => game.Sees("5564_BTN_CWarStart"));
+        Assert.StartsWith("Ends in 00:2", game.Text("5564_LBL_Clock"), StringComparison.Ordinal);
+        GlobalInfo.Instance.UpdateDataPair([new(_FIN_GLOVAR_CWAR_NEXTTIME, 0)]); // as on a server that doesn't tell
+        Assert.Equal("", CountryWarWindow.Onxxx_5564_LBL_Clock());
         game.Click("5564_BTN_CWarStart");
         game.Until(() => game.Sees("5564_BTN_CWarPause"));
         game.Wait(0.5);

@@ -29,8 +29,7 @@ public sealed class BundleCache
             Directory.CreateDirectory(Folder!);
             foreach (var old in Directory.EnumerateFiles(Folder!, name + ".*"))
                 File.Delete(old);
-            File.WriteAllBytes(path + ".part", file);
-            File.Move(path + ".part", path);
+            WholeFile.Write(path, file);
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {

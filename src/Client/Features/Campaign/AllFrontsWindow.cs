@@ -4,13 +4,13 @@ using static Larkon.Client.CSLocalMapViewController;
 
 namespace ZPGUIManager;
 
-/// <summary>All fronts of the campaign, a part of the island at a time; a click on one leads there.</summary>
+/// <summary>All fronts of the campaign, a part of the island on each page. A click on a front goes there.</summary>
 sealed class AllFrontsWindow : WindowCode<AllFrontsWindow>
 {
-    /// <summary>All of them come again in each mode.</summary>
+    /// <summary>Each mode of the campaign has the same chapters.</summary>
     const int Chapters = 7;
 
-    /// <summary>The last chapter has the name of the place where it ends.</summary>
+    /// <summary>The last chapter, which is named after the place where the campaign ends.</summary>
     const long Weir = 107;
 
     const long FirstLine = 5570911;
@@ -21,7 +21,7 @@ sealed class AllFrontsWindow : WindowCode<AllFrontsWindow>
 
     static readonly Vector2 Margin = new(-10, 3);
 
-    /// <summary>From a front's button to the upper left corner of the picture of what stands there, and to the boss.</summary>
+    /// <summary>From a front's button to the upper left corner of its picture, and to its boss.</summary>
     static readonly Vector2 ToPlace = new(-155, -206), ToBoss = new(-2, -5);
 
     static string Path => GUIPath("GUI/UIMovement/5570_WIN_ScenarioBG");
@@ -33,7 +33,7 @@ sealed class AllFrontsWindow : WindowCode<AllFrontsWindow>
     /// <summary>Opens the window, or closes it.</summary>
     static void AddScenarioMapBG() => ToggleGUIObject(Path);
 
-    /// <summary>The window opens on the part where the player is.</summary>
+    /// <summary>The window opens on the page with the player's front.</summary>
     static void Onxxx_5570_DDL_ScenairoList(PnxDropDownList list)
     {
         var (window, page) = (list.ParentWindow!, Data.GetCSVIntData("Nation", "NAT_MAP_NUM", PlayedFront));
@@ -47,7 +47,7 @@ sealed class AllFrontsWindow : WindowCode<AllFrontsWindow>
             UpdateScenarioMapBG(window, page);
     }
 
-    /// <summary>The server leads there, and the map follows.</summary>
+    /// <summary>The server changes the front, and the map follows.</summary>
     static void ButtonClicked_ScenarioGoToBtn(long front) => CSGameConnector.Instance.RequestChangePlayScenario(front);
 
     static void Update_5570_DDL_ScenairoList(PnxWindow window, long page)
@@ -59,10 +59,7 @@ sealed class AllFrontsWindow : WindowCode<AllFrontsWindow>
             list.AddItem(number, $"{Text(3901069)} {number}").Selected = number == page;
     }
 
-    /// <summary>
-    /// Shows a page: what stands at each front, in the mist until the player has a way there, and who holds it. A button leads to those that are
-    /// open.
-    /// </summary>
+    /// <summary>Shows all fronts of a page with their bosses. Those that the player can enter have a button; the others are dimmed.</summary>
     static void UpdateScenarioMapBG(PnxWindow window, long page)
     {
         if (window.GetControlByType<PnxGroup>("5570_GRP_GotoBtn") is not { } group
@@ -120,7 +117,7 @@ sealed class AllFrontsWindow : WindowCode<AllFrontsWindow>
         boss.GetControl("5570_LBL_Front")?.Visible = !IsEnterableNation(front.ID);
     }
 
-    /// <summary>The name of a part of the island and what it is about, on a ground as wide as that.</summary>
+    /// <summary>Shows the name of a chapter and what it is about, on a background of the same width.</summary>
     static void ShowChapter(PnxWindow window, long page, string? name)
     {
         const float around = 36;

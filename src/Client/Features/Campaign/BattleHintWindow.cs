@@ -4,7 +4,7 @@ using static ZPGUIManager.CommanderPictures;
 
 namespace ZPGUIManager;
 
-/// <summary>Advice before a hard fight: where one's own commanders may stand there, who joins them, and which skills are barred.</summary>
+/// <summary>Advice for a difficult battle: which places the player's commanders can take, who joins them, and which skills are barred.</summary>
 sealed class BattleHintWindow : WindowCode<BattleHintWindow>
 {
     static string Path => GUIPath("GUI/CompulsoryGUI/PVPUI/5323_WIN_BattleHint");
@@ -45,7 +45,7 @@ sealed class BattleHintWindow : WindowCode<BattleHintWindow>
     static ControlContent Onxxx_5323_LBL_BanSkill(long skill) =>
         skill > 0 ? SkillTexts.NameOfActive(skill) : ControlContent.Nothing;
 
-    /// <summary>What each place is for: 1 for one's own commanders, 0 for nobody, or somebody's number.</summary>
+    /// <summary>The state of each place: 1 for the player's own commanders, 0 for nobody, otherwise the id of a commander who joins them.</summary>
     static void FillPlaces(PnxTextureTable table, long position, int first, int count)
     {
         table.InitDataWithoutDelete();

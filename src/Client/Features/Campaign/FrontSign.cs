@@ -5,12 +5,12 @@ using static Larkon.Shared.GameConstants;
 
 namespace ZPGUIManager;
 
-/// <summary>The sign over a front of the campaign: its name, and the ways to the fronts around it.</summary>
+/// <summary>The sign above a front of the campaign: its name, and the ways to the fronts around it.</summary>
 sealed class FrontSign : WindowCode<FrontSign>
 {
     const long OwnGate = 1;
 
-    /// <summary>Where missions lead the player along the road.</summary>
+    /// <summary>The places and missions that lead the player along the road.</summary>
     const long RopewalkProvince = 2;
 
     const long HomeOfTheSmith = 140;
@@ -19,18 +19,18 @@ sealed class FrontSign : WindowCode<FrontSign>
 
     public static string Path => GUIPath("GUI/CompulsoryGUI/MovementUI/5293_WIN_GoToWarScenario");
 
-    /// <summary>The way to the front before, for somebody who is too weak for this one and can win something there, or still further back.</summary>
+    /// <summary>The way to the previous front if the player is too weak for this one, but can win a battle there or further back; otherwise null.</summary>
     public static PnxButton? WayBack =>
         Defeats.Hurt && !EasierOn(PlayedFront).Any() && WayTo("Left") is { } back && IsAnybodyLeft(back.VarKeyValue) ? back : null;
 
-    /// <summary>Whether the castle has left the isles where everybody begins.</summary>
+    /// <summary>Whether the castle has left the province where all players begin.</summary>
     public static bool HasMoved => Player.GetPlayerData(0, _FIN_PC_PROVINCEID) >= RopewalkProvince;
 
-    /// <summary>The castle stands there, but nothing has been won yet.</summary>
+    /// <summary>Whether the castle has moved to Ropewalk, but no battle has been won there.</summary>
     static bool HasJustMovedToRopewalk => HasMoved
         && Player.GetPlayerInfo(0).GetNation(FrontRules.Ropewalk)?.TroopsPositions.Any(one => one.Value.GetVarValue(_FIN_TROOPS_POS_WIN) > 0) != true;
 
-    /// <summary>Puts up the sign. A new lord sees it when he has won his own gate.</summary>
+    /// <summary>Shows the sign. New players see it when they have won the first position.</summary>
     public static void Open_5293_WIN_GoToWarScenario()
     {
         if (PlayedFront == FrontRules.Ternholm && !Player.GetPlayerInfo(0).IsClearTroopsPos(FrontRules.Ternholm, OwnGate))
@@ -78,7 +78,7 @@ sealed class FrontSign : WindowCode<FrontSign>
 
     static string NameOfFront(long front) => Data.GetKoreanName("Nation", "NAT_NAME", front) ?? "";
 
-    /// <summary>The way to another front, or none.</summary>
+    /// <summary>Shows the way to another front; 0 hides it.</summary>
     static void ShowWay(PnxWindow window, string side, long front, bool isOpen)
     {
         window.SetHidableControl<PnxGroup>($"5293_GRP_Arrow{side}", front > 0);
@@ -90,7 +90,7 @@ sealed class FrontSign : WindowCode<FrontSign>
 
     static void ShowLeftScenarioNation(PnxWindow window, long front)
     {
-        // One does not go back to the wreckers, nor forward from them by this way.
+        // No way leads back to the first front.
         ShowWay(window, "Left", front > FrontRules.Ternholm ? front : 0, isOpen: true);
         if (IsCalledBackTo(front))
             Gui.HighLightControl(window.GetControl("5293_BTN_Left"), CONST_TUTORIAL_TEMPQUESTID_LS);
@@ -103,8 +103,7 @@ sealed class FrontSign : WindowCode<FrontSign>
     }
 
     /// <summary>
-    /// The way to the front where there is something to do, or none: back to whoever has a mission to give, or on when everybody here is beaten. Somebody
-    /// who has been beaten himself goes on when there is nobody left here today.
+    /// The way to the front where the player should go next, or null: back to a mission or to easier opponents, or on if nobody is left here.
     /// </summary>
     public static PnxControl? WayOn
     {
@@ -125,7 +124,7 @@ sealed class FrontSign : WindowCode<FrontSign>
     static PnxButton? WayTo(string side) =>
         Gui.FindControl<PnxButton>(Path, $"5293_BTN_{side}") is { IsShown: true, Enabled: true } way ? way : null;
 
-    /// <summary>A lord of any level may have been asked to turn round.</summary>
+    /// <summary>Whether a mission leads the player back to this front. This happens at any level.</summary>
     static bool IsCalledBackTo(long front)
     {
         var own = Player.GetPlayerInfo(0);

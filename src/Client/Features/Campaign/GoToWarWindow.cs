@@ -6,17 +6,17 @@ using static ZPGUIManager.CommanderPictures;
 
 namespace ZPGUIManager;
 
-/// <summary>Before a fight of the campaign: who waits at a position, what there is to win, how often today, and the ways to fight.</summary>
+/// <summary>Shown before a battle of the campaign: the enemy at a position, the rewards, the battles left today, and the ways to fight.</summary>
 sealed class GoToWarWindow : WindowCode<GoToWarWindow>
 {
     const string Positions = "TroopsPosition";
     const long LastSimpleFront = 129;
     const float Foot = 164;
 
-    /// <summary>A buff that lets commanders learn half as much again.</summary>
+    /// <summary>A buff that gives commanders half as much experience again.</summary>
     const long LessonsOfWar = 10001;
 
-    /// <summary>The position that the player is looking at, or 0.</summary>
+    /// <summary>The position in the open window, or 0.</summary>
     public static long PositionInView => FindOpen(Path)?.VarKeyValue ?? 0;
 
     static string Path => GUIPath("GUI/CompulsoryGUI/PVPUI/5292_WIN_GoToWarEnemyCorps");
@@ -49,7 +49,7 @@ sealed class GoToWarWindow : WindowCode<GoToWarWindow>
             BattleHintWindow.Delete_5323_WIN_BattleHint();
     }
 
-    /// <summary>More fights are possible today, or one less.</summary>
+    /// <summary>The number of battles left today has changed.</summary>
     [OnVarChanged(_FIN_TROOPS_POS_TODAY_LEFT)]
     static void UpdateAssetUI_5292_WIN_GoToWarEnemyCorps(long left, long before, long troopsPosID)
     {
@@ -57,7 +57,7 @@ sealed class GoToWarWindow : WindowCode<GoToWarWindow>
             OpenAssetUI_5292_WIN_GoToWarEnemyCorps(Cell("TPOS_NAT", troopsPosID), troopsPosID);
     }
 
-    /// <summary>There are new fights at midnight, too.</summary>
+    /// <summary>At midnight there are new battles.</summary>
     [OnVarChanged(_FIN_GLO_DAYPASSED_TURN)]
     static void AskForFightsOfToday()
     {
@@ -73,7 +73,7 @@ sealed class GoToWarWindow : WindowCode<GoToWarWindow>
 
     static ControlContent Onxxx_5292_PIC_General(long position) => Portrait("CMD_PORTRAIT_FR", GeneralAt(position));
 
-    /// <summary>Who leads the army of a position, or whoever does it for somebody in the player's service.</summary>
+    /// <summary>The general at a position. If he is already in the player's service, another commander stands in for him.</summary>
     public static long GeneralAt(long position) => Cell("TPOS_GENERAL_CMD", position) is var general
         ? StandIns.At(Data.Tables, position,
             person => Player.MyNation?.UsableCommanders.Any(own => own.CmdFormID == person) == true).GetValueOrDefault(general, general)
@@ -81,7 +81,7 @@ sealed class GoToWarWindow : WindowCode<GoToWarWindow>
 
     static void Rows_5292_TST_MOS(PnxTextureTable table, long position) => SoldierGrid.Fill(table, position);
 
-    /// <summary>Only those who are called first have a place here.</summary>
+    /// <summary>The window has room for the first three helpers only.</summary>
     static void Rows_5292_TST_SubMos(PnxTextureTable table, long position) => SoldierGrid.Fill(table, position, first: 10, count: 3);
 
     static string Onxxx_5292_LBL_CorpsRewardSilver(long position)
@@ -118,7 +118,7 @@ sealed class GoToWarWindow : WindowCode<GoToWarWindow>
 
     static void Over_5292_BOX_Reward_03_Item(PnxBox gift, long position) => ItemTooltips.OpenIDItemTooltip(gift, GiftAt(position, 1));
 
-    /// <summary>How good the gear can be that lies about there.</summary>
+    /// <summary>The best grade of the gear that can be found there.</summary>
     static string Onxxx_5376_LBL_Grade(PnxLabel label, long position)
     {
         var name = ItemSymbolicManager.Instance.GetDropItemID(position, out var grade);
@@ -131,12 +131,12 @@ sealed class GoToWarWindow : WindowCode<GoToWarWindow>
 
     static string Onxxx_5292_LBL_FightsLeft(long position) => $"{FightsLeftAt(position)} / {Cell("TPOS_MAX_BATTLE", position)}";
 
-    /// <summary>A new lord has more orders than battles. Their price stands here from the day on which he sees how many are left.</summary>
+    /// <summary>New players have more orders than battles. The price is shown once they can see how many orders are left.</summary>
     static string? Onxxx_5292_BTN_Corps(PnxButton button, long position) => HudLevels.IsUnlocked("5122_WIN_CoolGoToWar")
         ? DeedForOrders(button, Text(3901002), Cell("TPOS_NEED_ORDER", position))
         : Text(3901002);
 
-    /// <summary>What a button does, and below that how many orders it takes.</summary>
+    /// <summary>The text of a button, with its price in orders below it.</summary>
     public static string DeedForOrders(PnxButton button, string? deed, long orders) =>
         $"{deed}\n<size={button.Style.FontSize - 7}>{Text(3900821)}: {orders}</size>";
 
@@ -173,7 +173,7 @@ sealed class GoToWarWindow : WindowCode<GoToWarWindow>
             GoingToWar.ReqeustGoToWarOnScenario(nation, position);
     }
 
-    /// <summary>What the general has to say, which may be that there will be no fight.</summary>
+    /// <summary>What the general says. If the player can't attack, this is the reason.</summary>
     static string GetString_5292_LBL_CorpsEnemySpeech(long position, out bool enableCorps)
     {
         enableCorps = false;
@@ -190,11 +190,11 @@ sealed class GoToWarWindow : WindowCode<GoToWarWindow>
     static long FightsLeftAt(long position) =>
         Math.Max(0, Player.GetPlayerInfo(0).GetTroopsPos(Cell("TPOS_NAT", position), position)?.GetVarValue(_FIN_TROOPS_POS_TODAY_LEFT) ?? 0);
 
-    /// <summary>Things that the position always has, up to three.</summary>
+    /// <summary>Particular items that can be won at a position, up to three.</summary>
     static IEnumerable<long> Gifts(long position) =>
         Enumerable.Range(1, 3).Select(number => Cell($"TPOS_DROPITEM_{number}", position)).TakeWhile(item => item > 0);
 
-    /// <summary>Two of them have a picture.</summary>
+    /// <summary>Only two of them have a picture.</summary>
     static long GiftAt(long position, int index) =>
         Enumerable.Range(1, 2).Select(number => Cell($"TPOS_DROPITEM_{number}", position)).Where(item => item > 0).ElementAtOrDefault(index);
 
@@ -206,7 +206,7 @@ sealed class GoToWarWindow : WindowCode<GoToWarWindow>
         ? ControlContent.Picture(ItemSymbolicManager.Instance.CellOf(item))
         : ControlContent.Nothing;
 
-    /// <summary>In the mine it only tells who stands there: one fights him where he is.</summary>
+    /// <summary>Hides the lower part in the gem mine, where the player attacks an enemy on the map.</summary>
     static void ShowFoot(PnxWindow window, bool isShown)
     {
         foreach (var part in (string[])["5292_GRP_Corpsubjugation", "5292_BTN_AutoBattle", "5292_BTN_BossBattle", "5292_BTN_Corps", "5292_PIC_Attack"])
@@ -214,7 +214,7 @@ sealed class GoToWarWindow : WindowCode<GoToWarWindow>
         window.ForceSetSize(window.Rect.Width, window.InitRect.Height - (isShown ? 0 : Foot));
     }
 
-    /// <summary>What has been won once can be fought for again: by hand, by itself, or until nothing is left.</summary>
+    /// <summary>A position that was won before can be fought for again: by hand, automatically, or until no battle is left.</summary>
     static void ShowWaysToFight(PnxWindow window, long nation, long position, bool canFight)
     {
         var hasMore = nation >= FrontRules.FirstToRepeat && Cell("TPOS_RECHARGE_COUNT", position) > 0;
@@ -226,7 +226,7 @@ sealed class GoToWarWindow : WindowCode<GoToWarWindow>
         window.SetEnableControl<PnxButton>("5292_BTN_BossBattle", isRepeatable);
     }
 
-    /// <summary>The first fronts show a new lord where to click.</summary>
+    /// <summary>On the first fronts, shows new players where to click.</summary>
     static void PointAtAttack(PnxWindow window, long nation, long position)
     {
         var attack = window.GetControl("5292_BTN_Corps");

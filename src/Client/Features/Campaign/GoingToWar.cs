@@ -3,13 +3,13 @@ using static Larkon.Client.GlobalVar;
 
 namespace ZPGUIManager;
 
-/// <summary>The order to attack a position of the campaign, with the warnings before it, and the fight that repeats itself.</summary>
+/// <summary>Attacks a position of the campaign after possible warnings, and repeats a battle if the player wants it.</summary>
 sealed class GoingToWar : WindowCode<GoingToWar>
 {
-    /// <summary>The position that is fought for again and again, and its front; 0 for none.</summary>
+    /// <summary>The front and position of the repeated battle; 0 for none.</summary>
     (long Front, long Position) series;
 
-    /// <summary>Attacks, unless the player had better be warned.</summary>
+    /// <summary>Attacks, or shows a warning first.</summary>
     public static void ReqeustGoToWarOnScenario(long nationID, long troopsPosID)
     {
         DeleteQuestDialogPvpUI();
@@ -22,14 +22,14 @@ sealed class GoingToWar : WindowCode<GoingToWar>
             CSBattleObjectMgr.GoToWarOnScenario(nationID, troopsPosID);
     }
 
-    /// <summary>The outcome of the fight before goes when the next one begins. A series goes on.</summary>
+    /// <summary>Closes the result of the previous battle before the next one. A series of battles continues.</summary>
     public static void DeleteQuestDialogPvpUI()
     {
         DeleteGUIObject(ResultWindow.Path);
         DeleteGUIObject(PlayerResultWindow.Path);
     }
 
-    /// <summary>Fights the same battle again and again, until no fight is left or the player has had enough.</summary>
+    /// <summary>Repeats a battle until none is left or the player stops.</summary>
     public void BeginSeries(long front, long position)
     {
         series = (front, position);
@@ -43,7 +43,7 @@ sealed class GoingToWar : WindowCode<GoingToWar>
     [OnRaised("NSYS_NOBODY_FIGHTS")]
     public void ResetScenarioBoss() => series = default;
 
-    // What the player does about a warning: he attacks all the same, or sees to what is missing.
+    // The answers to a warning: the player attacks anyway, or corrects what is missing.
 
     [DialogAnswer("NSYS_WARNING_LACKTROOPS")]
     static void OnLackOfTroops(DialogAnswer answer) => Attack(answer);
@@ -64,8 +64,8 @@ sealed class GoingToWar : WindowCode<GoingToWar>
             BuildingWindow.Open_5129_WIN_Building(GlobalVar.TrainingBuildingID);
     }
 
-    /// <summary>Sends the order that the warning has held back.</summary>
-    /// <returns>Whether that was the answer.</returns>
+    /// <summary>Sends the order that was delayed by the warning, if the answer is yes.</summary>
+    /// <returns>Whether it was.</returns>
     static bool Attack(DialogAnswer answer)
     {
         if (answer.IsYes)

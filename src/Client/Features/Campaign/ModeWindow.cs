@@ -5,12 +5,12 @@ using static ZPGUIManager.CommanderPictures;
 
 namespace ZPGUIManager;
 
-/// <summary>The campaign can be played again against stronger enemies. The button beside a front's sign tells how hard it is now.</summary>
+/// <summary>Lets the player repeat the campaign against stronger enemies. The button beside a front's sign shows the current mode.</summary>
 sealed class ModeWindow : WindowCode<ModeWindow>
 {
     const long Hard = 1;
 
-    /// <summary>Whether there is a choice: the other campaign has come as far as this front.</summary>
+    /// <summary>Whether the player can change the mode: he has reached this front in the other one.</summary>
     public static bool HasOther => IsEnterableNation(OtherOf(PlayedFront));
 
     static string Path => GUIPath("GUI/PVPUI/5297_WIN_ScenarioModeUI");
@@ -30,7 +30,7 @@ sealed class ModeWindow : WindowCode<ModeWindow>
         foreach (var tab in window.GetControlByType<PnxGroup>("5297_GRP_TAB")!.GetControlByTypes<PnxToggle>())
         {
             var isNow = IsHard(PlayedFront) == (tab.Name == "5297_TAB_Hero");
-            // The strongest enemies have no tab of their own: each tab says what lies behind it.
+            // There are three modes, but two tabs: each tab shows the name of the mode that it leads to.
             if (other > 0)
                 tab.Text = CSUtilManager.GetNationMode(isNow ? PlayedFront : other);
             tab.SetTABValueWithoutEvent(isNow);
@@ -46,7 +46,7 @@ sealed class ModeWindow : WindowCode<ModeWindow>
 
     static string? Onxxx_5297_LBL_Line(long front) => Data.GetKoreanName("Nation", "NAT_STRING", front);
 
-    /// <summary>The server leads to the same front of the other campaign; the map follows.</summary>
+    /// <summary>The server changes to the same front in the other mode, and the map follows.</summary>
     static void Changed_5297_GRP_TAB(PnxToggle tab)
     {
         if (IsHard(PlayedFront) != (tab.Name == "5297_TAB_Hero"))
@@ -55,6 +55,6 @@ sealed class ModeWindow : WindowCode<ModeWindow>
 
     static bool IsHard(long front) => Data.GetCSVIntData("Nation", "NAT_MODE_CLASS", front) == Hard;
 
-    /// <summary>The same front in the other campaign.</summary>
+    /// <summary>The same front in the other mode.</summary>
     static long OtherOf(long front) => Data.GetCSVIntData("Nation", "NAT_MODE_LINK", front);
 }

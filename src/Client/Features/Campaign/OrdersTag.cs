@@ -3,7 +3,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>The orders that an army can still carry out, and more of them for gold.</summary>
+/// <summary>Shows how many orders the player has for attacks, and sells more for gold.</summary>
 sealed class OrdersTag : WindowCode<OrdersTag>
 {
     static string? Onxxx_5122_BTN_CoolGoToWar() => Text(GlobalConfig.Instance.IsMobile ? 3900821 : 3900186);
@@ -18,7 +18,7 @@ sealed class OrdersTag : WindowCode<OrdersTag>
         OfferOrders();
     }
 
-    /// <summary>Says what more orders cost, and that there is an end to them.</summary>
+    /// <summary>Asks whether the player buys more orders, or says that he can't buy more today.</summary>
     public static void OfferOrders()
     {
         var bought = Player.Amount(_FIN_PC_BUYORD_COUNT);
@@ -28,7 +28,7 @@ sealed class OrdersTag : WindowCode<OrdersTag>
             MsgSystem.OnMsg("NSYS_REFILL_MILITARY", MoreOrders.Price, MoreOrders.Count, bought);
     }
 
-    /// <summary>A server that misses orders for a fight doesn't know what they cost.</summary>
+    /// <summary>If orders are missing for a battle, the server asks without a price. The second question has it.</summary>
     [DialogAnswer("NSYS_NO_MILITARY")]
     static void OfferOrders(DialogAnswer answer)
     {

@@ -3,7 +3,7 @@ using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
-/// <summary>What one hears from a position of the enemy when one comes near.</summary>
+/// <summary>What an enemy position says when the pointer comes near.</summary>
 static class SpeechBalloon
 {
     const int Left = 77;

@@ -2,10 +2,10 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>Each battle of the campaign takes orders, and new ones come with time. A lord who has none left hears so once, and is led home.</summary>
+/// <summary>Tells the player once when he has no orders left for battles of the campaign.</summary>
 sealed class SpentOrders : IAccountState
 {
-    /// <summary>So many are enough for a boss, too.</summary>
+    /// <summary>Enough for any battle, also against a boss.</summary>
     const long Enough = 2;
 
     bool isTold;

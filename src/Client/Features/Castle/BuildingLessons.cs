@@ -5,10 +5,10 @@ using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
-/// <summary>The lessons that go on in a building: all of them have the same window, and each lesson one of its buttons.</summary>
+/// <summary>The lessons that take place in the window of a building. Each uses one of its buttons.</summary>
 static class BuildingLessons
 {
-    /// <summary>The buttons of the building window at which lessons go on.</summary>
+    /// <summary>The button that each lesson highlights, by the table of the building.</summary>
     static readonly (string Table, string Button, long Quest)[] Buttons =
     [
         ("BldPrivateHouse", PromotionButton, LessonOf.Taxes),
@@ -25,7 +25,7 @@ static class BuildingLessons
         const int formationLevel = 10;
         MapArrows.ClearArrowBtns();
         var (table, level) = (BuildingRules.TableOf(Data.Tables, building), Player.GetBuildingLV(building));
-        // What is over goes first: it may have the same button as what begins.
+        // Finished lessons come first: they may have the same button as an active one, which must keep its frame.
         foreach (var (_, button, quest) in Buttons
             .Where(one => one.Table == table && (one.Quest != LessonOf.Formation || level > formationLevel)
                 && (one.Quest != LessonOf.Office || CurrentLessons.IsKnownEnoughForOffice))
@@ -37,11 +37,11 @@ static class BuildingLessons
         Gui.HighLightControl(isCheap ? ButtonToRaise(window, building) : window.GetControl(PromotionButton), CONST_TUTORIAL_TEMPQUESTID_LW);
     }
 
-    /// <summary>Whether a lesson goes on at one of the buttons there.</summary>
+    /// <summary>Whether an active lesson uses a button of this building.</summary>
     public static bool HasLesson(long building) =>
         BuildingRules.TableOf(Data.Tables, building) is var table && Buttons.Any(one => one.Table == table && Player.IsBusyWith(one.Quest));
 
-    /// <summary>Whether the building that is open is where a lesson goes on; always true for other windows.</summary>
+    /// <summary>Whether the open window shows the building that a lesson is about; always true for windows of other kinds.</summary>
     public static bool IsInBuilding(long quest, string window) => window != BuildingWindow.Path
         || Gui.FindGUIWindow(window) is not { VarKeyValue: var building }
         || !Buttons.Any(one => one.Quest == quest)

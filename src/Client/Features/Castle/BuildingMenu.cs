@@ -4,10 +4,10 @@ using static ZPGUIManager.WindowLook;
 
 namespace ZPGUIManager;
 
-/// <summary>Opens what an entry in the menu of a building leads to; the key is that of the table of buildings.</summary>
+/// <summary>Opens what an entry in the menu of a building leads to. The key is the one in the table of buildings.</summary>
 public sealed class OnBuildingMenuAttribute(string key) : HandlerAttribute(key);
 
-/// <summary>The menu of a building: the ways to the windows that belong to it.</summary>
+/// <summary>The menu in the window of a building. Its entries open other windows.</summary>
 sealed class BuildingMenu : WindowCode<BuildingMenu>
 {
     public const int Entries = 5;
@@ -47,11 +47,11 @@ sealed class BuildingMenu : WindowCode<BuildingMenu>
         DeleteGUIObject(BuildingWindow.Path);
     }
 
-    /// <summary>While the pointer rests on an entry, the window tells what it is for, or which level it waits for.</summary>
+    /// <summary>While the pointer is on an entry, the window explains what it is for, or which level it requires.</summary>
     [Serves("5129_BTN_Unsettled1..5")]
     static void Over_5129_BTN_Unsettled(PnxButton button)
     {
-        // What the province forbids is more important to a small castle.
+        // For a small castle, the limit that its province sets is more important.
         const long grown = 50;
         var level = Player.GetBuildingLV(button.IntPar1);
         if (level < grown && BuildingWindow.GetStrNumber5129_LBL_Explanation(button.IntPar1, level) == BuildingUpgrades.ProvinceLimit)
@@ -77,7 +77,7 @@ sealed class BuildingMenu : WindowCode<BuildingMenu>
     static bool IsOpen(PnxButton button) =>
         HasLevel(button) && (button.StrPar1 != "CASTLE_HALIDOM" || Player.MyCountryID is >= CONST_COUNTRY_YUI and <= CONST_COUNTRY_O);
 
-    /// <summary>Most entries wait for a level of their building, some for one of the castle.</summary>
+    /// <summary>Most entries require a level of their building, some a level of the castle.</summary>
     static bool HasLevel(PnxButton button) => Player.GetBuildingLV(DecidingBuilding(button)) >= LevelOf(button);
 
     static long DecidingBuilding(PnxButton button) =>

@@ -2,14 +2,14 @@ using ZPGUIManager;
 
 namespace Larkon.Client;
 
-/// <summary>What a building says when it has grown.</summary>
+/// <summary>Shows the message of a building when it has reached a new level.</summary>
 sealed class BuildingNews : IAccountState
 {
     const long HighestToldLevel = 20;
 
     public static BuildingNews Instance => Singleton<BuildingNews>.Instance;
 
-    /// <summary>The texts that the script for such news is about to show, one each time.</summary>
+    /// <summary>The texts for the script that shows such messages. Each run takes one.</summary>
     public Queue<string> TempBuildingMSG { get; } = [];
 
     [OnVarChanged(ENUMLIST._FIN_PC_BLD_LV)]
@@ -29,7 +29,7 @@ sealed class BuildingNews : IAccountState
         };
         if (!isScript)
         {
-            // The window makes room for the news.
+            // The window would cover the message.
             if (building == GlobalVar.MainBuildingID && BuildingWindow.ShownBuilding == building)
                 GUIManager.Instance.DeleteGUIObject(BuildingWindow.Path);
             TempBuildingMSG.Enqueue(message);

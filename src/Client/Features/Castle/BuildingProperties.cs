@@ -3,24 +3,24 @@ using static Larkon.Shared.GameConstants;
 
 namespace ZPGUIManager;
 
-/// <summary>What a building gives at a level, and what is new with the next one.</summary>
+/// <summary>What a building provides at its level, and what the next level adds.</summary>
 sealed class BuildingProperties : WindowCode<BuildingProperties>
 {
     const int People = 3900466;
     const int NewBuildings = 5129954, TaxesInTotal = 5129965, PeopleInTotal = 5129966;
 
-    /// <summary>Larger formations than the one of this level of the drill yard are not told of beforehand.</summary>
+    /// <summary>Larger formations than the one of this drill yard level are not announced.</summary>
     const long LastStepTold = 61;
 
-    /// <summary>The levels of the drill yard that have room for a larger formation, and how many fight in it then.</summary>
+    /// <summary>The drill yard levels that allow a larger formation, with the number of commanders in it.</summary>
     public static readonly (long Level, long Places)[] DrillSteps = [.. FormationRules.Steps.Where(step => step.Level <= LastStepTold)];
 
-    /// <summary>The levels of the tavern at which guests with more stars begin to call.</summary>
+    /// <summary>The tavern levels from which guests with more stars come.</summary>
     static (long Level, long Stars)[] TavernSteps =>
         [.. Data.Tables.Rows("BldTavern").Select(row => (Level: row.ID, Stars: BldTavernNewCmdGreade(row.ID)))
         .GroupBy(step => step.Stars).Select(alike => alike.First())];
 
-    /// <summary>One edition trades only where lords fight each other.</summary>
+    /// <summary>The Japanese edition has trade only in the mode in which players fight each other.</summary>
     static bool HasTrade =>
         GlobalConfig.Instance is not { ServerType: ServerType.JAPAN or ServerType.JAPAN_TEST, ServerMode: not ServerMode.COMBAT_JP };
 
@@ -81,7 +81,7 @@ sealed class BuildingProperties : WindowCode<BuildingProperties>
     static long BldTrainingGroundNewDisposition(long level) =>
         Data.Tables.Rows("Formation").Where(row => row.Number("FORM_REQ_LV") == level).Select(row => row.ID).FirstOrDefault(-1);
 
-    /// <summary>How many stars the tavern's best guests have at a level.</summary>
+    /// <summary>The stars of the tavern's best guests at a level.</summary>
     static long BldTavernNewCmdGreade(long level)
     {
         var stars = 9;
@@ -104,7 +104,7 @@ sealed class BuildingProperties : WindowCode<BuildingProperties>
         _ => "",
     };
 
-    /// <summary>What all buildings of this kind come to.</summary>
+    /// <summary>What all buildings of this kind provide together.</summary>
     static string SumOf(string table, long level) => table switch
     {
         "BldTavern" when level <= 20 => Text(3900663) ?? "",
@@ -113,7 +113,7 @@ sealed class BuildingProperties : WindowCode<BuildingProperties>
         _ => "",
     };
 
-    /// <summary>The next level of the vassals' hall that has room for one more.</summary>
+    /// <summary>The next level of the vassals' hall that allows another vassal, or null.</summary>
     static long? NextVassal(long level)
     {
         var room = Data.GetCSVIntData("BldVassalHall", "BLD_VASS_MAX_VASSAL", level);
@@ -125,11 +125,11 @@ sealed class BuildingProperties : WindowCode<BuildingProperties>
         return null;
     }
 
-    /// <summary>The buildings for which there is room at a level of the castle.</summary>
+    /// <summary>The buildings that become available at a level of the castle.</summary>
     public static IEnumerable<string> BuiltAt(long castle) => Data.Tables.Rows("BldBase").Where(row => row.Number("BLD_REQ_CASTLE_LV") == castle)
         .Select(row => Data.GetKoreanName("BldBase", "BLD_BASE_NAME", row.ID) ?? "");
 
-    /// <summary>What the next level begins.</summary>
+    /// <summary>What the next level unlocks; empty for nothing.</summary>
     static string NewsOf(string table, long level) => table switch
     {
         "BldCastle" when BuiltAt(level + 1).Any() => $"{Text(NewBuildings)} {string.Join(", ", BuiltAt(level + 1))}",

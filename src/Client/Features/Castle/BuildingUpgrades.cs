@@ -3,30 +3,30 @@ using static Larkon.Shared.GameConstants;
 
 namespace ZPGUIManager;
 
-/// <summary>Raising a building: how far it may grow, how much of that can be paid, and the request.</summary>
+/// <summary>Upgrades buildings: how far they can grow, how many levels the player can pay, and the request.</summary>
 sealed class BuildingUpgrades : WindowCode<BuildingUpgrades>
 {
     public const int ProvinceLimit = 3900118;
 
-    /// <summary>As long as one of these goes on, its building rises at one stroke to the level that it asks for.</summary>
+    /// <summary>While one of these lessons is active, a single click upgrades its building to the required level.</summary>
     static readonly long[] DoneAtOneStroke =
     [
         LessonOf.SecondCommander, LessonOf.LargerMarket, LessonOf.ThirdCommander, LessonOf.RoofedYard, LessonOf.Audience, LessonOf.FourthCommander,
     ];
 
-    /// <summary>Whether a building may still grow: the province limits the castle, the castle everything else.</summary>
+    /// <summary>Whether a building can still grow, in spite of the name. The province limits the castle, and the castle limits all other buildings.</summary>
     public static bool IsRestricBldLv(long level, long building) => level < BuildingRules.HighestLevel(Data.Tables, Player, building);
 
-    /// <summary>Whether the next level of a building can be built now.</summary>
+    /// <summary>Whether the next level of a building is possible and the player can pay for it.</summary>
     public static bool MayRise(long building) =>
         IsRestricBldLv(Player.GetBuildingLV(building), building) && PriceOfNext(building, 1).Lacking(Player) is null;
 
-    /// <summary>What the next levels of a building cost together.</summary>
+    /// <summary>The total price of the next levels of a building.</summary>
     public static Goods PriceOfNext(long building, long levels) =>
         BuildingRules.Price(Data.Tables, building, Player.GetBuildingLV(building), levels);
 
-    /// <summary>How many levels can be built and paid at once.</summary>
-    /// <param name="isRealUp">Stop at a level that a mission asks for, or that has something to say.</param>
+    /// <summary>How many levels the player can add and pay for at once.</summary>
+    /// <param name="isRealUp">Stop at a level that a mission asks for, or that has a message.</param>
     public static long GetUpgradeBldOnceMaxLevel(long building, bool isRealUp)
     {
         if (Player.GetBuildingLV(building) is not (> 0 and var level))
@@ -41,7 +41,7 @@ sealed class BuildingUpgrades : WindowCode<BuildingUpgrades>
         return levels;
     }
 
-    /// <summary>How many levels a building rises when the player asks for the next one.</summary>
+    /// <summary>How many levels a click on the button for the next level adds.</summary>
     public static long LevelsAtOnce(long building)
     {
         var goal = DoneAtOneStroke.Where(lesson => BuildingGoals.AskedBy(lesson) == building).Select(BuildingGoals.LevelFor).FirstOrDefault();

@@ -4,24 +4,24 @@ using static Larkon.Shared.GameConstants;
 
 namespace ZPGUIManager;
 
-/// <summary>The window of one of the player's buildings: what it does, what its next level brings and costs, and where it leads.</summary>
+/// <summary>Shows one of the player's buildings: what it does, what its next level brings and costs, and its menu.</summary>
 sealed class BuildingWindow : WindowCode<BuildingWindow>
 {
     const int HighestCastle = 150;
 
-    /// <summary>What tells of the next level.</summary>
+    /// <summary>The parts that describe the next level.</summary>
     static readonly string[] NextLevel =
         ["5129_GRP_Next", "5129_LBL_Cost", "5129_BOX_Rule", "5129_GRP_ReqFame", "5129_GRP_ReqSilver", "5129_GRP_ReqIron"];
 
-    /// <summary>Nobody spends so much of his silver by a second click that he did not mean.</summary>
+    /// <summary>If an upgrade costs more than one part in so many of the player's silver, he is asked first, as the click may have been a mistake.</summary>
     const int PartOfPurse = 3;
 
     public static string Path => GUIPath("GUI/CompulsoryGUI/BuildingUI/5129_WIN_Building");
 
-    /// <summary>The building that the open window shows; 0 without one.</summary>
+    /// <summary>The building in the open window, or 0.</summary>
     public static long ShownBuilding => FindGUIWindow(Path)?.VarKeyValue ?? 0;
 
-    /// <summary>Shows a building, in the window that may be open for another one.</summary>
+    /// <summary>Shows a building. If the window is open for another one, it is used again.</summary>
     public static void Open_5129_WIN_Building(long building)
     {
         if (!IsOpened(Path))
@@ -74,7 +74,7 @@ sealed class BuildingWindow : WindowCode<BuildingWindow>
 
     static string Onxxx_5129_LBL_Cost(long building) => NameOfNext(building) is { } next ? $"{next} {Text(5129953)}" : Text(5129905) ?? "";
 
-    /// <summary>A lesson takes several levels at one stroke, and says to which.</summary>
+    /// <summary>The level that a single click reaches because of a lesson; null if it adds only one.</summary>
     static string? NameOfNext(long building) =>
         BuildingUpgrades.LevelsAtOnce(building) is > 1 and var levels ? $"{Text(5129952)} {Player.GetBuildingLV(building) + levels}" : null;
 
@@ -90,7 +90,7 @@ sealed class BuildingWindow : WindowCode<BuildingWindow>
 
     static void ButtonClicked_5129_BTN_Promotion(PnxButton button) => UpgradeShownBuilding(button, 1);
 
-    /// <summary>Several levels may take much of the purse: then the player is asked first. The question keeps their number.</summary>
+    /// <summary>Asks first if several levels take much of the silver. The question keeps their number.</summary>
     static void ButtonClicked_5129_BTN_PromotionMax(PnxButton button)
     {
         var (building, levels) = (ShownBuilding, BuildingUpgrades.GetUpgradeBldOnceMaxLevel(ShownBuilding, isRealUp: true));
@@ -104,7 +104,7 @@ sealed class BuildingWindow : WindowCode<BuildingWindow>
     [DialogAnswer("NSYS_RAISE_MANY")]
     static void RaiseMany(long building, long levels) => BuildingUpgrades.Raise(building, levels);
 
-    /// <summary>The window shows the price of one level; this button may take several.</summary>
+    /// <summary>The price of several levels. The rest of the window shows the price of one.</summary>
     static string? Onxxx_5129_LBL_PromotionMax(PnxLabel label, long building) =>
         label.ParentWindow?.GetControl("5129_BTN_PromotionMax") is { Visible: true }
         && BuildingUpgrades.GetUpgradeBldOnceMaxLevel(building, isRealUp: true) is > 1 and var levels
@@ -127,7 +127,6 @@ sealed class BuildingWindow : WindowCode<BuildingWindow>
         return $"{Text(3900063)} +<color=#aafaa0ff>{levels}</color>";
     }
 
-    /// <summary>What may change while the window is open: the purse, everything that has a level, and the missions.</summary>
     [OnVarChanged(_FIN_PC_SILVER)]
     [OnVarChanged(_FIN_PC_FAME)]
     [OnVarChanged(_FIN_PC_IRON)]
@@ -135,7 +134,7 @@ sealed class BuildingWindow : WindowCode<BuildingWindow>
     [OnRecordChanged(_FIN_QUESTING_ID)]
     static void RefreshBuildingWindow() => Update_5129_WIN_Building(ShownBuilding);
 
-    /// <summary>The building as it stands on the map: small ones have pictures of their own, with the number of their stage.</summary>
+    /// <summary>The picture of the building as on the map: the first two stages have pictures of their own.</summary>
     static string PictureOf(long building)
     {
         if (Data.GetCSVData("BldBase", "BLD_UI_IMG_PATH", building) is not { Length: > 1 } path)
@@ -155,7 +154,7 @@ sealed class BuildingWindow : WindowCode<BuildingWindow>
         label.Style.Normal.TextColor = cost <= owned ? CSColors.BeigeColor : CSColors.PinkColor;
     }
 
-    /// <summary>Tells what the building is good for, or why it cannot grow.</summary>
+    /// <summary>Explains what the building is for, or why it can't grow.</summary>
     public static void ExplainBuilding(PnxWindow window, long building)
     {
         if (window.GetControlByType<PnxLabel>("5129_LBL_Explanation") is not { Style: var style } label)

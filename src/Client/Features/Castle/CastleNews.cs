@@ -4,7 +4,7 @@ using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
-/// <summary>A slip that tells what a larger castle has opened. Lords who are still led hear it from their people.</summary>
+/// <summary>Shows what a new castle level has unlocked. New players learn this from dialogs instead.</summary>
 static class CastleNews
 {
     const long Title = 5129961;
@@ -24,7 +24,7 @@ static class CastleNews
         static RewardPart Part(string icon, string text) => new(ImgFactory.LoadImage("Img/icons/" + icon), text);
     }
 
-    /// <summary>Buildings, what can be done in the castle, and windows of the bars that wait for this level.</summary>
+    /// <summary>The names of the buildings, menu entries and windows that this castle level unlocks.</summary>
     static IEnumerable<string> OpenedAt(long castle)
     {
         var buildings = BuildingProperties.BuiltAt(castle);

@@ -4,12 +4,10 @@ using static Larkon.Shared.GameConstants;
 
 namespace ZPGUIManager;
 
-/// <summary>
-/// The window that gathers what the castle brings in: taxes, more of them for gold, the salary of the player's office, and the share of his vassals.
-/// </summary>
+/// <summary>The window for collecting income: taxes, more taxes for gold, the salary of the player's office, and the payments of his vassals.</summary>
 sealed class CollectWindow : WindowCode<CollectWindow>
 {
-    /// <summary>Collects at once, for gold.</summary>
+    /// <summary>Collects taxes at once, for gold.</summary>
     public const string GoldButton = "5561_BTN_CoercionLevy";
 
     const long TaxesName = 3900374, AboutTaxes = 3900375, SalaryName = 3900376, AboutSalary = 3900377, VassalsName = 3900378, AboutVassals = 3900379;
@@ -17,7 +15,7 @@ sealed class CollectWindow : WindowCode<CollectWindow>
 
     public static string Path => GUIPath("GUI/CompulsoryGUI/BuildingUI/5561_WIN_Collect");
 
-    /// <summary>Whether a round out of turn costs one gold now, and that is there. Each further one on a day is dearer.</summary>
+    /// <summary>Whether collecting for gold costs one gold now, and the player has it. The price rises with each time on the same day.</summary>
     public static bool IsFirstGoldRound =>
         GoldForTaxes == 1 && Player.Level >= Taxes.LevelForGold && Player.MyMoney >= GoldForTaxes && !GlobalConfig.Instance.IsTessel;
 
@@ -25,7 +23,7 @@ sealed class CollectWindow : WindowCode<CollectWindow>
 
     static long GoldForTaxes => Taxes.Gold(Player.Amount(_FIN_PC_FORCE_COLLECT_TAX));
 
-    /// <summary>Opens the window, or closes it when it is open.</summary>
+    /// <summary>Opens the window, or closes it.</summary>
     [OnBuildingMenu("CASTLE_TEX")]
     public static void Open_5561_WIN_Collect()
     {
@@ -33,7 +31,7 @@ sealed class CollectWindow : WindowCode<CollectWindow>
         ShowShareOfVassals();
     }
 
-    /// <summary>Without vassals, or when everything has been taken, the window is shorter.</summary>
+    /// <summary>The part for vassals is only shown if there is something to collect from them.</summary>
     [OnVarChanged(_FIN_PC_GAIN_TAX)]
     static void ShowShareOfVassals()
     {
@@ -49,7 +47,7 @@ sealed class CollectWindow : WindowCode<CollectWindow>
 
     static void Over_5561_BOX_VassalTaxQuestion(PnxBox question) => Explain(question, VassalsName, AboutVassals);
 
-    /// <summary>What a tooltip shows is asked with the two keys that it is opened for.</summary>
+    /// <summary>The controls of the tooltip get the two text numbers as their keys.</summary>
     static void Explain(PnxBox question, long name, long explanation) =>
         Gui.AddFixedTooltip(question, GUIPath("GUI/CompulsoryGUI/TooltipUI/5369_TLT_BildingExplanation"), name, explanation);
 
@@ -59,7 +57,7 @@ sealed class CollectWindow : WindowCode<CollectWindow>
 
     public static void Close_5561_WIN_Collect() => DeleteGUIObject(Path);
 
-    /// <summary>Shows how long the people are left in peace; called as that time runs.</summary>
+    /// <summary>Shows the time until taxes can be collected again. Called while it runs.</summary>
     public static void Update_5561_LBL_LevyTimeCoolTime(string time, Color colour)
     {
         if (FindControl<PnxLabel>(Path, "5561_LBL_LevyTimeCoolTime") is not { } label)
@@ -102,7 +100,7 @@ sealed class CollectWindow : WindowCode<CollectWindow>
         MapArrows.ClearArrowBtns();
     }
 
-    /// <summary>Nobody pays for taxes on the Tessel platform.</summary>
+    /// <summary>The Tessel edition has no taxes for gold.</summary>
     static ControlContent Onxxx_5561_BTN_CoercionLevy() =>
         GlobalConfig.Instance.IsTessel ? ControlContent.Nothing : GoodsText.DeedForGold(GoldForTaxes, Text(CollectAtOnce));
 

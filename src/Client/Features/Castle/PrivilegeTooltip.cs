@@ -3,7 +3,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>Tells beside a privilege what it does, what its next level brings, and what that asks for.</summary>
+/// <summary>Explains a privilege: what it does, what its next level brings, and what this requires.</summary>
 sealed class PrivilegeTooltip : WindowCode<PrivilegeTooltip>
 {
     PnxButton? pointed;
@@ -44,7 +44,7 @@ sealed class PrivilegeTooltip : WindowCode<PrivilegeTooltip>
         return asked < 1 ? "" : $"{Text(3900393)}: {asked}";
     }
 
-    /// <summary>The other privilege that must be there before.</summary>
+    /// <summary>Another privilege that must be learned first.</summary>
     static string Onxxx_5330_LBL_ReqSkill2(PnxLabel label, long privilege)
     {
         var asked = Privileges.Cell("STPDT_REQ_SPAWN", privilege + 1);
@@ -55,10 +55,10 @@ sealed class PrivilegeTooltip : WindowCode<PrivilegeTooltip>
         return $"{Text(3900394)}: {Data.GetKoreanName("StipendTech", "STPDT_NAME", asked)}";
     }
 
-    /// <summary>Of a privilege that is not learned the first level is told about.</summary>
+    /// <summary>If a privilege has not been learned, the tooltip explains its first level.</summary>
     static long LevelToTell(long privilege) => privilege % 10 == 0 ? privilege + 1 : privilege;
 
-    /// <summary>The pointer still rests on a privilege that has changed.</summary>
+    /// <summary>Updates the tooltip if the pointer is still on a privilege that has changed.</summary>
     public void TellAgain()
     {
         if (pointed is { } button && button.Exists())

@@ -3,17 +3,14 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>
-/// The privileges of an office. Each has a place on the board for the castle or on the one for battle; the last digit of its
-/// number is its level, and 0 is one that the player has not learned.
-/// </summary>
+/// <summary>The privileges of an office, on a board for the castle and one for battles. The last digit of a number is the level, 0 if not learned.</summary>
 sealed class Privileges : WindowCode<Privileges>
 {
     static IReadOnlyList<long> Rows_5562_TXT_CityProperty() => CSStipendInfo.Instance.GetStipendTechDic(StipendType.AFFAIR);
 
     static IReadOnlyList<long> Rows_5562_TXT_BattleProperty() => CSStipendInfo.Instance.GetStipendTechDic(StipendType.BATTLE);
 
-    /// <summary>Whether the player has done enough for the next level of a privilege.</summary>
+    /// <summary>Whether the requirements for the next level of a privilege are met.</summary>
     static bool IsUpgradableStipend(long privilege, long citySpent, long battleSpent, out bool isMax)
     {
         isMax = !PrivilegeRules.CanGrow(Data.Tables, privilege);
@@ -23,11 +20,11 @@ sealed class Privileges : WindowCode<Privileges>
     static bool IsUpgradableStipend(long privilege, out bool isMax) =>
         IsUpgradableStipend(privilege, CSStipendInfo.Instance.AccUsingAffairCount, CSStipendInfo.Instance.AccUsingBattleCount, out isMax);
 
-    /// <summary>The same, with a point left to pay for it.</summary>
+    /// <summary>Whether they are met and a point is left to pay for it.</summary>
     static bool IsUpgradableStipendState(long privilege) => PrivilegeRules.MayLearn(
         Data.Tables, Player, privilege, CSStipendInfo.Instance.AccUsingAffairCount, CSStipendInfo.Instance.AccUsingBattleCount);
 
-    /// <summary>A finger only chooses, as it can't rest on a privilege to hear of it before a point is spent.</summary>
+    /// <summary>On phones a tap only selects a privilege, so that the player can read about it before he spends a point.</summary>
     [Serves("5562_BTN_BattleProperty")]
     static void ButtonClicked_5562_BTN_CityProperty(PnxButton button, long privilege)
     {
@@ -44,7 +41,7 @@ sealed class Privileges : WindowCode<Privileges>
     [Serves("5562_TXT_BattleProperty")]
     static void Clicked_5562_TXT_CityProperty(PnxTextureTable board) => Check_5562_BTN_AddCityProperty(board.ParentWindow!);
 
-    /// <summary>On phones a button that learns what is chosen takes the place of a board's title.</summary>
+    /// <summary>On phones each board has a button in place of its title, which learns the selected privilege.</summary>
     public static void Check_5562_BTN_AddCityProperty(PnxWindow window)
     {
         var isMobile = GlobalConfig.Instance.IsMobile;
@@ -65,7 +62,7 @@ sealed class Privileges : WindowCode<Privileges>
             CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_UPGRADE_STIPENDSKILL_PAR2, privilege, privilege + 1);
     }
 
-    /// <summary>A privilege shows its level, or how far it goes; one that waits for others is dimmed.</summary>
+    /// <summary>Shows the picture of a privilege, disabled until its requirements are met, and its level.</summary>
     [Serves("5562_BTN_BattleProperty")]
     static string Onxxx_5562_BTN_CityProperty(PnxButton button, long privilege)
     {
@@ -73,7 +70,7 @@ sealed class Privileges : WindowCode<Privileges>
         return Onxxx_5562_LBL_CityPropertyCount(privilege);
     }
 
-    /// <summary>The picture alone.</summary>
+    /// <summary>Only the picture.</summary>
     [Serves("5562_BOX_BattleProperty")]
     static void Onxxx_5562_BOX_CityProperty(PnxControl picture, long privilege)
     {
@@ -90,7 +87,7 @@ sealed class Privileges : WindowCode<Privileges>
         cell.Enabled = IsUpgradableStipend(privilege, out var isMax) || isMax;
     }
 
-    /// <summary>The level alone, and how far it goes.</summary>
+    /// <summary>Only the level and the highest one, such as "1/3".</summary>
     [Serves("5562_LBL_BattlePropertyCount")]
     static string Onxxx_5562_LBL_CityPropertyCount(long privilege)
     {
@@ -117,9 +114,7 @@ sealed class Privileges : WindowCode<Privileges>
         Game.Current.AtEndOfStep(PrivilegeTooltip.Instance.TellAgain);
     }
 
-    /// <summary>
-    /// The first privilege of a battle that a point can be spent on now, or none. A finger chooses it, and then presses the button that learns it.
-    /// </summary>
+    /// <summary>The control to click next to learn a privilege for battles, or null. On phones first the privilege, then the button that learns it.</summary>
     public static PnxControl? NextToLearn()
     {
         if (FindGUIWindow(PublicOfficeWindow.Path) is not { IsClosing: false } office
@@ -131,7 +126,7 @@ sealed class Privileges : WindowCode<Privileges>
             .FirstOrDefault(static cell => cell.IsShown && IsUpgradableStipendState(cell.Data.KeyValue))?.GetControl("5562_BTN_BattleProperty");
     }
 
-    /// <summary>The next point may go into another one.</summary>
+    /// <summary>Removes the frames: the next point may be for another privilege.</summary>
     [OnVarChanged(_FIN_PC_PUBLIC_OFFICE_POINT)]
     [OnRecordChanged(_FIN_PBUF_ID)]
     static void PointAnew()

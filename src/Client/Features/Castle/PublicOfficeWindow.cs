@@ -3,7 +3,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>The window of the player's public office: what it pays, what the next one asks for, and the privileges on its two boards.</summary>
+/// <summary>The player's public office: its salary, the requirements for the next one, and the privileges.</summary>
 sealed class PublicOfficeWindow : WindowCode<PublicOfficeWindow>
 {
     public static string Path => GUIPath("GUI/CollectUI/5562_WIN_PublicOffice");
@@ -81,7 +81,7 @@ sealed class PublicOfficeWindow : WindowCode<PublicOfficeWindow>
 
     static long OfficeNeeds(string what, long office) => Data.GetCSVIntData("Stipend", "STIPEND_REQ_" + what, office);
 
-    /// <summary>What an office asks for, in red as long as the player has less.</summary>
+    /// <summary>A requirement of an office, in red if the player doesn't meet it; null if there is none.</summary>
     static string? Needed(PnxLabel label, int name, long asked, long owned)
     {
         label.Style.Normal.TextColor = owned < asked ? CSColors.BrightRedColor : CSColors.DarkBeigeColor;

@@ -4,7 +4,7 @@ using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
-/// <summary>The silver that a young lord is led to spend. Once his fame suffices for a larger castle, its price is put aside.</summary>
+/// <summary>The silver that a new player is advised to spend. If his fame is enough for the next castle level, the price of that is kept back.</summary>
 static class Purse
 {
     public static long Spare => Player.GetPlayerData(0, _FIN_PC_SILVER) - PutAside;

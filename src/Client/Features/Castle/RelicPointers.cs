@@ -3,10 +3,10 @@ using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
-/// <summary>Shows young lords who has brought a piece of a relic today, and what to do with a whole one.</summary>
+/// <summary>Guides new players to buy the piece of a relic that is on sale, and to exchange a complete set.</summary>
 static class RelicPointers
 {
-    /// <summary>So small a part of the food is hardly missed.</summary>
+    /// <summary>The player must have food for this many pieces.</summary>
     const long PartOfFood = 5;
 
     public static bool IsOfUse => Player.HasLearned(LessonOf.Relics) && Player.CurBGMapState == BGMapState.BGMapS_MYCity
@@ -23,7 +23,7 @@ static class RelicPointers
         if (!HasWhole)
             Gui.HighLightControl(PhoneGuidance.FindWayTo(RelicSign.Path, "5112_BTN_HalidomAlarm"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
         else if (BagPointers.IsFull)
-            return Gui.IsOpened(RelicWindow.Path) ? WayOut.Leave(RelicWindow.Path) : BagPointers.ShowSpare(); // what it becomes needs room
+            return Gui.IsOpened(RelicWindow.Path) ? WayOut.Leave(RelicWindow.Path) : BagPointers.ShowSpare(); // the reward needs room
         else if (Gui.FindGUIWindow(RelicWindow.Path) is { IsClosing: false } relics)
             Gui.HighLightControl(relics.GetControl("5421_BTN_Gain"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
         else

@@ -3,7 +3,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace ZPGUIManager;
 
-/// <summary>On every map a sign beside the missions tells that somebody stands before the castle with a relic to sell.</summary>
+/// <summary>A sign beside the missions, on every map, while a piece of a relic is on sale in front of the castle.</summary>
 sealed class RelicSign : WindowCode<RelicSign>
 {
     public static string Path => GUIPath("GUI/CompulsoryGUI_Kor/HUDMainUI/5112_WIN_HalidomAlarm");

@@ -2,7 +2,7 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>What the pointer tells about a relic, and about a set of them.</summary>
+/// <summary>The tooltips of relics and of sets.</summary>
 sealed class RelicTooltips : WindowCode<RelicTooltips>
 {
     [Serves("5421_LBL_HalidomName")]
@@ -27,7 +27,7 @@ sealed class RelicTooltips : WindowCode<RelicTooltips>
 
     static string Onxxx_5380_LBL_ReturnItem(PnxLabel label, long set) => ItemValues.Onxxx_ItemID_LBL_ItemName(label, UsualReward(set));
 
-    /// <summary>What a whole set becomes more often than not.</summary>
+    /// <summary>The more likely reward for a complete set.</summary>
     static long UsualReward(long set) => Data.GetCSVIntData("HalidomSet", "HALISET_RETURN_ITEM1", set);
 
     static long GradeOf(long piece) => Data.GetCSVIntData("Halidom", "HALIDOM_GRADE", piece);

@@ -4,7 +4,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace ZPGUIManager;
 
-/// <summary>The lord's relics: sets of six, each with what it becomes once it is whole. The key of the right side is the set.</summary>
+/// <summary>The player's relics: sets of six pieces, and the rewards for a complete set. The right side has the selected set as its key.</summary>
 sealed class RelicWindow : WindowCode<RelicWindow>
 {
     const double SecondsOfReel = 3.4;
@@ -33,7 +33,7 @@ sealed class RelicWindow : WindowCode<RelicWindow>
     static void Rows_5421_TXT_HalidomList(PnxTextureTable table) =>
         table.Fill([.. Data.Tables.Rows("HalidomSet").Select(set => set.ID)], _FIN_HALIDOM_ID);
 
-    /// <summary>What another set has become is put away.</summary>
+    /// <summary>Removes the reward of the previous set.</summary>
     [Serves("5421_LST_HalidomList")]
     static void Clicked_5421_TXT_HalidomList(PnxSlotList list, long set)
     {
@@ -67,7 +67,7 @@ sealed class RelicWindow : WindowCode<RelicWindow>
     static void Rows_5421_TXT_HalidomSet(PnxTextureTable table, long set) =>
         table.Fill([.. Enumerable.Range(1, RelicRules.PiecesOfSet).Select(number => set + number)], _FIN_HALIDOM_ID);
 
-    /// <summary>What is missing lies there as a shadow.</summary>
+    /// <summary>Missing pieces are shown as shadows.</summary>
     static ControlContent Onxxx_5421_BOX_Halidom(long piece) =>
         Data.GetStringData("Halidom", "HALIDOM_ICON", piece) is { Length: > 0 } icon
             ? ControlContent.Picture(icon + (Held(piece) > 0 ? "" : "_Disable")) : ControlContent.Nothing;
@@ -90,7 +90,7 @@ sealed class RelicWindow : WindowCode<RelicWindow>
             MsgSystem.Ask("NSYS_HALIDOM_MIX", [set], Data.GetKoreanName("HalidomSet", "HALISET_NAME", set) ?? "");
     }
 
-    /// <summary>The rewards run past for a moment before it is decided, also when nobody looks any more.</summary>
+    /// <summary>The possible rewards run past for some seconds before the request is sent, even if the window is closed meanwhile.</summary>
     [DialogAnswer("NSYS_HALIDOM_MIX")]
     static void StartMixHalidom(long set)
     {
@@ -112,7 +112,7 @@ sealed class RelicWindow : WindowCode<RelicWindow>
         Update5421_WIN_Halidom();
     }
 
-    /// <summary>Something has come into the bag; when it is what a set has become, it lies where they ran past.</summary>
+    /// <summary>The player has received an item. If it is the reward for the set, it is shown where the pictures ran past.</summary>
     [OnRaised("USERLOG_GAIN_ITEM")]
     static void UpdateReturnHalidomBox(long item)
     {
@@ -123,10 +123,10 @@ sealed class RelicWindow : WindowCode<RelicWindow>
         Sounds.PlayOnce("Effect/UI2/g_combine_success");
     }
 
-    /// <summary>Sends somebody to look for a relic. No button does it yet.</summary>
+    /// <summary>Starts the search for a relic. No button does it yet.</summary>
     public static void RequestSearchHalidom(long relic) => CSGameConnector.Instance.Request(PCCOMMAND_CG_SEARCH_HALIITEM_PAR1, relic);
 
-    /// <summary>Those who were sent to look for relics are back: one has been seen in a province, or none.</summary>
+    /// <summary>The result of a search: the province where a relic was seen, or 0.</summary>
     [OnCommand(PCCOMMAND_GC_ACK_SEARCH_HALIITEM_PAR3)]
     static void RelicSearched(long province, long floor)
     {

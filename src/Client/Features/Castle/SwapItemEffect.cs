@@ -1,9 +1,9 @@
 namespace Larkon.Client;
 
-/// <summary>A reel behind an opening: pictures run past, one after the other, until it stops empty.</summary>
+/// <summary>Moves pictures past an opening, one after the other, until it is stopped. Then the opening is empty.</summary>
 public sealed class SwapItemEffect : Behaviour
 {
-    /// <summary>Design units in a second.</summary>
+    /// <summary>Design units per second.</summary>
     const float Speed = 240;
 
     Texture[] icons = [];
@@ -13,7 +13,7 @@ public sealed class SwapItemEffect : Behaviour
 
     List<(PnxBox Box, float Home)> Reel => field ??= [.. Owner.AllBelow<PnxBox>().Select(box => (box, box.Rect.X))];
 
-    /// <summary>The box that fills the opening while the reel stands still.</summary>
+    /// <summary>The box in the opening when the pictures don't move.</summary>
     public PnxBox Front => Reel[0].Box;
 
     public void StartSwapEffect(params IEnumerable<string?> iconPaths)

@@ -28,7 +28,7 @@ public sealed partial class CSChatManager
                 continue;
             return channel != ChatChannel.WHISPER ? channel : words is [_, { Length: > 0 } name, _, ..] ? WhisperTo(name) : ChatChannel.DEFAULT;
         }
-        return key is "r" or "R" || key == Text(3900538) ? WhisperTo(ReplyWhisperUserName) : ChatChannel.DEFAULT;
+        return ((string?[])["r", Text(3900538)]).Contains(key, StringComparer.OrdinalIgnoreCase) ? WhisperTo(ReplyWhisperUserName) : ChatChannel.DEFAULT;
     }
 
     ChatChannel WhisperTo(string? name)
@@ -43,9 +43,10 @@ public sealed partial class CSChatManager
     {
         var words = text.Split(' ');
         var about = words.ElementAtOrDefault(1) ?? "";
-        if (words[0] == "/ckeks" || words[0] == "/" + Text(Block))
+        words[0] = words[0].ToLowerInvariant();
+        if (words[0] == "/ckeks" || words[0] == "/" + Text(Block)?.ToLowerInvariant())
             BlockUser(about);
-        else if (words[0] == "/gowp" || words[0] == "/" + Text(Unblock))
+        else if (words[0] == "/gowp" || words[0] == "/" + Text(Unblock)?.ToLowerInvariant())
             BlockList.RequestDeleteChatBanUI(about);
         else if (words[0] == "/makeeffect")
             BattleViewForDesign.Instance.MakeEffectLaunch(about.Length > 0 ? CSVStream.GetInt(about) : EffectToLookAt);

@@ -41,11 +41,17 @@ public sealed partial class CSChatManager
         }
         Update_Chat(channel == ChatChannel.GUILD ? ChatType.GUILD : ChatType.NORMAL, channel,
             where + Read(packet.UnicodeText, channel), (AccountUserGrade)packet.Param.par4);
-        if (channel == ChatChannel.GUILD && sender != CSPlayer.Instance.AID)
+        if (sender == CSPlayer.Instance.AID)
+            return;
+        if (channel == ChatChannel.GUILD)
             ChatOutput.IsGuildAlarm = true;
+        else if (ConverChatChannelToID(channelID) == ChatChannel.DUNGEON)
+            ChatOutput.Instance.CallPlayer();
     }
 
-    /// <summary>Who says it has the channel's colour. What he says is easy to read, but for what everybody has to notice.</summary>
+    /// <summary>
+    /// The name has the channel's colour, and the words the usual one, but for what everybody has to notice. Whispers say themselves that the name speaks.
+    /// </summary>
     static string Read(string sent, ChatChannel channel) =>
-        ChatMarkup.Read(sent, channel is ChatChannel.GM or ChatChannel.DEFAULT ? ChannelLook.Of(channel).Code : "{C ?}");
+        ChatMarkup.Read(sent, channel is ChatChannel.GM or ChatChannel.DEFAULT ? ChannelLook.Of(channel).Code : "{C ?}", channel == ChatChannel.WHISPER ? "" : ":");
 }

@@ -31,7 +31,9 @@ public sealed partial class CSChatManager : IAccountState
             views[view].Add(line);
         newest = line;
         ChatOutput.Instance.Update_5101_LBL_ChatOut();
-        ChatOutput.Update_5103_WIN_ChatingOutputOneLine(true);
+        // Desktops show only what somebody says: in battles they have more to look at.
+        if (GlobalConfig.Instance.IsMobile || channel != ChatChannel.DEFAULT)
+            ChatOutput.Update_5103_WIN_ChatingOutputOneLine(true);
         if (channel == ChatChannel.GM && grade == UserGrade_Special)
             CSTextBoardManager.OnNoticeBoard(text);
     }

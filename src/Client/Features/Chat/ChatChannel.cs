@@ -39,7 +39,7 @@ sealed record ChannelLook(Color Color, long Label = 0, long ShortLabel = 0, char
     public string Shortcut => Key == '\0' ? "" : $"/{Key}";
 
     public bool IsCalled(string word) =>
-        word.Length > 0 && (word.Equals($"{Key}", StringComparison.OrdinalIgnoreCase) || word == KoreanKeys || word == TextOf(ShortLabel) || word == Name);
+        word.Length > 0 && (word == KoreanKeys || ((string[])[$"{Key}", TextOf(ShortLabel), Name]).Contains(word, StringComparer.OrdinalIgnoreCase));
 
     static string TextOf(long text) => text == 0 ? "" : StringManager.Instance.GetString_KR(text) ?? "";
 }

@@ -84,6 +84,7 @@ sealed class ChatInput : WindowCode<ChatInput>
         if (flag)
         {
             ChatOutput.Instance.ChangeChatoutViewMenu(Player.CurChatChannel);
+            Gui.FindGUIForm(ChatOutput.Path)?.Focus();
             form.Focus();
             field.SetFocus();
             return;

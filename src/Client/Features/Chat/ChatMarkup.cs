@@ -17,14 +17,15 @@ static partial class ChatMarkup
     public static string SignerOf(string sent) => Signature().Match(sent).Groups[2].Value;
 
     /// <param name="colour">The markup that leads back to the colour of the words, behind names and links.</param>
-    public static string Read(string sent, string colour)
+    /// <param name="behindName">What parts the name from the words.</param>
+    public static string Read(string sent, string colour, string behindName = "")
     {
         sent = string.Concat(sent.Select(letter => char.IsControl(letter) ? ' ' : letter));
         var shown = new StringBuilder(sent.Length + 32);
         var at = 0;
         if (Signature().Match(sent) is { Success: true } signature)
         {
-            shown.Append(CultureInfo.InvariantCulture, $"{signature.Groups[1]}{TypedText.Quote(signature.Groups[2].Value)}{colour}");
+            shown.Append(CultureInfo.InvariantCulture, $"{signature.Groups[1]}{TypedText.Quote(signature.Groups[2].Value)}{colour}{behindName}");
             at = signature.Length;
         }
         for (var link = Link().Match(sent, at); link.Success; link = link.NextMatch())

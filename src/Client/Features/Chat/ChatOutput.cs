@@ -23,6 +23,18 @@ sealed class ChatOutput : WindowCode<ChatOutput>
     /// <summary>The view that is shown.</summary>
     ChatType CurSecelctedTab { get; set; } = ChatType.ALL;
 
+    /// <summary>Whether somebody has talked to the player since the chat was folded. The buttons that bring it back show that.</summary>
+    bool IsCalled
+    {
+        get;
+        set
+        {
+            field = value;
+            Refresh(ButtonPath);
+            Refresh(BottomBarPath);
+        }
+    }
+
     /// <summary>A whisper has come that the player may not have seen.</summary>
     public static bool IsWhisperAlarm { set => MarkChatTab("5101_TAB_Whisper", "5101_BOX_WhisperAlarm", value); }
 
@@ -46,25 +58,28 @@ sealed class ChatOutput : WindowCode<ChatOutput>
         if (Gui.FindGUIForm(Path) is not { SingleWindow: { } window } form)
             return;
         form.Owner.ActiveSelf = flag;
-        Refresh(ButtonPath);
+        IsCalled &= !flag;
         // Whoever has moved it out of reach finds it at its old place.
         if (flag && window.Location is not { X: >= 0 and <= 750, Y: >= 64 and <= 580 })
             ResetPos_5101_WIN_ChatingOutput();
         if (flag)
-        {
-            MarkFoldedChat(false);
             ReadView();
-        }
         Update_5103_WIN_ChatingOutputOneLine(false);
     }
 
     /// <summary>A pinned chat is there before the button that would bring it.</summary>
-    static void Onxxx_5172_WIN_GWarChat(PnxWindow window) =>
+    void Onxxx_5172_WIN_GWarChat(PnxWindow window)
+    {
         window.SetVisibleControl<PnxButton>("5172_BTN_Chat", Gui.FindGUIObject(Path) is not { IsActive: true });
+        window.SetVisibleControl<PnxBox>("5172_BOX_WhisperAlarm", IsCalled);
+    }
 
-    /// <summary>Phones show what is new in a strip while the chat is folded.</summary>
+    void Onxxx_5134_BOX_WhisperAlarm(PnxAniBox sign) => WindowLook.PlayWhile(sign, IsCalled);
+
+    /// <summary>Shows the newest line in a strip while the chat is folded: on phones always, on desktops where the chat makes way by itself.</summary>
     public static void Update_5103_WIN_ChatingOutputOneLine(bool flag) =>
-        Gui.FindGUIObject(StripPath)?.Get<KXChatOutLine>()?.Update_OUtlineText(flag && Gui.FindGUIObject(Path) is { IsActive: false });
+        Gui.FindGUIObject(StripPath)?.Get<KXChatOutLine>()?.Update_OUtlineText(
+            flag && Gui.FindGUIObject(Path) is { IsActive: false } && (GlobalConfig.Instance.IsMobile || MakesWay(Player.CurBGMapState)));
 
     public void Update_5101_LBL_ChatOut()
     {
@@ -112,10 +127,10 @@ sealed class ChatOutput : WindowCode<ChatOutput>
         ChatInput.SetActive_5100_WIN_ChatingInput(false);
     }
 
-    /// <summary>Whoever has done talking in a battle sees his army again, unless he has pinned the chat.</summary>
+    /// <summary>The player has done talking, and sees the troops again unless the chat is pinned.</summary>
     public void LeaveBoard()
     {
-        if (!GlobalConfig.Instance.IsMobile && Player.CurBGMapState == BGMapState.BGMapS_None
+        if (!GlobalConfig.Instance.IsMobile && MakesWay(Player.CurBGMapState)
             && FindGUIWindow(Path) is { } window && !window.GetTglValue("5101_TGL_AutoCall"))
             SetActive_5101_WIN_ChatingOutput(false);
     }
@@ -180,61 +195,57 @@ sealed class ChatOutput : WindowCode<ChatOutput>
         Update_5101_LBL_ChatOut();
         Game.Current.Router.KeyTarget = null;
         ChatInput.SetActive_5100_WIN_ChatingInput(false);
-        var isMobile = GlobalConfig.Instance.IsMobile;
-        isChatAwaited = !isMobile && HudMenu.Instance.HUDUIList.Count == 0;
-        if (isMobile)
-            AddGUIObject(StripPath);
-        if (isMobile || isChatAwaited)
-            SetActive_5101_WIN_ChatingOutput(false);
+        AddGUIObject(StripPath);
+        isChatAwaited = !GlobalConfig.Instance.IsMobile && HudMenu.Instance.HUDUIList.Count == 0;
+        SetActive_5101_WIN_ChatingOutput(!GlobalConfig.Instance.IsMobile && !isChatAwaited);
     }
 
     /// <summary>
-    /// In a battle the chat makes way, unless it is pinned: then it waits in the middle, without a ground. Afterwards it is where it was.
+    /// Folds the chat where it would lie over troops, unless it is pinned or the player is writing. In a battle it stands in the middle, without a ground.
     /// </summary>
     public void MoveChat(BGMapState before, BGMapState now)
     {
-        if (FindGUIWindow(Path) is not { } window || window.Owner.GetAbove<PnxForm>() is not { } form)
+        if (FindGUIWindow(Path) is not { } window)
             return;
         var isFighting = now == BGMapState.BGMapS_None;
         if (GlobalConfig.Instance.IsMobile)
         {
-            SetActive_5101_WIN_ChatingOutput(false);
-            ChatInput.SetActive_5100_WIN_ChatingInput(false);
+            FoldChat();
+            Gui.FindGUIForm(Path)?.FormDepth = isFighting ? GUIDepth.Middle : GUIDepth.Bottom;
         }
-        else if (isFighting != (before == BGMapState.BGMapS_None))
+        else if (MakesWay(before) || MakesWay(now))
         {
             var isTalking = ChatInput.IsTalking;
-            ChatInput.SetActive_5100_WIN_ChatingInput(false);
-            SetActive_5101_WIN_ChatingOutput(!isFighting || window.GetTglValue("5101_TGL_AutoCall"));
-            window.SetVisibleControl<PnxBox>("5101_BOX_Panel", !isFighting);
-            window.SetVisibleControl<PnxButton>("5101_BTN_Clear", !isFighting);
-            if (isFighting)
-                chatPlace = window.Location;
-            var isLarge = window.GetTglValue("5101_TGL_ChSizeLevelBox");
-            var higher = new Vector2(0, isLarge ? GlobalVar.CONST_CHATTING_CHANGEDHEIGHT : 0);
-            var place = isFighting ? MainScreenController.Instance.CalculationSizeByViewRect(InBattle) - higher : chatPlace;
-            window.ForceSetPosition(place.X, place.Y);
-            PlaceField(isFighting ? place with { Y = place.Y + window.Size.Y } : null);
-            if (isTalking)
-                ButtonClicked_5172_BTN_Chat();
+            if (!isTalking)
+                ChatInput.SetActive_5100_WIN_ChatingInput(false);
+            SetActive_5101_WIN_ChatingOutput(!MakesWay(now) || isTalking || window.GetTglValue("5101_TGL_AutoCall"));
+            if (isFighting != (before == BGMapState.BGMapS_None))
+                PlaceChat(window, isFighting);
+            // The window about a troop lies there, too, and must not cover what the player writes.
+            foreach (var path in (string[])[Path, ChatInput.Path])
+                Gui.FindGUIForm(path)?.FormDepth = MakesWay(now) ? GUIDepth.Middle : GUIDepth.Bottom;
         }
-        if (!GlobalConfig.Instance.IsMobile && (IsFolded(now) || (IsFolded(before) && !isFighting)))
-            SetActive_5101_WIN_ChatingOutput(!IsFolded(now) || window.GetTglValue("5101_TGL_AutoCall"));
-        form.FormDepth = isFighting ? GUIDepth.Middle : GUIDepth.Bottom;
-
-        // In a dungeon and in others' houses the troops stand where the chat lies; a button brings it back.
-        static bool IsFolded(BGMapState map) =>
-            map == BGMapState.BGMapS_Dungeon || (map == BGMapState.BGMapS_Guild_House && GuildManager.Instance.IsEquipableGuildAgitID);
     }
 
-    /// <summary>The field to talk has its place on the lower bar; in a battle the board lies there, and it goes with the chat.</summary>
-    static void PlaceField(Vector2? place)
+    /// <summary>Whether troops stand where the chat lies. A button or Enter brings it back there.</summary>
+    static bool MakesWay(BGMapState map) =>
+        map is BGMapState.BGMapS_None or BGMapState.BGMapS_Dungeon || (map == BGMapState.BGMapS_Guild_House && GuildManager.Instance.IsEquipableGuildAgitID);
+
+    void PlaceChat(PnxWindow window, bool isFighting)
     {
-        if (FindGUIWindow(ChatInput.Path) is not { } field || field.Owner.GetAbove<PnxForm>() is not { } form)
+        window.SetVisibleControl<PnxBox>("5101_BOX_Panel", !isFighting);
+        window.SetVisibleControl<PnxButton>("5101_BTN_Clear", !isFighting);
+        if (isFighting)
+            chatPlace = window.Location;
+        var isLarge = window.GetTglValue("5101_TGL_ChSizeLevelBox");
+        var higher = new Vector2(0, isLarge ? GlobalVar.CONST_CHATTING_CHANGEDHEIGHT : 0);
+        var place = isFighting ? MainScreenController.Instance.CalculationSizeByViewRect(InBattle) - higher : chatPlace;
+        window.ForceSetPosition(place.X, place.Y);
+        if (FindGUIWindow(ChatInput.Path) is not { } field)
             return;
-        var to = place ?? field.InitRect.Position;
-        field.ForceSetPosition(to.X, to.Y);
-        form.FormDepth = place is null ? GUIDepth.Bottom : GUIDepth.Middle;
+        // The board lies where the field is elsewhere.
+        var below = isFighting ? place with { Y = place.Y + window.Size.Y } : field.InitRect.Position;
+        field.ForceSetPosition(below.X, below.Y);
     }
 
     static void Heighten(PnxWindow window, string control, float more)
@@ -248,16 +259,12 @@ sealed class ChatOutput : WindowCode<ChatOutput>
     {
         if (FindGUIWindow(Path) is not { } window)
             return;
-        MarkFoldedChat(isNew && !window.Owner.IsActive);
+        if (isNew)
+            Instance.CallPlayer();
         var isRead = window.Owner.IsActive && window.GetTglValue(tab);
         window.SetVisibleControl<PnxControl>(mark, isNew && !isRead);
     }
 
-    /// <summary>Marks the buttons that bring a folded chat back. Once it is there, its views have marks of their own.</summary>
-    static void MarkFoldedChat(bool isNew)
-    {
-        FindGUIWindow(ButtonPath)?.SetVisibleControl<PnxControl>("5172_BOX_WhisperAlarm", isNew);
-        if (FindControl<PnxAniBox>(BottomBarPath, "5134_BOX_WhisperAlarm") is { } folded)
-            WindowLook.PlayWhile(folded, isNew);
-    }
+    /// <summary>Marks the buttons that bring the chat back, if it is folded.</summary>
+    public void CallPlayer() => IsCalled |= Gui.FindGUIObject(Path) is { IsActive: false };
 }

@@ -2,12 +2,12 @@ using ZPGUIManager;
 
 namespace Larkon.Client;
 
-/// <summary>The newest line of a folded chat, on phones, in front of everything else. It goes when nothing has been said for a while.</summary>
+/// <summary>The newest line of a folded chat, in front of everything else. It goes when nothing has been said for a while.</summary>
 public sealed class KXChatOutLine : Behaviour
 {
     const double Seconds = 15;
 
-    static readonly (float X, float Y) AtFoot = (64, 692), AboveChat = (0, 562), BelowWindows = (0, 677), BelowScore = (336, 78);
+    static readonly (float X, float Y) AtFoot = (64, 692), AboveChat = (0, 562), BelowWindows = (0, 677), BelowScore = (336, 78), AboveEnemy = (12, 522);
 
     double end;
 
@@ -37,11 +37,11 @@ public sealed class KXChatOutLine : Behaviour
             Owner.ActiveSelf = false;
     }
 
-    /// <summary>Lays the newest line of a phone's chat where it leaves free what the player needs: the buttons of a window, or those of the map.</summary>
+    /// <summary>Lays the strip where it leaves free what the player needs: the buttons of a window, or those of the map.</summary>
     static void PlaceStrip(PnxWindow strip)
     {
         Put(PlaceOfStrip(CSPlayer.Instance.CurBGMapState));
-        if (PnxFormsManager.Instance.IsCovering(strip))
+        if (GlobalConfig.Instance.IsMobile && PnxFormsManager.Instance.IsCovering(strip))
             Put(BelowWindows);
 
         void Put((float X, float Y) place) =>
@@ -50,8 +50,9 @@ public sealed class KXChatOutLine : Behaviour
 
     static (float X, float Y) PlaceOfStrip(BGMapState map) => map switch
     {
-        _ when PnxFormsManager.Instance.HasLargeWindow() => BelowWindows,
+        _ when GlobalConfig.Instance.IsMobile && PnxFormsManager.Instance.HasLargeWindow() => BelowWindows,
         BGMapState.BGMapS_None => (320, 344),
+        _ when !GlobalConfig.Instance.IsMobile => AboveEnemy,
         BGMapState.BGMapS_Dungeon => DungeonManager.Instance.GetDefaultDungeonType() switch
         {
             DUNGEON_TYPE.DUNGEON_TYPE_NORMAL or DUNGEON_TYPE.DUNGEON_TYPE_PRIVATE => AtFoot,

@@ -19,19 +19,24 @@ sealed class DismissWindow : WindowCode<DismissWindow>
 
     static void Open_5590_WIN_ConfirmDismiss(long commander) => AddGUIObject(Path, 0, commander);
 
-    /// <summary>Whom only a deed has brought is missed in his circle for ever.</summary>
-    static string Onxxx_5590_LBL_Explain(long commander)
+    /// <summary>The circle that can never be completed without a commander whom only a deed brings; 0 for all others, who can come again.</summary>
+    /// <param name="origin">The commander's row of the table.</param>
+    public static long CircleThatMisses(long origin)
     {
         const long gift = 2;
-        var origin = Player.GetCommander(commander)?.OriginCMDID ?? 0;
-        var isMissed = Data.GetCSVIntData("Commander2", "CMD_REQ_MIX_1", origin) == gift;
-        var farewell = isMissed ? StringManager.Instance.MakeString(Text(5590903), [CircleRules.Of(Data.Tables, origin).FirstOrDefault()]) : Text(5590902);
+        return Data.GetCSVIntData("Commander2", "CMD_REQ_MIX_1", origin) == gift ? CircleRules.Of(Data.Tables, origin).FirstOrDefault() : 0;
+    }
+
+    static string Onxxx_5590_LBL_Explain(long commander)
+    {
+        var circle = CircleThatMisses(Player.GetCommander(commander)?.OriginCMDID ?? 0);
+        var farewell = circle > 0 ? StringManager.Instance.MakeString(Text(5590903), [circle]) : Text(5590902);
         return $"{CommanderNames.Onxxx_CmdID_LBL_CmdName(commander)} {farewell}";
     }
 
     static void ButtonClicked_5590_BTN_Confirm(PnxButton button, long commander)
     {
-        var isMeant = button.ParentWindow?.GetControl("5590_TXF_InputText")?.Text == Text(WordForDismissing);
+        var isMeant = string.Equals(button.ParentWindow?.GetControl("5590_TXF_InputText")?.Text.Trim(), Text(WordForDismissing), StringComparison.OrdinalIgnoreCase);
         DeleteGUIObject(Path);
         if (isMeant)
             RequestFireCommander(commander);

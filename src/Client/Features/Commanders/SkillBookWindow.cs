@@ -136,12 +136,13 @@ sealed class SkillBookWindow : WindowCode<SkillBookWindow>
             MsgSystem.Ask("SBSYS_BEXCHANGE_EXPORT", [writer.CMDID], writer.OriginCMDID, books.Id, books.Amount);
             return;
         }
-        var talent = writer.GetCount(_FIN_TPSK_SP);
-        MsgSystem.Ask("SBSYS_SB_EXPORT", [writer.CMDID], writer.OriginCMDID,
-            SkillLevels.At(talent, Data.GetCSVIntData("Skill_Passive", "PSK_MAX_LV", talent)));
+        var (talent, circle) = (writer.GetCount(_FIN_TPSK_SP), DismissWindow.CircleThatMisses(writer.OriginCMDID));
+        MsgSystem.Ask(circle > 0 ? "SBSYS_SB_EXPORT_GIFT" : "SBSYS_SB_EXPORT", [writer.CMDID], writer.OriginCMDID,
+            SkillLevels.At(talent, Data.GetCSVIntData("Skill_Passive", "PSK_MAX_LV", talent)), circle);
     }
 
     [DialogAnswer("SBSYS_SB_EXPORT")]
+    [DialogAnswer("SBSYS_SB_EXPORT_GIFT")]
     [DialogAnswer("SBSYS_BEXCHANGE_EXPORT")]
     static void RequestWritingTOCmd(long commander) => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQUEST_WRITING_PAR1, commander);
 

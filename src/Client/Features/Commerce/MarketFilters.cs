@@ -106,7 +106,7 @@ sealed class MarketFilters : WindowCode<MarketFilters>
 
     /// <summary>The rows whose names contain what was typed; none at all when nothing was.</summary>
     static ImmutableArray<long>? RowsNamed(PnxWindow window, string field, SearchType type) =>
-        CSVDataSearch.Instance.GetList_SearchName(type, window.GetControl(field)?.Text)?.ToImmutableArray();
+        CSVDataSearch.Instance.GetList_SearchName(type, window.GetControl(field)?.Text.Trim())?.ToImmutableArray();
 
     /// <summary>Fills a list anew. What was chosen stays so while it is there, else anything will do.</summary>
     static void Offer(PnxDropDownList list, IEnumerable<(long Key, string? Name)> entries)

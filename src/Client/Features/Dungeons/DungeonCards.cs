@@ -96,11 +96,7 @@ sealed class DungeonCards : WindowCode<DungeonCards>
     }
 
     [OnVarChanged(_FIN_PC_DUN_LEFTCOUNT)]
-    void UpdateNormalDunReturnUI()
-    {
-        ShowCards();
-        RoomListWindow.Update_Dun_LeftCount();
-    }
+    void UpdateNormalDunReturnUI() => ShowCards();
 
     public void ShowCards()
     {

@@ -39,11 +39,8 @@ sealed class RoomListWindow : WindowCode<RoomListWindow>
         RoomPages.GetItemList(RequestPageType.RPType_First);
         if (AddGUIObject(Path) is not { } window)
             return;
-        window.SetHidableControl<PnxButton>("5524_BTN_Create", !IsOpened(RoomWindow.Path));
-        window.SetEnableControl<PnxButton>("5524_BTN_Create", !IsOpened(RoomWindow.Path) && RunsLeft > 0);
-        window.SetHidableControl<PnxButton>("5524_BTN_Join", !IsOpened(RoomWindow.Path));
-        ShowWhetherChosen(window);
-        Update_Dun_LeftCount();
+        window.SetVisibleControl<PnxButton>("5524_BTN_Create", !IsOpened(RoomWindow.Path));
+        window.SetVisibleControl<PnxButton>("5524_BTN_Join", !IsOpened(RoomWindow.Path));
     }
 
     [OnCommand(PacketCommandID.PCOMMANDID_HC_UPDATE_CHANNELLIST)]
@@ -62,13 +59,14 @@ sealed class RoomListWindow : WindowCode<RoomListWindow>
         window.SetEnableControl<PnxButton>("5524_BTN_ArrowRight", page < pages);
         window.GetControl("5524_LBL_Mark")?.Text = $"{page} / {pages}";
         window.SetVisibleControl<PnxLabel>("5524_LBL_NoRoom", shown.Count == 0);
-        ShowWhetherChosen(window);
     }
 
-    static void Clicked_5524_TXT_RoomList(PnxTextureTable table) => ShowWhetherChosen(table.ParentWindow!);
+    static bool CanClick_5524_BTN_Create() => RunsLeft > 0;
 
-    static void ShowWhetherChosen(PnxWindow window) =>
-        window.SetEnableControl<PnxButton>("5524_BTN_Join", RoomOf(window.GetSelectedKeyValueInTable("5524_TXT_RoomList")) != null);
+    static bool CanClick_5524_BTN_Join(PnxButton button) => RoomOf(button.ParentWindow!.GetSelectedKeyValueInTable("5524_TXT_RoomList")) != null;
+
+    static bool CanClick_5524_BTN_RefillCount() =>
+        Player.Amount(_FIN_PC_DUN_LEFTCOUNT) < RunsLeft && DungeonDetails.IsAnyOpen(DUNGEON_TYPE.DUNGEON_TYPE_NORMAL);
 
     static void ButtonClicked_5524_BTN_ArrowLeft() => TurnRoomPage(RequestPageType.RPType_Before);
 
@@ -115,13 +113,6 @@ sealed class RoomListWindow : WindowCode<RoomListWindow>
 
     [Serves("5526_LBL_Compensation")]
     static string Onxxx_5524_LBL_Compensation() => $"{Text(3900648)}: {Player.Amount(_FIN_PC_DUN_LEFTCOUNT)}";
-
-    public static void Update_Dun_LeftCount()
-    {
-        UpdateControlSpecial(Path, "5524_LBL_Compensation");
-        FindGUIWindow(Path)?.SetEnableControl<PnxButton>("5524_BTN_RefillCount",
-            Player.GetPlayerData(0, _FIN_PC_DUN_LEFTCOUNT) < RunsLeft && DungeonDetails.IsAnyOpen(DUNGEON_TYPE.DUNGEON_TYPE_NORMAL));
-    }
 
     static void ButtonClicked_5524_BTN_Create()
     {

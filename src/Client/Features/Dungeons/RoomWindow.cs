@@ -141,8 +141,10 @@ sealed class RoomWindow : WindowCode<RoomWindow>
         RepeatedExpedition.Begin(dungeon);
     }
 
+    /// <summary>Goes back to the dungeon in which the player was cut off, or gives it up.</summary>
     [DialogAnswer("DSYS_DUNGEON_REENTRY")]
-    static void RejoinDungeon() => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_REJOIN_DUN_PAR0);
+    static void RejoinDungeon(DialogAnswer answer) =>
+        CSGameConnector.Instance.Request(answer.IsYes ? PCCOMMAND_CG_REQ_REJOIN_DUN_PAR0 : PCCOMMAND_CG_EXITDUNGEON);
 
     /// <summary>It is over, and there is nothing left to which he could go back.</summary>
     [OnRaised("NSYS_DUNGEON_WON_WITHOUT"), OnRaised("NSYS_DUNGEON_LOST_WITHOUT")]

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Larkon.Client;
 
-/// <summary>Four arrows in front of the main camera that lead to the edges of the map. Phones have fingers for that.</summary>
+/// <summary>Four arrows in front of the main camera that move it over the map. Not on phones, where the player drags the map.</summary>
 static class DirectionPad
 {
     const string Name = "KXJoysticRoot";
@@ -36,7 +36,7 @@ static class DirectionPad
         return made;
     }
 
-    /// <param name="number">Up, left, right, down.</param>
+    /// <param name="number">1 up, 2 left, 3 right, 4 down.</param>
     static void AddArrow(SceneObject pad, int number)
     {
         var (way, turn) = number switch { 1 => (Vector3.UnitY, 0), 2 => (-Vector3.UnitX, 90), 3 => (Vector3.UnitX, -90), _ => (-Vector3.UnitY, 180) };

@@ -5,7 +5,7 @@ using static ZPGUIManager.PlayerValues;
 
 namespace ZPGUIManager;
 
-/// <summary>What lies around the camp of a guild: its points and its medal, the three best guilds, and what the player can still do today.</summary>
+/// <summary>The controls around the camp of a guild: its points and medal, the three best guilds, and what the player can still do today.</summary>
 sealed class FeudHud : WindowCode<FeudHud>
 {
     const long GoThere = 5917002;
@@ -16,7 +16,7 @@ sealed class FeudHud : WindowCode<FeudHud>
 
     static long GuildOfCamp => Guilds.GuildChaosGuildID;
 
-    /// <summary>The camp is shown as soon as the server has told who is there.</summary>
+    /// <summary>Requests the players in a guild's camp. The answer shows the camp.</summary>
     public static void RequestGuildChaos(long guild) => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_OTHERGUILD_ALLMEMBERINFO_PAR1, guild);
 
     public static void RequestAttackPopularWar(long userAID) => CSGameConnector.Instance.Request(PCCOMMAND_CG_ATTACK_POPULARWAR_PAR2, userAID, 0);
@@ -38,7 +38,7 @@ sealed class FeudHud : WindowCode<FeudHud>
     static ControlContent Onxxx_5917_LBL_Rank_01(PnxControl label) =>
         Guilds.FindGuild(AmongBest(label)) is { } guild ? ControlContent.Typed(guild.GuildName) : "-";
 
-    /// <summary>Nobody needs a way to where he is.</summary>
+    /// <summary>No button leads to the camp that the player is in.</summary>
     [Serves("5917_BTN_Rank_02", "5917_BTN_Rank_03")]
     static ControlContent Onxxx_5917_BTN_Rank_01(PnxButton button) =>
         Guilds.IsCurrentGChaosRank(Player.CurBGMapState == BGMapState.BGMapS_Guild_Chaos, GuildOfCamp, PlaceAtEnd(button))
@@ -51,7 +51,7 @@ sealed class FeudHud : WindowCode<FeudHud>
             RequestGuildChaos(guild);
     }
 
-    /// <summary>The feuds of a week are over.</summary>
+    /// <summary>The feuds of the week have ended.</summary>
     [OnRaised("GCSYS_GCHAOS_ENDTIME")]
     static void ForgetFeudPoints()
     {
@@ -61,7 +61,7 @@ sealed class FeudHud : WindowCode<FeudHud>
         HouseWays.Update_5599_LBL_GuildNotice();
     }
 
-    /// <summary>The place that a control is for, from 0.</summary>
+    /// <summary>The rank that a control is for, from 0.</summary>
     static int PlaceAtEnd(PnxControl control) => control.Name[^1] - '1';
 
     static long AmongBest(PnxControl control) => Guilds.GetGuildChaosGuildRank(PlaceAtEnd(control));

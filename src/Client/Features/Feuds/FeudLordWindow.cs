@@ -3,7 +3,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>Somebody in the camp of a guild (5601): what a victory over him is worth, and the ways to it.</summary>
+/// <summary>A player in the camp of a guild (5601): the points for a victory over him, and the ways to attack.</summary>
 sealed class FeudLordWindow : WindowCode<FeudLordWindow>
 {
     public static string Path => GUIPath("GUI/UIGuildAgit/5601_WIN_GuildChaosUserInfo");

@@ -3,16 +3,14 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>
-/// The feuds (5602): which guilds and lords have most points, and what the player has done and suffered. The last page is the list of lords to watch.
-/// </summary>
+/// <summary>The feuds (5602): the rankings of guilds and players, the log of attacks, and on the last page the player's watch list.</summary>
 sealed class FeudRankingWindow : WindowCode<FeudRankingWindow>
 {
     const string WatchTab = "5602_TAB_05";
     const long Visit = 5602962;
-    const long QuietLife = 5602960;
+    const long NothingInLog = 5602960;
 
-    /// <summary>The rankings that come next were asked for to be read. Others ask for them, too.</summary>
+    /// <summary>Whether the player has requested the next rankings with the button. Other requests must not open the window.</summary>
     bool _isGChaosRankButton;
 
     public static string Path => GUIPath("GUI/UIGuildAgit/5602_WIN_GuildChaosRank");
@@ -34,7 +32,7 @@ sealed class FeudRankingWindow : WindowCode<FeudRankingWindow>
             Open_5602_WIN_GuildChaosRank();
     }
 
-    /// <summary>Shows new rankings where they are to be seen; for whoever has asked for them with a button the window opens.</summary>
+    /// <summary>Shows new rankings in open windows. Opens the window if the player has requested them with the button.</summary>
     void Open_5602_WIN_GuildChaosRank()
     {
         FeudHud.Update_5917_WIN_HUD_GChaosRank();
@@ -46,7 +44,7 @@ sealed class FeudRankingWindow : WindowCode<FeudRankingWindow>
             Gui.OpenTab(window, "5602_TAB_01");
     }
 
-    /// <summary>Shows the lords to watch after a battle, also to a player who has closed the window. Points and log have changed by it.</summary>
+    /// <summary>Shows the watch list after a battle, even if the player has closed the window. The battle has changed points and log.</summary>
     public static void OpenWatchList()
     {
         Gui.OpenTab(FindOpen(Path) ?? AddGUIObject(Path), WatchTab);
@@ -69,7 +67,7 @@ sealed class FeudRankingWindow : WindowCode<FeudRankingWindow>
 
     static string? Onxxx_5602_LBL_RankDesc_01() => CSRankManager.Instance.GetStrSettleTime(SettleContentType.PK) ?? Text(5602005);
 
-    // The guilds.
+    // The page of the guilds.
 
     static IReadOnlyList<long> Rows_5602_TXT_GRankList() => Guilds.GetGuildChaosGuildRankList();
 
@@ -83,7 +81,7 @@ sealed class FeudRankingWindow : WindowCode<FeudRankingWindow>
         return $"{Math.Max(0, Guilds.GetGuildChaosGuildPoint(guild))}";
     }
 
-    // The lords.
+    // The page of the players.
 
     static IReadOnlyList<long> Rows_5602_TXT_PRankList() => Guilds.GetGuildChaosPlayerRankList();
 
@@ -93,7 +91,7 @@ sealed class FeudRankingWindow : WindowCode<FeudRankingWindow>
     [Serves("5602_LBL_InPRank_05")]
     static string Onxxx_5602_LBL_PRankForceSoul(long lord) => $"{Math.Max(0, Guilds.GetGuildChaosPlayerPoint(lord))}";
 
-    /// <summary>One does not visit one's own guild.</summary>
+    /// <summary>No button leads to the player's own guild.</summary>
     static ControlContent Onxxx_5602_BTN_InPRank_01(long lord) => Guilds.CheckIsMyGuidMember(lord) ? ControlContent.Nothing : Text(Visit);
 
     [Serves("5602_BTN_InLogBtn")]
@@ -106,7 +104,7 @@ sealed class FeudRankingWindow : WindowCode<FeudRankingWindow>
     static string Onxxx_5602_LBL_MyRankConts() =>
         CSUtils.GetString_Currency(Math.Max(0, Guilds.FindGuildMemberByAID(Player.AID)?.GetVarValue(_FIN_GMEM_POPULAR_POINT) ?? 0));
 
-    // What has happened.
+    // The page of the log.
 
     static string Onxxx_5602_LBL_ChaosLog(PnxLabel log)
     {
@@ -115,7 +113,7 @@ sealed class FeudRankingWindow : WindowCode<FeudRankingWindow>
         return text;
     }
 
-    /// <summary>A row for each entry, with the lord who can be visited.</summary>
+    /// <summary>A row for each entry, with the player who can be visited as the key.</summary>
     static RowKeys Rows_5602_TXT_ChaosLogBtn()
     {
         CSContentsLogManager.Instance.GetString_ChaosLog(RequestPageType.RPType_Refresh, out var lords);
@@ -123,7 +121,7 @@ sealed class FeudRankingWindow : WindowCode<FeudRankingWindow>
     }
 
     static ControlContent Onxxx_5602_LBL_NothingInLog() =>
-        CSContentsLogManager.Instance.Chaos.GetItemList(RequestPageType.RPType_Refresh).Count > 0 ? ControlContent.Nothing : Text(QuietLife);
+        CSContentsLogManager.Instance.Chaos.GetItemList(RequestPageType.RPType_Refresh).Count > 0 ? ControlContent.Nothing : Text(NothingInLog);
 
     static void ButtonClicked_5602_BTN_Before() => TurnPage(RequestPageType.RPType_Before);
 

@@ -1,15 +1,13 @@
 namespace Larkon.Client;
 
-/// <summary>
-/// Lets the text of its label run to the left again and again. After each pass it rests, and comes back with another piece of advice for the feud.
-/// </summary>
+/// <summary>Moves the text of its label to the left, again and again. After each pass it pauses, and shows another hint about feuds.</summary>
 public sealed class KXPnxLabelscrolling : Behaviour
 {
-    const double Rest = 10;
+    const double PauseSeconds = 10;
 
     Routine? running;
 
-    /// <summary>How far to the left the end of the text goes.</summary>
+    /// <summary>The pass ends when the end of the text has reached this x position.</summary>
     public float MinX { get; set; }
 
     protected override void OnEnabled() => running = Run(Scroll(Owner.Get<PnxLabel>()!));
@@ -26,7 +24,7 @@ public sealed class KXPnxLabelscrolling : Behaviour
                 label.ForceSetXPosition(--x);
             }
             label.Text = CSNoticeManager.Instance.GetString_ChaosNotice() ?? "";
-            yield return Wait.Seconds(Rest);
+            yield return Wait.Seconds(PauseSeconds);
         }
     }
 }

@@ -3,13 +3,13 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>The lords on whom the player keeps an eye (the last page of 5602), and the attacks on all of them, one after the other.</summary>
+/// <summary>The players on the watch list (the last page of 5602), and the automatic attacks on all of them, one after the other.</summary>
 sealed class WatchList : WindowCode<WatchList>
 {
     const string NextAttack = "RequestChaosAutoAttackTimer";
     const string Watchdog = "ChaosAutoAttackWatchdog";
     const double SecondsForAnswer = 15;
-    const double BetweenLooks = 0.3;
+    const double RetryInterval = 0.3;
     const long NobodyWatched = 5602959;
 
     static string AttacksLeft => $"({Player.Amount(_FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT)}/{FeudRules.AttacksPerDay})";
@@ -78,7 +78,7 @@ sealed class WatchList : WindowCode<WatchList>
         Refresh(FeudRankingWindow.Path);
     }
 
-    /// <summary>There is nobody left to attack: the attacks that follow by themselves end.</summary>
+    /// <summary>Ends the automatic attacks if nobody is left to attack.</summary>
     [OnSerialized(PacketCommandID.PCCOMMAND_GC_ACK_CHAOS_AUTOATTACK_NOTARGET_PAR0), OnRaised("NSYS_NOBODY_FIGHTS")]
     static void StopChaosAutoAttack()
     {
@@ -87,7 +87,7 @@ sealed class WatchList : WindowCode<WatchList>
         Refresh(FeudRankingWindow.Path);
     }
 
-    /// <summary>The battle is over: the list comes again when its outcome has been read. A series does not wait for that, and goes on soon.</summary>
+    /// <summary>Opens the watch list again when the player has read the result of the battle. A series of attacks continues without waiting.</summary>
     [DelayedCall(nameof(ReopenWatchedLordWindow))]
     static void ReopenWatchedLordWindow()
     {
@@ -98,7 +98,7 @@ sealed class WatchList : WindowCode<WatchList>
             return;
         else if (ResultWindow.IsBattleResultOpen)
         {
-            KXTimer.ReserveFunctions(BetweenLooks, nameof(ReopenWatchedLordWindow));
+            KXTimer.ReserveFunctions(RetryInterval, nameof(ReopenWatchedLordWindow));
             return;
         }
         FeudRankingWindow.OpenWatchList();
@@ -122,7 +122,7 @@ sealed class WatchList : WindowCode<WatchList>
             MsgSystem.OnMsg("NSYS_CHAOS_CON_BATTLE_ERROR");
     }
 
-    /// <summary>Neither a battle nor an answer has followed: an attack that got lost does not hold up the player.</summary>
+    /// <summary>Ends the automatic attacks if neither a battle nor an answer has followed. Otherwise the player would wait forever.</summary>
     [DelayedCall(Watchdog)]
     static void ChaosAutoAttackWatchdog()
     {

@@ -3,24 +3,23 @@ using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
-/// <summary>Shows young lords what to use in their bag when a lesson asks for it, and what they can sell when it is too full for a reward.</summary>
+/// <summary>Guides new players in their bag: to an item that a mission wants to be used, and to what to sell when a reward needs room.</summary>
 static class BagPointers
 {
-    const long ForAWhile = 6;
+    const long PlacesToFree = 6;
 
     public static bool IsFull => Player.ItemCount >= Player.GetPlayerData(0, ENUMLIST._FIN_PC_MAX_ITEMSLOT);
 
-    /// <summary>Whether what the next battles bring would be lost. Whoever makes room makes enough for a while.</summary>
+    /// <summary>Whether items from the next battles would be lost. While the bag is open more room is required, so that several items are sold.</summary>
     public static bool IsCramped =>
-        Player.ItemCount + (Gui.IsOpened(BagWindow.Path) ? ForAWhile : 0) >= Player.GetPlayerData(0, ENUMLIST._FIN_PC_MAX_ITEMSLOT);
+        Player.ItemCount + (Gui.IsOpened(BagWindow.Path) ? PlacesToFree : 0) >= Player.GetPlayerData(0, ENUMLIST._FIN_PC_MAX_ITEMSLOT);
 
-    /// <summary>Whether something new fits in, or could once something is sold.</summary>
+    /// <summary>Whether the bag has room, or can have some after a sale.</summary>
     public static bool CanHaveRoom => !IsFull || HasSpare;
 
-    /// <summary>Whether anything can be sold for which nobody has a use.</summary>
     static bool HasSpare => Player.MyNation?.Items.Any(IsSpare) == true;
 
-    /// <summary>Whether the bag is open, and has something that a lesson wants to be used there.</summary>
+    /// <summary>Whether the bag is open and contains an item that a mission wants to be used.</summary>
     public static bool IsAboutThing => Gui.IsOpened(BagWindow.Path) && Player.MyNation?.Items.Any(IsAskedFor) == true;
 
     /// <returns>Whether there was something to point at.</returns>
@@ -30,16 +29,16 @@ static class BagPointers
             return false;
         if (Gui.IsOpened(BagWindow.Path))
             return Show(IsSpare, "5202_BTN_Sell");
-        // Beside the commanders it would lie over what comes next there.
+        // Beside the commanders' window the bag would cover what comes next there.
         return Gui.IsOpened(TroopsWindow.Path) ? WayOut.Leave(TroopsWindow.Path)
             : PhoneGuidance.PointAtBar("5118_WIN_Reinforce", "5118_BTN_HUDBOTTOM_Reinforce");
     }
 
-    /// <summary>What comes out of a thing needs room.</summary>
+    /// <summary>If the bag is full, something must be sold first: the item's content needs room.</summary>
     /// <returns>Whether there was something to point at.</returns>
     public static bool ShowThing() => IsFull ? ShowSpare() : GlobalConfig.Instance.IsMobile ? Show(IsAskedFor, "5202_BTN_Use") : Show(IsAskedFor);
 
-    /// <summary>Points at a thing, and once it is marked at the button for it. Without one, a right click is enough.</summary>
+    /// <summary>Points at an item, and once it is selected at the button for it. Without a button a right click is enough.</summary>
     static bool Show(Predicate<ItemComponent> isMeant, string? button = null)
     {
         if (Gui.FindGUIWindow(BagWindow.Path) is { IsClosing: false } bag && bag.GetControlByType<PnxTextureTable>(BagWindow.BagCells) is { } cells)
@@ -51,7 +50,7 @@ static class BagPointers
         return Gui.IsHavingMouseLeftUI;
     }
 
-    /// <summary>Something has been marked or sold: the next step is another one.</summary>
+    /// <summary>Removes the frames when an item was selected or sold, because the next step is a different one.</summary>
     [OnRecordChanged(ENUMLIST._FIN_ITEM_ID)]
     public static void BeginAnew()
     {
@@ -59,7 +58,7 @@ static class BagPointers
             DeHighLightControls(bag);
     }
 
-    /// <summary>What nobody has worked on goes first, and what is worth least: the rest may be for somebody who is still too young for it.</summary>
+    /// <summary>Scrolls to the matching item that is easiest to do without: not improved, and cheapest. Others may suit commanders at a higher level.</summary>
     static PnxSlot? First(PnxTextureTable cells, Predicate<ItemComponent> isMeant)
     {
         var places =
@@ -79,7 +78,7 @@ static class BagPointers
     static bool IsAskedFor(ItemComponent item) =>
         BagWindow.IsUsable(item.ID, item.GetCount(ENUMLIST._FIN_ITEM_VAL)) && MissionTexts.IsAskedFor(Deed.UseThing, item.ID);
 
-    /// <summary>Ordinary gear that nobody who marches along could use.</summary>
+    /// <summary>Whether an item is gear below the grade "rare" that no commander in the formation could use.</summary>
     static bool IsSpare(ItemComponent item)
     {
         var rules = CSItemBasicInfo.Instance;

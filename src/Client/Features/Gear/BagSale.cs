@@ -3,12 +3,12 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>What a merchant pays for what is marked in the bag, and the sale, which names first what will be gone.</summary>
+/// <summary>Shows the price of the selected items, and sells them after a question that names them all.</summary>
 sealed class BagSale : WindowCode<BagSale>
 {
     const int MostOfAKind = 10;
 
-    /// <summary>The price of what is marked, which can then be sold, talked about or used, or of what the pointer rests on.</summary>
+    /// <summary>Shows the price of the selected items, and enables their buttons. If things are given, shows only the price of those.</summary>
     public static void ShowSellPrice(PnxWindow? window, List<SortingData>? things = null)
     {
         if (things is null)
@@ -23,10 +23,10 @@ sealed class BagSale : WindowCode<BagSale>
             label.Text = CSUtils.GetString_Currency(price);
     }
 
-    /// <summary>Whether all of a kind are used or sold together.</summary>
+    /// <summary>Whether all items of a kind are used or sold together.</summary>
     public static bool IsCheckedGroupItemUse() => FindGUIWindow(BagWindow.Path)?.GetTglValue("5202_TGL_AutoUse") == true;
 
-    /// <summary>The thing itself, and what else is the same in the bag. What has been worked on is not sold along with it.</summary>
+    /// <summary>An item, followed by up to nine more of the same kind. Improved ones can be left out, so that they are not sold along with it.</summary>
     public static List<ItemComponent> GetSameItemList(long item, long place, bool exceptEnchant)
     {
         if (Player.MyNation?.GetItem(item, place) is not { } first)
@@ -56,10 +56,10 @@ sealed class BagSale : WindowCode<BagSale>
             Ask(GlobalConfig.Instance.IsMobile ? "NSYS_CONFIRM_SELLITEM" : "NSYS_CONFIRM_SELLBLOCK", things);
     }
 
-    /// <summary>Steps of strengthening or a tempering that somebody has paid for.</summary>
+    /// <summary>Whether the player has paid for strengthening or tempering an item.</summary>
     public static bool IsImproved(ItemComponent item) => item.GetCount(_FIN_ITEM_CUR_ENCHANT) > 0 || item.GetCount(_FIN_ITEM_TRANSCEND_LEVEL) > 0;
 
-    /// <summary>None while something of it is missing.</summary>
+    /// <summary>The price of all these items; null if one of them no longer exists.</summary>
     static long? PriceOf(List<SortingData> things)
     {
         var found = things.ConvertAll(thing => Player.MyNation?.GetItemByEID(thing.EID));
@@ -67,11 +67,11 @@ sealed class BagSale : WindowCode<BagSale>
             : found.Sum(item => CSItemBasicInfo.Instance.IsAbleToSell(item!.ID) ? CSItemBasicInfo.Instance.GetSellPrice(item) : 0);
     }
 
-    /// <summary>The question names everything that will be gone, and keeps it: what is marked meanwhile does not count.</summary>
+    /// <summary>Asks before a sale. The question names the items and keeps their ids, so that a change of the selection doesn't change what is sold.</summary>
     static void Ask(string question, List<ItemComponent> things) => MsgSystem.Ask(
         question, [.. things.Select(thing => thing.EID)], NamesOf(things), CSUtils.GetString_Currency(things.Sum(CSItemBasicInfo.Instance.GetSellPrice)));
 
-    /// <summary>"Reed spear +3, Rivets ×120"</summary>
+    /// <summary>For example "Reed spear +3, Rivets ×120".</summary>
     public static string NamesOf(IEnumerable<ItemComponent> things) => string.Join(", ", things
         .GroupBy(thing => (thing.ID, Steps: thing.GetCount(_FIN_ITEM_CUR_ENCHANT)))
         .Select(same =>

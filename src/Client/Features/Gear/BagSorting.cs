@@ -2,17 +2,17 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>Has the realm sort the bag, at most every twenty seconds. Until all is in its new place the old order is shown.</summary>
+/// <summary>Lets the server sort the bag, at most every twenty seconds. The bag shows the old order until the server has finished.</summary>
 sealed class BagSorting : WindowCode<BagSorting>
 {
     const double SecondsBetweenSorts = 20;
 
-    /// <summary>When the bag can be sorted again, by the clock that nobody turns back.</summary>
+    /// <summary>When the bag can be sorted again, in real seconds since the program began.</summary>
     double arrangeItemCoolTime;
 
     bool isArranging;
 
-    /// <summary>A sort has been asked for. An answer that takes longer than the rest afterwards is lost.</summary>
+    /// <summary>Whether the server is sorting the bag. An answer that takes longer than the time between two sorts counts as lost.</summary>
     public bool IsRequestArrangeItem => isArranging && !IsEnableSortItemBtn;
 
     bool IsEnableSortItemBtn => Game.Current.Time.Real >= arrangeItemCoolTime;
@@ -41,7 +41,7 @@ sealed class BagSorting : WindowCode<BagSorting>
         BagWindow.Update5202_TXT_Gear();
     }
 
-    /// <summary>Counts down on the button as long as the bag is open. If the answer is lost, the bag shows what it has.</summary>
+    /// <summary>Counts down on the button while the bag is open. If the answer is lost, the bag shows the items as they are.</summary>
     [DelayedCall("ArrangeItemCooTiem")]
     public void ShowTimeToSort()
     {

@@ -4,8 +4,7 @@ using static Larkon.Shared.ENUMLIST;
 namespace ZPGUIManager;
 
 /// <summary>
-/// The bag: everything that nobody wears, each thing in its place, or only the things of one kind. A right click uses a thing; phones
-/// have a button for it.
+/// The bag: all items that no commander wears, each in its own place, or only the items of one kind. A right click uses an item; phones have a button for this.
 /// </summary>
 sealed class BagWindow : WindowCode<BagWindow>
 {
@@ -30,7 +29,7 @@ sealed class BagWindow : WindowCode<BagWindow>
         Player.CheckSpecialQuestComplete(Deed.SeeGear);
     }
 
-    /// <summary>What the chosen commander wears lies at the right: there the bag would be in the way.</summary>
+    /// <summary>Moves the bag to the left while the commanders' window is open. On the right it would cover the gear of the selected commander.</summary>
     public static void PutBagBesideCommanders()
     {
         if (TroopsWindow.Window is null || FindOpen(Path) is not { } bag)
@@ -41,7 +40,7 @@ sealed class BagWindow : WindowCode<BagWindow>
 
     public static void Delete_5202_WIN_Gear() => DeleteGUIObject(Path);
 
-    /// <summary>The player goes on with his commanders, so they stay, whatever he has just learnt.</summary>
+    /// <summary>Closes the bag, but not the commanders' window, even if the player has just finished the lesson about gear.</summary>
     public void PutBagAway()
     {
         isBagLastStep = false;
@@ -61,7 +60,7 @@ sealed class BagWindow : WindowCode<BagWindow>
             Open_5202_WIN_Gear();
     }
 
-    /// <summary>Whoever has just learnt to dress somebody with the bag beside him is done with both windows: once, the commanders go with it.</summary>
+    /// <summary>If the player finishes the lesson about gear while the bag is open, the commanders' window closes once together with the bag.</summary>
     [OnVarChanged(_FIN_QUESTING_FLAG)]
     void LearnToDress(long flag, long before, long quest) =>
         isBagLastStep |= quest == LessonOf.Gear && flag == MissionFlag.Done && IsOpened(Path);
@@ -86,7 +85,7 @@ sealed class BagWindow : WindowCode<BagWindow>
         cells.ScrollPosition = default;
     }
 
-    /// <summary>Something has come, gone or changed. While the bag is being sorted it is shown when all is in its place.</summary>
+    /// <summary>Updates the items, except while the server is sorting them.</summary>
     [OnRecordChanged(_FIN_ITEM_ID)]
     [OnVarChanged(_FIN_PC_MAX_ITEMSLOT)]
     public static void Update5202_TXT_Gear()
@@ -124,7 +123,7 @@ sealed class BagWindow : WindowCode<BagWindow>
     static string? Tip_5202_BTN_Sell(PnxButton button) =>
         GlobalConfig.Instance.IsMobile ? null : Player.Level < FirstLevelToSell ? Text(5202953) : DescriptionFromTable(button);
 
-    /// <summary>Several things are marked to be sold. What nobody buys can only be marked alone.</summary>
+    /// <summary>Several items can be selected, in order to sell them. An item that can't be sold can only be selected alone.</summary>
     static bool MayChoose_5202_TXT_Gear(PnxTextureTable cells, long item)
     {
         if (cells.SelectionMode != SelectionMode.MULTIPLE || cells.FirstSelected < 0
@@ -134,7 +133,7 @@ sealed class BagWindow : WindowCode<BagWindow>
         return false;
     }
 
-    /// <summary>Gear that is carried out of the bag finds the place where it can be worn.</summary>
+    /// <summary>Opens the tabs with the place where the dragged gear can be worn.</summary>
     static void Lifted_5202_TXT_Gear(long item)
     {
         var type = CSItemBasicInfo.Instance.GetItemType(item);
@@ -163,7 +162,7 @@ sealed class BagWindow : WindowCode<BagWindow>
     static bool Held_5202_TXT_Gear(PnxTextureTable cells, int place) =>
         cells.GetSortData(place) is { KeyValue: > 0 and var item, Index: var index } && ItemUse.EquipItem(item, index);
 
-    /// <summary>What can be done at once with a thing that lies in the open bag.</summary>
+    /// <summary>What a right click on an item does, while the bag is open.</summary>
     static string? Onxxx_5371_LBL_UseHint(long item)
     {
         if (!IsOpened(Path) || GlobalConfig.Instance.IsMobile || Player.MyNation?.GetItemByEID(item) is not { } thing)
@@ -176,7 +175,7 @@ sealed class BagWindow : WindowCode<BagWindow>
     {
         if (cells.GetSortData(place) is not { KeyValue: > 0 } thing || cells.GetSlot(place) is not { } slot)
             return;
-        // On phones the tip stays: it must not hide what may be touched next.
+        // On phones the tooltip stays open. It must not cover what the player may touch next.
         ItemTooltips.CompareItem(cells, thing.EID, GlobalConfig.Instance.IsMobile ? null : slot.CurViewPosition);
         if (cells.FirstSelected < 0 && cells.ParentWindow is { } window)
             BagSale.ShowSellPrice(window, [thing]);
@@ -184,7 +183,7 @@ sealed class BagWindow : WindowCode<BagWindow>
 
     static void Out_5202_TXT_Gear(PnxTextureTable cells) => BagSale.ShowSellPrice(cells.ParentWindow);
 
-    /// <summary>Things are moved by hand where every thing has its own place.</summary>
+    /// <summary>Items can be moved only if all are shown: only then each cell is a place of the bag.</summary>
     static void Dropped_5202_TXT_Gear(PnxTextureTable cells, int place)
     {
         if (cells.ParentWindow is not { } window)
@@ -236,17 +235,17 @@ sealed class BagWindow : WindowCode<BagWindow>
 
     static ControlContent Onxxx_5202_BOX_Transcend(PnxControl picture) => CommanderGear.TranscendMark(ThingIn(picture));
 
-    /// <summary>How many lie together, or how far a single thing has been strengthened.</summary>
+    /// <summary>The number of items in a cell, or how many steps a single item has been strengthened.</summary>
     [Serves("5261_LBL_ItemCount", "5262_LBL_ItemCount", "5556_LBL_ItemCount")]
     static string Onxxx_5202_LBL_ItemCount(PnxControl label, long item) => CSItemBasicInfo.Instance.IsOverlapItemCounts(item)
         ? CSUtils.GetString_Currency(ThingIn(label)?.GetCount(_FIN_ITEM_VAL) ?? 0)
         : CommanderGear.EnchantText(ThingIn(label));
 
-    /// <summary>What lies in the cell that a control belongs to.</summary>
+    /// <summary>The item in the cell that a control belongs to.</summary>
     static ItemComponent? ThingIn(PnxControl control) =>
         control.Parent is PnxSlot { Data.EID: var thing } ? Player.GetItemByEID(thing) : null;
 
-    /// <summary>What belongs on the tab that is on; none where everything does.</summary>
+    /// <summary>Which types of items the selected tab shows; null for all.</summary>
     static Func<ItemType, bool>? FilterOf(PnxWindow window) => CurrentTab(window, "5202_GRP_TAB")?.Name switch
     {
         "5202_TAB_Equip" => CSItemBasicInfo.Instance.IsView_MaxEnchant,
@@ -256,7 +255,7 @@ sealed class BagWindow : WindowCode<BagWindow>
         _ => null,
     };
 
-    /// <summary>Things that are used up, and pieces once there are enough of them.</summary>
+    /// <summary>Whether an item can be used: supplies, handbooks, and pieces if there are enough of them.</summary>
     public static bool IsUsable(long item, long count)
     {
         var tables = CSVDataParser.Instance;

@@ -2,17 +2,15 @@ using ZPGUIManager;
 
 namespace Larkon.Client;
 
-/// <summary>
-/// The lock of the bag. Requests name a thing by its place: while something is being used up or sorted there, nothing else is taken out.
-/// </summary>
+/// <summary>Locks the bag. Requests identify an item by its place, so nothing else may be taken out while the server uses up items or sorts the bag.</summary>
 public sealed class CSSupportManager : IAccountState
 {
-    /// <summary>With what the player has asked for it.</summary>
+    /// <summary>The click that has locked the bag.</summary>
     Wish? wish;
 
     public static CSSupportManager Instance => Singleton<CSSupportManager>.Instance;
 
-    /// <summary>Whoever asks the realm for something of the kind sets it; it ends when the realm has answered.</summary>
+    /// <summary>Whether the bag is locked. Set it before a request of this kind; it is reset when the server has answered.</summary>
     public bool IsRequestConsumeMaterial
     {
         get => (wish is { } asked && UnderWay.Instance.Has(asked)) || SilverBox.IsBeingOpened;

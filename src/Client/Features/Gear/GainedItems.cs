@@ -2,11 +2,11 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>What has just come into the bag is shown for a moment, and flies there.</summary>
+/// <summary>Shows each item that the player receives for a moment; then it flies to the bag.</summary>
 sealed class GainedItems : WindowCode<GainedItems>
 {
     const double TogetherSeconds = 1;
-    const int Apart = 84;
+    const int Distance = 84;
 
     long gainedItems;
 
@@ -26,7 +26,7 @@ sealed class GainedItems : WindowCode<GainedItems>
         PrintTextBoxItem(item, count);
     }
 
-    /// <summary>How a battle has ended is read first.</summary>
+    /// <summary>The text appears after the player has read the result of the battle.</summary>
     static void PrintTextBoxItem(long item, long count)
     {
         if (ResultWindow.IsBattleResultOpen || Player.PlayerSpecialState == SPECIALSTATE.TBattle)
@@ -38,8 +38,8 @@ sealed class GainedItems : WindowCode<GainedItems>
         }
     }
 
-    /// <summary>Several can be on their way at once, side by side.</summary>
-    /// <param name="shownBy">Where it has been shown already: it sets out from there.</param>
+    /// <summary>Shows an item. Items that arrive together are shown side by side.</summary>
+    /// <param name="shownBy">A control that has shown the item already: the item flies from there. Null if there is none.</param>
     public void OpenGainItem(long item, long count, PnxControl? shownBy = null)
     {
         NoticeWindows.Close_164_WIN_EndApp();
@@ -51,10 +51,10 @@ sealed class GainedItems : WindowCode<GainedItems>
             window.Owner.Get<ActionGainGoods>()?.Move(item);
             return;
         }
-        var beside = Game.Current.Time.Real - lastGain < TogetherSeconds ? ++gainsTogether : gainsTogether = 0;
+        var number = Game.Current.Time.Real - lastGain < TogetherSeconds ? ++gainsTogether : gainsTogether = 0;
         lastGain = Game.Current.Time.Real;
-        var aside = MainScreenController.Instance.GetXLength((beside + 1) / 2 * (beside % 2 == 0 ? -Apart : Apart));
-        window.ForceSetPosition(window.Location.X + aside, window.Location.Y);
+        var offset = MainScreenController.Instance.GetXLength((number + 1) / 2 * (number % 2 == 0 ? -Distance : Distance));
+        window.ForceSetPosition(window.Location.X + offset, window.Location.Y);
         window.Owner.Get<ActionGainGoods>()?.Move(item);
     }
 

@@ -4,7 +4,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace ZPGUIManager;
 
-/// <summary>The two extras of the piece on the anvil, which can be drawn anew for gold; undoing all steps; and taking it off.</summary>
+/// <summary>The two extras of the selected gear in the smithy, which can be drawn again for gold. Also undoes all steps, and takes the gear off.</summary>
 sealed class GearExtras : WindowCode<GearExtras>
 {
     public static readonly GearExtra[] All =
@@ -59,7 +59,7 @@ sealed class GearExtras : WindowCode<GearExtras>
     static long GoldFor(ItemComponent item, PnxButton button) =>
         CSItemBasicInfo.Instance.GetReqGoldChangePlusEffect(Data.GetCSVIntData("Item", "ITEM_GRADE", item.ID), ChangeBy(button));
 
-    /// <summary>What the draw can bring; everything in it is as likely.</summary>
+    /// <summary>Lists the possible results of the draw. All are equally likely.</summary>
     [Serves("5366_BTN_StrengthenEffects2", "5366_BTN_StrengthenEffectsValue", "5366_BTN_StrengthenEffectsValue2")]
     static string? Tip_5366_BTN_StrengthenEffects(PnxButton button)
     {
@@ -99,7 +99,7 @@ sealed class GearExtras : WindowCode<GearExtras>
 
     static string? Tip_5366_BTN_INITItem(PnxButton button) => DescriptionFromTable(button, Goods.Gold(ItemRules.GoldForReset));
 
-    /// <summary>The question names the piece and what comes back, and keeps the piece: another one may lie there when it is answered.</summary>
+    /// <summary>The question names the item and the refund, and keeps the item's id, because another item may be selected when the player answers.</summary>
     static void ButtonClicked_5366_BTN_INITItem(PnxButton button)
     {
         if (StrengthenGearWindow.Get5366_BOX_Item(button.ParentWindow) is { } item && BagSale.IsImproved(item))
@@ -130,7 +130,7 @@ sealed class GearExtras : WindowCode<GearExtras>
             CSGameConnector.Instance.RequestUnEquipItem(item.ID, wearer, 0);
     }
 
-    /// <summary>What the smith has done to a piece so far, and how much of its extras goes with it.</summary>
+    /// <summary>What a reset undoes, and how much of the extras is lost with it.</summary>
     static string WorkOn(ItemComponent item)
     {
         var work = Text(item.GetCount(_FIN_ITEM_TRANSCEND_LEVEL) == 0 ? 5366959 : item.GetCount(_FIN_ITEM_CUR_ENCHANT) > 0 ? 5366960 : 5366961) ?? "";
@@ -150,6 +150,6 @@ sealed class GearExtras : WindowCode<GearExtras>
     static int ChangeBy(PnxButton button) => ExtraOf(button).KindButton == button.Name ? ItemRules.OtherKind : ItemRules.OtherValue;
 }
 
-/// <param name="KindButton">Draws what it is good for.</param>
-/// <param name="ValueButton">Draws how good it is.</param>
+/// <param name="KindButton">Draws another kind of extra.</param>
+/// <param name="ValueButton">Draws another value for the same extra.</param>
 sealed record GearExtra(int Number, long Kind, long Value, string KindButton, string ValueButton);

@@ -3,7 +3,7 @@ using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
-/// <summary>New lords are shown in the smithy and at the gem cutter's what to choose, what to press, and that they have done it.</summary>
+/// <summary>Guides new players in the smithy and at the gem cutter's: what to select, which button to click, and how to leave.</summary>
 static class GearLessons
 {
     public static void PointInSmithy(PnxWindow window)
@@ -24,7 +24,7 @@ static class GearLessons
                 : WayToTake(RoughRubyIn(window), "5362_PIC_InItem", "5362_BTN_Select"));
     }
 
-    /// <summary>Others take more shards, and are not what the lesson is about.</summary>
+    /// <summary>The row of the gem that the lesson is about. Other gems need more shards.</summary>
     static PnxSlot? RoughRubyIn(PnxWindow window) =>
         window.GetControlByType<PnxTextureTable>("5362_TXT_KindOfGem")?.TurnTo(static gem => gem.KeyValue == LessonNeeds.RoughRuby);
 
@@ -40,7 +40,7 @@ static class GearLessons
         Gui.HighLightControl(next, lesson);
     }
 
-    /// <summary>The row that is marked, or else the first one that the smith can do something for.</summary>
+    /// <summary>The selected row, or if this item can't be strengthened, the first one that can.</summary>
     static PnxSlot? NextFor(PnxWindow window)
     {
         var rows = window.GetControlByType<PnxTextureTable>(StrengthenGearWindow.GearList);
@@ -49,7 +49,7 @@ static class GearLessons
         static bool CanWorkOn(SortingData row) => Player.GetItemByEID(0, row.KeyValue) is { } gear && GearStrengthening.Refusal(gear) is null;
     }
 
-    /// <summary>What to press to take a thing out of a list: its picture, and on a phone then the button for what is marked.</summary>
+    /// <summary>The control to click to take an item from a list: its picture, or on phones the button once the row is selected.</summary>
     public static PnxControl? WayToTake(PnxSlot? row, string picture, string take)
     {
         var isMarked = row?.Parent is PnxSlotList list && list.FirstSelected == row.Index;

@@ -4,10 +4,10 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace ZPGUIManager;
 
-/// <summary>The smith strikes: once, or again and again until she is told to stop, or can't.</summary>
+/// <summary>Strengthens the selected gear once, or repeatedly until the player stops it or the next step is impossible.</summary>
 sealed class GearStrengthening : WindowCode<GearStrengthening>
 {
-    /// <summary>The smith goes on until she is told to stop.</summary>
+    /// <summary>Whether strengthening is repeated until the player stops it.</summary>
     public bool IsAutoStrengthen { get; set; }
 
     void ButtonClicked_5366_BTN_BuildUp(PnxButton button)
@@ -36,7 +36,7 @@ sealed class GearStrengthening : WindowCode<GearStrengthening>
         }
         finally
         {
-            // Who closes the window has ordered this strike all the same.
+            // The player has ordered this step. It must also be sent if the window is closed before.
             UnderWay.Instance.Do(wish, () => goesOn = StrikeOnce(item));
         }
         while (goesOn)
@@ -45,7 +45,7 @@ sealed class GearStrengthening : WindowCode<GearStrengthening>
             if (IsAutoStrengthen)
             {
                 yield return Wait.Seconds(Smithy.SecondsBetweenStrikes);
-                // Whoever is spoken to can't stop her.
+                // While a message is open, the player can't stop the series.
                 yield return Wait.Until(() => !PnxFormsManager.Instance.IsModalWindowOpened);
             }
             goesOn = IsAutoStrengthen && StrikeOnce(item);
@@ -65,7 +65,7 @@ sealed class GearStrengthening : WindowCode<GearStrengthening>
         return true;
     }
 
-    /// <summary>Whether the smith can take the next step; the player is told when not.</summary>
+    /// <summary>Whether the next step is possible. If not, a message says why.</summary>
     static bool CheckAbleStrengthen(ItemComponent item)
     {
         var refusal = Refusal(item);
@@ -74,7 +74,7 @@ sealed class GearStrengthening : WindowCode<GearStrengthening>
         return refusal is null;
     }
 
-    /// <summary>The message that says why the smith can't take the next step, or none.</summary>
+    /// <summary>The message that says why the next step is impossible, or null.</summary>
     public static string? Refusal(ItemComponent item)
     {
         var (steps, market) = (item.GetCount(_FIN_ITEM_CUR_ENCHANT), Player.GetBuildingLV(GameConstants.StoreBuildingID));

@@ -4,10 +4,10 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace ZPGUIManager;
 
-/// <summary>Cutting a gem, which makes it better, and swapping it, which makes it another one.</summary>
+/// <summary>Cuts gems, which makes them better, and swaps them for other gems.</summary>
 sealed class GemCutting : WindowCode<GemCutting>
 {
-    /// <summary>The gem to cut lies at the left. What comes of it appears at the right, and then the left is empty.</summary>
+    /// <summary>Shows the gem to cut on the left. After the cut the result appears on the right, and the left is empty.</summary>
     public static void Update_StrengthenGemInfo(PnxWindow window, long gem)
     {
         var item = Player.MyNation?.GetItemByEID(gem);
@@ -52,7 +52,7 @@ sealed class GemCutting : WindowCode<GemCutting>
         GemWindow.Instance.ShowWhatBecameOf(gem, GemWindow.CutTab, "5362_BOX_EffectAniCom", "5362_LBL_ResultSuccessful");
     }
 
-    /// <summary>Shows what the cut has made, without a light.</summary>
+    /// <summary>Shows the result of a cut, without the light effect.</summary>
     [DelayedCall("StrengthenGemComAniEffect")]
     static void ShowCutGem(long itemEID) => GemWindow.Instance.ShowGemResult(itemEID, GemWindow.CutTab, "5362_BOX_EffectAniCom");
 
@@ -63,7 +63,7 @@ sealed class GemCutting : WindowCode<GemCutting>
             Player.MyNation?.GetItemByEID(gem) is { } item && Goods.Gold(GoldForSwap(item.ID)).Lacking(Player) is null);
     }
 
-    /// <summary>Which gem comes is left to luck, and the old one is gone.</summary>
+    /// <summary>Asks first, because the new gem is random and the old one is lost.</summary>
     static void ButtonClicked_5362_BTN_Change()
     {
         if (GemWindow.Instance.GemOnCloth is { } gem)
@@ -81,7 +81,7 @@ sealed class GemCutting : WindowCode<GemCutting>
     static void OnReceive_Jewel_ChangeGem(long gem) =>
         GemWindow.Instance.ShowWhatBecameOf(gem, GemWindow.SwapTab, "5362_BOX_ChangeEffectAniCom", "5362_LBL_ChangeSuccessful");
 
-    /// <summary>Shows the gem that has come of a swap, without a light.</summary>
+    /// <summary>Shows the result of a swap, without the light effect.</summary>
     [DelayedCall("ChangeGemComAniEffect")]
     static void ShowSwappedGem(long itemEID) => GemWindow.Instance.ShowGemResult(itemEID, GemWindow.SwapTab, "5362_BOX_ChangeEffectAniCom");
 
@@ -108,18 +108,18 @@ sealed class GemCutting : WindowCode<GemCutting>
         return CSUtils.GetString_Currency(silver);
     }
 
-    /// <summary>What the cut will make of the gem.</summary>
+    /// <summary>The gem that the cut will produce.</summary>
     static string Onxxx_5362_LBL_CutBrings(PnxLabel label, long item) =>
         item > 0 && CSItemBasicInfo.Instance.GetCarvedGem(item) is > 0 and var better ? $"{Text(5362950)} {GemWindow.NameAndValue(label, better)}" : "";
 
-    /// <summary>What the last cut has made, or what to do.</summary>
+    /// <summary>The gem that the last cut has produced, or what to do if there is none.</summary>
     static string? Onxxx_5362_LBL_CutHint(PnxLabel label, long gem) =>
         Player.GetItemByEID(gem) is { } made ? GemWindow.NameAndValue(label, made.ID) : Text(5362951);
 
     static string? Onxxx_5362_LBL_ChangeGemAbility(PnxLabel label, long gem) =>
         CSItemBasicInfo.Instance.GetStringOfitemAbility(label, gem, ItemDescType.EID_VALUE);
 
-    /// <summary>What the swap can bring, and how likely it is.</summary>
+    /// <summary>How many different gems the swap can bring.</summary>
     static string? Onxxx_5362_LBL_SwapBrings(long gem) => Player.GetItemByEID(gem) is { } found
         ? $"{Text(5362952)} {CSItemBasicInfo.Instance.GetSwappedGems(found.ID).Count} {Text(5362953)}"
         : Text(5362954);

@@ -4,7 +4,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace ZPGUIManager;
 
-/// <summary>Peerless gems rise to better ones, and any gem can be taken apart. Both are asked about first.</summary>
+/// <summary>Upgrades peerless gems, and takes gems apart. Both ask first.</summary>
 sealed class GemRising : WindowCode<GemRising>
 {
     public static void Update_5362_GRP_MythGradeGem(PnxWindow window, long gem)
@@ -38,7 +38,7 @@ sealed class GemRising : WindowCode<GemRising>
         ? CSItemBasicInfo.Instance.GetRisePrice(found.ID, target).All.First(good => good.Kind == kind)
         : default;
 
-    /// <summary>One part of the price, in another colour while there is too little of it.</summary>
+    /// <summary>One part of the price, in another colour if the player has too little of it.</summary>
     static string RisePart(PnxLabel label, long gem, long target, GoodKind kind)
     {
         if (PartOfRise(gem, target, kind) is not { Amount: > 0 } part)
@@ -138,7 +138,7 @@ sealed class GemRising : WindowCode<GemRising>
     [OnCommand(PCCOMMAND_GC_ACK_DECOMPOSE_JEWEL_PAR1)]
     static void OnReceive_Jewel_Decompose() => Sounds.PlayOnce("Effect/UI2/e_upgrade_success");
 
-    /// <summary>"Gem shards ×80, Bright shards ×1"</summary>
+    /// <summary>For example "Gem shards ×80, Bright shards ×1".</summary>
     static string ListOf(Goods things) => string.Join(", ", things.All.Where(good => good.Kind == GoodKind.Thing)
         .Select(good => $"{Data.GetKoreanName("Item", "ITEM_NAME", good.Id)} ×{CSUtils.GetString_Currency(good.Amount)}"));
 }

@@ -3,7 +3,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>The gem cutter's bench: five kinds of work, each with its list of gems, and the one that lies on the cloth.</summary>
+/// <summary>The gem cutter's window: five tabs for different work, each with its gems, and the gem selected for the work ("on the cloth").</summary>
 sealed class GemWindow : WindowCode<GemWindow>
 {
     public const string CutTab = "5362_TAB_StrengthenGem";
@@ -20,18 +20,18 @@ sealed class GemWindow : WindowCode<GemWindow>
         [CutTab] = 3900631, [SwapTab] = 3900632, [PeerlessTab] = 1872, [ApartTab] = 1879, [WornTab] = 3900983,
     };
 
-    /// <summary>What is being worked on, by its own number; 0 for nothing.</summary>
+    /// <summary>The EID of the gem that is selected for the work, or 0.</summary>
     long gemOnCloth;
 
-    /// <summary>What has come of the work last: its place in the list says so.</summary>
+    /// <summary>The EID of the gem that was made last, or 0. It is marked in the list.</summary>
     long newGem;
 
     public static string Path => GUIPath("GUI/StrengthenGearUI/5362_WIN_StrengthenGem");
 
-    /// <summary>What is being worked on.</summary>
+    /// <summary>The gem that is selected for the work, or null.</summary>
     public ItemComponent? GemOnCloth => Player.MyNation?.GetItemByEID(gemOnCloth);
 
-    /// <summary>What the last cut has made, by its own number, as long as nothing else is chosen.</summary>
+    /// <summary>The EID of the gem that the last cut has produced; 0 if another gem was selected since.</summary>
     public long GemJustCut { get; private set; }
 
     public void Open_5362_WIN_StrengthenGem()
@@ -55,7 +55,7 @@ sealed class GemWindow : WindowCode<GemWindow>
         Reset_5362_WIN_StrengthenGem(window);
     }
 
-    /// <summary>The work begins anew: the cloth is empty.</summary>
+    /// <summary>Clears the selected gem and the result.</summary>
     void Reset_5362_WIN_StrengthenGem(PnxWindow window)
     {
         var tab = TabOf(window);
@@ -75,7 +75,7 @@ sealed class GemWindow : WindowCode<GemWindow>
         Pick(window, 0);
     }
 
-    /// <summary>Gems have come, gone or changed; so have shards and silver.</summary>
+    /// <summary>Updates the window after a change of items (gems and shards), silver or gold.</summary>
     [OnRecordChanged(_FIN_ITEM_ID)]
     [OnVarChanged(_FIN_PC_SILVER)]
     [OnVarChanged(_FIN_PC_GOLD)]
@@ -95,13 +95,13 @@ sealed class GemWindow : WindowCode<GemWindow>
         Pick(window, picked);
     }
 
-    /// <summary>The work that is being done: the name of the tab that is on.</summary>
+    /// <summary>The name of the selected tab, which says what work is being done.</summary>
     static string? TabOf(PnxWindow? window) => CurrentTab(window, "5362_GRP_TAB")?.Name;
 
     static PnxTextureTable? ListIn(PnxWindow window) =>
         window.GetControlByType<PnxTextureTable>(TabOf(window) == ApartTab ? "5362_TXT_MaterialItemList" : "5362_TXT_KindOfGem");
 
-    /// <summary>Fills the list of the tab that is on, and marks the gem on the cloth.</summary>
+    /// <summary>Fills the list of the selected tab, and selects the gem that is being worked on.</summary>
     static void ShowGems(PnxWindow window, long picked)
     {
         if (ListIn(window) is { } list)
@@ -168,7 +168,7 @@ sealed class GemWindow : WindowCode<GemWindow>
         }
     }
 
-    /// <summary>Lays a gem on the cloth, for whatever work is being done.</summary>
+    /// <summary>Selects a gem for the work of the selected tab; 0 selects none.</summary>
     void Pick(PnxWindow window, long gem)
     {
         var tab = TabOf(window);
@@ -186,7 +186,7 @@ sealed class GemWindow : WindowCode<GemWindow>
             GemRising.Update_5362_GRP_DecomposeGem(window, gem);
     }
 
-    /// <summary>Shows what has come of a work, and lets it shine.</summary>
+    /// <summary>Shows the gem that the work has produced, with light and sound.</summary>
     public void ShowWhatBecameOf(long gem, string tab, string light, string label)
     {
         if (ShowGemResult(gem, tab, light) is not { } window)
@@ -197,18 +197,18 @@ sealed class GemWindow : WindowCode<GemWindow>
         window.SetDelayHidableControl<PnxLabel>(label, false, SecondsToAdmire);
     }
 
-    /// <returns>The window, if that work is being done there.</returns>
+    /// <returns>The window, or null if another tab is selected.</returns>
     public PnxWindow? ShowGemResult(long gem, string tab, string light)
     {
         if (FindGUIWindow(Path) is not { } window || TabOf(window) != tab)
             return null;
         window.GetControlByType<PnxAniBox>(light)?.StopBoxAni();
         newGem = gem;
-        // Whoever has laid another gem there meanwhile goes on with it.
+        // If the player has selected another gem meanwhile, it stays selected.
         var hasAnother = GemOnCloth is { EID: var now } && now != gem;
         if (tab == CutTab && !hasAnother)
             GemJustCut = gem;
-        // What is marked in the list could not be clicked again for the next cut.
+        // After a cut no gem is selected, because a selected row could not be clicked again for the next cut.
         var picked = hasAnother ? gemOnCloth : tab == CutTab ? 0 : gem;
         ShowGems(window, picked);
         Pick(window, picked);
@@ -218,7 +218,7 @@ sealed class GemWindow : WindowCode<GemWindow>
     [Serves("5362_PIC_MaterialItem")]
     static ControlContent Onxxx_5362_PIC_InItem(long item) => ItemValues.Onxxx_ItemID_BOX_ItemIconImg(item);
 
-    /// <summary>What can't be cut any further lies in the dark.</summary>
+    /// <summary>Gems that can't be cut any further are dimmed.</summary>
     static ControlContent Onxxx_5362_BOX_InItemGrade(PnxBox box, long item)
     {
         var isDim = TabOf(box.ParentWindow) == CutTab && CSItemBasicInfo.Instance.GetCarvedGem(item) == 0;
@@ -233,14 +233,13 @@ sealed class GemWindow : WindowCode<GemWindow>
 
     static ControlContent Onxxx_5362_BOX_MaterialItemGrade(long item) => ItemValues.Onxxx_ItemID_BOX_ItemGradeImg(item);
 
-    /// <summary>"Bright ruby: Attack : 96", in the colour of its grade.</summary>
+    /// <summary>For example "Bright ruby: Attack : 96", in the colour of its grade.</summary>
     public static string NameAndValue(PnxLabel label, long item)
     {
         var (rules, name) = (CSItemBasicInfo.Instance, Data.GetKoreanName("Item", "ITEM_NAME", item));
         return $"{rules.GetStrItemColorToHex(item)}{name}{{C ?}}{{N}}{rules.GetStringOfitemAbility(label, item, ItemDescType.ID_VALUE)}";
     }
 
-    /// <summary>Which gems a work is for.</summary>
     static bool IsListed(long item, string? tab) => CSItemBasicInfo.Instance.IsGem(CSItemBasicInfo.Instance.GetItemType(item)) && tab switch
     {
         CutTab => Data.GetCSVIntData("Item", "ITEM_MYTH_GRADE", item) < 2,

@@ -5,12 +5,12 @@ using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
-/// <summary>Uses something out of the bag: gear is put on, boxes are opened, pieces are put together, and papers have windows of their own.</summary>
+/// <summary>Uses an item of the bag: puts on gear, opens boxes, puts pieces together, or opens the window for the item.</summary>
 static class ItemUse
 {
     const long Nobody = -1;
 
-    /// <returns>Whether something of it was used up, and the rest can be used the same way.</returns>
+    /// <returns>Whether an item was used up and the next one can be used in the same way.</returns>
     public static bool EquipItem(long item, long place)
     {
         var rules = CSItemBasicInfo.Instance;
@@ -53,7 +53,7 @@ static class ItemUse
         return false;
     }
 
-    /// <summary>Only as many as make something whole.</summary>
+    /// <summary>Uses pieces, if there are enough of them to make an item.</summary>
     static bool UsePieces(long item, long place)
     {
         if (Data.GetCSVIntData("Item", "ITEM_PIECE_COUNT", item) is not (> 0 and var pieces)

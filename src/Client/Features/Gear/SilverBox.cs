@@ -3,7 +3,7 @@ using static Larkon.Shared.GameConstants;
 
 namespace ZPGUIManager;
 
-/// <summary>A chest full of silver: it rattles while somebody counts, opens, and shows how much it was.</summary>
+/// <summary>Opens a silver chest: an animation while the player waits, then the amount of silver.</summary>
 sealed class SilverBox : WindowCode<SilverBox>
 {
     const int FullGauge = 100;
@@ -45,7 +45,7 @@ sealed class SilverBox : WindowCode<SilverBox>
         KXTimer.ReserveFunctions(secondsToOpen, "Request_SilverBox");
     }
 
-    /// <summary>Whoever closes the window before leaves the chest shut.</summary>
+    /// <summary>The chest stays closed if the player has closed the window before.</summary>
     [DelayedCall("Request_SilverBox")]
     static void Request_SilverBox()
     {
@@ -97,7 +97,7 @@ sealed class SilverBox : WindowCode<SilverBox>
         }
     }
 
-    /// <summary>A chest that nobody is waiting for any more does not stand around.</summary>
+    /// <summary>Also closes the picture of the chest if the chest was not opened.</summary>
     static void Closed_5579_WIN_WaitingGauge()
     {
         if (FindGUIWindow(BoxPath) is { VarKeyValue: var item } box && box.GetControl("5588_GRP_BeforeOpen" + LayoutOf(item)) is { Visible: true })
@@ -115,10 +115,10 @@ sealed class SilverBox : WindowCode<SilverBox>
     [Serves("5588_PIC_BoxTwo")]
     static ControlContent Onxxx_5588_PIC_BoxOne(long item) => ItemValues.Onxxx_ItemID_BOX_ItemIconImg(item);
 
-    /// <summary>Small chests and large ones look different.</summary>
+    /// <summary>The window has two layouts. The result is part of their controls' names.</summary>
     static string LayoutOf(long item) => item is CONST_SILVERBOX_01 or CONST_SILVERBOX_03 or CONST_SILVERBOX_06 ? "One" : "Two";
 
-    /// <summary>From how much silver on everybody should hear of it.</summary>
+    /// <summary>From this amount on, the result appears as large text over the map.</summary>
     static long JackpotOf(long item) => item switch
     {
         CONST_SILVERBOX_01 or CONST_SILVERBOX_03 => CONST_JACKPOT_SILVER_01,

@@ -3,18 +3,18 @@ using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
-/// <summary>Shows young lords who have lost a battle, or have a mission for her, that the smith can make better what their commanders wear.</summary>
+/// <summary>Guides new players to the smith, where they can strengthen gear, if they have lost a battle or a mission asks for it.</summary>
 static class SmithPointers
 {
-    /// <summary>Whoever has less than so many steps would cost saves for something else.</summary>
+    /// <summary>The player must have silver for this many steps. With less he would spend what he saves for something else.</summary>
     const int StepsInPurse = 40;
 
     const long GoodChance = 80;
 
-    /// <summary>Whoever has lost a battle goes to the smith for so many steps.</summary>
+    /// <summary>After a lost battle the market must allow this many steps, or it must be upgraded first.</summary>
     const int StepsAtOnce = 4;
 
-    /// <summary>A level of the market may cost so much of the silver; the castle wants some, too.</summary>
+    /// <summary>An upgrade of the market may cost one part in so many of the spare silver. The rest is for the castle.</summary>
     const long PartOfPurse = 4;
 
     const string Series = "5366_TGL_AutoBuild";
@@ -37,7 +37,7 @@ static class SmithPointers
         return true;
     }
 
-    /// <summary>Whoever is here without need may look about as long as he likes.</summary>
+    /// <summary>Points at the next step in the smithy. If strengthening isn't needed, the player can look around without a pointer.</summary>
     static bool PointIn(PnxWindow smithy)
     {
         if (StrengthenGearWindow.Instance.IsRequestStrengthen)
@@ -57,22 +57,22 @@ static class SmithPointers
 
     static IEnumerable<ItemComponent> Worn => ArmyPointers.WhoFights().SelectMany(one => Player.GetCommander(one)?.EquipedItems ?? []);
 
-    /// <summary>Whether a larger market is worth more than the steps that this one still allows. Nobody walks between market and smith for each of them.</summary>
+    /// <summary>Whether the market should be upgraded first, because it allows too few steps. Otherwise the player would have to come back soon.</summary>
     static bool IsMarketTooSmall =>
         Worn.Where(CouldGoOn).ToList() is { Count: > 0 } worn && worn.TrueForAll(static one => StepsLeft(one) < (Defeats.Hurt ? StepsAtOnce : 1));
 
     static bool IsMarketCheap => BuildingUpgrades.MayRise(GameConstants.StoreBuildingID)
         && BuildingUpgrades.PriceOfNext(GameConstants.StoreBuildingID, 1)[ENUMLIST._FIN_PC_SILVER] * PartOfPurse <= Purse.Spare;
 
-    /// <summary>Whether the smith would take the next step now.</summary>
+    /// <summary>Whether the smith should take the next step now.</summary>
     static bool IsWorthIt(ItemComponent item) => CouldGoOn(item) && StepsLeft(item) > 0;
 
-    /// <summary>How many steps the market still allows.</summary>
+    /// <summary>How many more steps the market allows.</summary>
     static long StepsLeft(ItemComponent item) =>
         ItemRules.GetMarketLimit(Player.GetBuildingLV(GameConstants.StoreBuildingID), item.GetCount(ENUMLIST._FIN_ITEM_TRANSCEND_LEVEL))
             - item.GetCount(ENUMLIST._FIN_ITEM_CUR_ENCHANT);
 
-    /// <summary>Whether the next step is likely to succeed, and cheap. Weapons are enough: each step takes time, and helps little elsewhere.</summary>
+    /// <summary>Whether the next step is cheap and likely to succeed. Only for weapons: each step takes time, and helps little on other gear.</summary>
     static bool CouldGoOn(ItemComponent item)
     {
         var (rules, steps) = (CSItemBasicInfo.Instance, item.GetCount(ENUMLIST._FIN_ITEM_CUR_ENCHANT));

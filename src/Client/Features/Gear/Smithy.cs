@@ -2,7 +2,7 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>How long the smith takes, what a step costs, and how she is asked.</summary>
+/// <summary>What all windows of the smith share: durations, the price of a step, and the requests.</summary>
 static class Smithy
 {
     public const float SecondsOfStrike = 1.5f;
@@ -14,7 +14,7 @@ static class Smithy
         CSGameConnector.Instance.Request(command, [whose, which, .. more]);
     }
 
-    /// <summary>Some requests come in one piece.</summary>
+    /// <summary>Sends the request as one serialized packet, as some commands require.</summary>
     public static void AskInOne(ItemComponent item, int inBag, int worn)
     {
         var (command, whose, which) = Address(item, inBag, worn);
@@ -29,11 +29,11 @@ static class Smithy
         box.DelayStopBoxAni(seconds);
     }
 
-    /// <summary>How much silver the next step takes.</summary>
+    /// <summary>The price of the next step, in silver.</summary>
     public static long PriceOfStep(ItemComponent item) => CSItemBasicInfo.Instance.GetStrengthItemSilverValue(
         CSVDataParser.Instance.GetCSVIntData("Item", "ITEM_GRADE", item.ID), item.GetCount(ENUMLIST._FIN_ITEM_CUR_ENCHANT));
 
-    /// <summary>Requests know gear of the bag by its place, and worn gear by whoever wears it.</summary>
+    /// <summary>Requests identify gear in the bag by its place, and worn gear by its commander and type.</summary>
     static (int Command, long Whose, long Which) Address(ItemComponent item, int inBag, int worn) =>
         GUIManager.Player.Find_CmdIDbyItemEID_Me(item.EID) is > 0 and var wearer
             ? (worn, wearer, (long)CSItemBasicInfo.Instance.GetItemType(item.ID))

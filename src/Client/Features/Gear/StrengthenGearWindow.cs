@@ -3,7 +3,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>The smithy: all gear at the left, what is worn first, and at the right the piece on the anvil with all that can be done to it.</summary>
+/// <summary>The smithy: on the left all gear, worn items first, on the right the selected item ("on the anvil") and what can be done to it.</summary>
 sealed class StrengthenGearWindow : WindowCode<StrengthenGearWindow>
 {
     public const string GearList = "5366_TXT_AllKind";
@@ -15,7 +15,7 @@ sealed class StrengthenGearWindow : WindowCode<StrengthenGearWindow>
 
     public static string Path => GUIPath("GUI/StrengthenGearUI/5366_WIN_StrengthenGear");
 
-    /// <summary>The smith is at work: nothing else can be laid on the anvil.</summary>
+    /// <summary>Whether the smith is at work. No other item can be selected meanwhile.</summary>
     public bool IsRequestStrengthen { get; set; }
 
     public static void Add_5366_WIN_StrengthenGear()
@@ -51,10 +51,10 @@ sealed class StrengthenGearWindow : WindowCode<StrengthenGearWindow>
         TranscendGearWindow.Delete_5930_WIN_TranscendGear();
     }
 
-    /// <summary>All that the smith works on, worn or not.</summary>
+    /// <summary>All gear that can be strengthened, worn or not.</summary>
     public static IEnumerable<ItemComponent> Gear => Listed(ItemType.ITEMTYPE_Helmet).Select(row => row.Item);
 
-    /// <summary>What lies on the anvil, as it is now.</summary>
+    /// <summary>The selected item, or null.</summary>
     public static ItemComponent? Get5366_BOX_Item(PnxWindow? window) =>
         window?.GetControl("5366_BOX_Item") is { VarKeyValue: > 0 and var item } ? Player.GetItemByEID(0, item) : null;
 
@@ -72,7 +72,7 @@ sealed class StrengthenGearWindow : WindowCode<StrengthenGearWindow>
     {
         if (FindGUIWindow(Path) is not { } window || window.GetControlByType<PnxTextureTable>(GearList) is not { } list)
             return;
-        // A better piece moves up only when the list changes anyway, not under the player's hand.
+        // The list is sorted again only when its items change, so that no row moves away from the pointer.
         var shown = Enumerable.Range(0, list.SlotCount).Select(row => list.GetSortData(row)!).Select(row => (row.KeyValue, row.Wearer));
         if (Listed(window).Select(row => (row.Item.EID, row.Wearer)).ToHashSet().SetEquals(shown))
             list.Refresh();
@@ -129,7 +129,7 @@ sealed class StrengthenGearWindow : WindowCode<StrengthenGearWindow>
             return;
         if (IsRequestStrengthen)
         {
-            // The list goes on showing what the smith works on.
+            // The item that the smith works on stays selected.
             window.GetControlByType<PnxTextureTable>(GearList)?.Update_Selected_ItemAll(place.VarKeyValue, raiseEvent: false);
             return;
         }
@@ -142,7 +142,7 @@ sealed class StrengthenGearWindow : WindowCode<StrengthenGearWindow>
         GearLessons.PointInSmithy(window);
     }
 
-    /// <summary>Shows everything about the piece on the anvil, and what can be done to it now.</summary>
+    /// <summary>Shows the selected item, and enables the buttons for what can be done to it now.</summary>
     public void Update_5366_GRP_StrengthenGearLayer(PnxWindow window)
     {
         if (Get5366_BOX_Item(window) is not { } item)
@@ -163,7 +163,7 @@ sealed class StrengthenGearWindow : WindowCode<StrengthenGearWindow>
         window.SetEnableControl<PnxButton>("5366_BTN_UnEquipItem", isFree && Player.IsMyCmdEquipedItem(item.EID));
     }
 
-    /// <summary>What lay there has been sold, or has gone in another way.</summary>
+    /// <summary>Clears the right side if the selected item no longer exists.</summary>
     static void ClearAnvil(PnxWindow window)
     {
         if (window.GetControl("5366_BOX_Item") is not { VarKeyValue: > 0 } place)
@@ -206,7 +206,7 @@ sealed class StrengthenGearWindow : WindowCode<StrengthenGearWindow>
     static string? Onxxx_5366_LBL_StrengthenProperty(PnxLabel label, long item) =>
         CSItemBasicInfo.Instance.GetStringOfitemAbility(label, item, ItemDescType.EID_VALUE);
 
-    /// <summary>How likely the next step succeeds.</summary>
+    /// <summary>The chance that the next step succeeds, in percent.</summary>
     static string Onxxx_5366_LBL_StrengthenGain(long item) => Player.GetItemByEID(item) is { } found
         && found.GetCount(_FIN_ITEM_CUR_ENCHANT) is var steps && steps < CSItemBasicInfo.Instance.GetMaxEnchantLevelOfItem(found)
         ? $"{Text(5366950)}: {CSItemBasicInfo.Instance.GetChanceToStrengthen(steps)}%"
@@ -223,13 +223,13 @@ sealed class StrengthenGearWindow : WindowCode<StrengthenGearWindow>
         return CSUtils.GetString_Currency(price);
     }
 
-    /// <summary>The smith has something to say, about each piece something else.</summary>
+    /// <summary>A remark of the smith. Which one depends on the item.</summary>
     static string? Onxxx_5366_LBL_OptionDesc(long item) => Text(item > 0 ? 3900380 + item % 2 : NothingOnAnvil);
 
-    /// <summary>What the smith says when the pointer comes would lie below a tip.</summary>
+    /// <summary>While the pointer is on the enabled button, the smith's remark explains it. A tooltip would cover the remark.</summary>
     static string? Tip_5366_BTN_BuildUp(PnxButton button) => GlobalConfig.Instance.IsMobile || !button.Enabled ? DescriptionFromTable(button) : null;
 
-    /// <summary>Whoever is about to let her begin hears what he risks.</summary>
+    /// <summary>Shows the risk of the next step.</summary>
     static void Over_5366_BTN_BuildUp(PnxButton button)
     {
         if (button.Enabled)
@@ -242,7 +242,7 @@ sealed class StrengthenGearWindow : WindowCode<StrengthenGearWindow>
             hint.Text = Onxxx_5366_LBL_OptionDesc(hint.VarKeyValue) ?? "";
     }
 
-    /// <summary>Tells for a moment how a work has ended.</summary>
+    /// <summary>Shows for some seconds how the work has ended.</summary>
     public static void ShowResult(PnxWindow window, string label, float seconds)
     {
         foreach (var result in Results)
@@ -250,7 +250,7 @@ sealed class StrengthenGearWindow : WindowCode<StrengthenGearWindow>
         window.SetDelayHidableControl<PnxLabel>(label, false, seconds);
     }
 
-    /// <summary>The tab whose name is that of the helmets shows all gear; helmets have nothing to strengthen.</summary>
+    /// <summary>The type of gear on the selected tab. ITEMTYPE_Helmet stands for all gear, because helmets can't be strengthened.</summary>
     static ItemType KindOnTab(PnxWindow window) => CurrentTab(window, "5366_GRP_TAB")?.Name switch
     {
         "5366_TAB_Armor" => ItemType.ITEMTYPE_Armor,
@@ -261,7 +261,7 @@ sealed class StrengthenGearWindow : WindowCode<StrengthenGearWindow>
         _ => ItemType.ITEMTYPE_Helmet,
     };
 
-    /// <summary>What is worn and what lies in the bag, and who wears it.</summary>
+    /// <summary>The gear of the selected tab, with the commander who wears it, or 0.</summary>
     static List<(ItemComponent Item, long Wearer)> Listed(PnxWindow window) => Listed(KindOnTab(window));
 
     static List<(ItemComponent Item, long Wearer)> Listed(ItemType kind)

@@ -4,19 +4,19 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace ZPGUIManager;
 
-/// <summary>Tempering, after which gear can be strengthened further, and renewing what has been tempered: the material, and the deed.</summary>
+/// <summary>Tempers gear, so that it can be strengthened further, and renews tempered gear. Shows the material for it.</summary>
 sealed class TranscendGearWindow : WindowCode<TranscendGearWindow>
 {
     const int MaterialPlaces = 4;
     const long RenewCaption = 3941057;
     const long TemperCaption = 3901114;
 
-    /// <summary>What the realm has done, in a word; none when it has refused.</summary>
+    /// <summary>The number of the text for what the server has done; null if it has refused.</summary>
     long? done;
 
     static string Path => GUIPath("GUI/StrengthenGearUI/5930_WIN_TranscendGear");
 
-    /// <summary>What is tempered already can be renewed.</summary>
+    /// <summary>Gear that is already tempered can be renewed.</summary>
     static string? Tip_5366_BTN_Transcend(PnxButton button) =>
         Text(StrengthenGearWindow.Get5366_BOX_Item(button.ParentWindow!) is { } item && CSItemBasicInfo.Instance.CanRevive(item) ? 3941072 : 3941071);
 
@@ -41,7 +41,7 @@ sealed class TranscendGearWindow : WindowCode<TranscendGearWindow>
         window.SetEnableControl<PnxButton>("5930_BTN_Transend", !StrengthenGearWindow.Instance.IsRequestStrengthen && CanTemper(item));
     }
 
-    /// <summary>The smith has taken a step meanwhile, or material has come or gone.</summary>
+    /// <summary>Updates the window when the gear or its material has changed.</summary>
     [OnRecordChanged(_FIN_ITEM_ID)]
     static void RefreshTempering()
     {
@@ -76,7 +76,7 @@ sealed class TranscendGearWindow : WindowCode<TranscendGearWindow>
     [OnSerialized(PCCOMMAND_GC_ACK_REVIVE_ITEM_PAR2)]
     void UpdateReviveItemResult(long result) => done = result == 1 ? RenewCaption : null;
 
-    /// <summary>Nothing else is laid on the anvil until the realm has answered, and the player has seen what has come of it.</summary>
+    /// <summary>Waits for the answer of the server and shows the result. No other item can be selected until then.</summary>
     IEnumerable<Wait> ShowTempering(PnxWindow window)
     {
         const float secondsToRead = 0.8f;
@@ -99,7 +99,7 @@ sealed class TranscendGearWindow : WindowCode<TranscendGearWindow>
 
     static string Onxxx_5930_LBL_TranscendName(PnxLabel label, long item) => ItemValues.Onxxx_ItemEID_LBL_ItemName(label, item);
 
-    /// <summary>What the player gets for the material.</summary>
+    /// <summary>What tempering or renewing brings.</summary>
     static string? Onxxx_5930_LBL_TranscendGain(long item) =>
         Player.GetItemByEID(0, item) is { } found ? Text(CSItemBasicInfo.Instance.CanRevive(found) ? 5930951 : 5930950) : null;
 
@@ -124,7 +124,7 @@ sealed class TranscendGearWindow : WindowCode<TranscendGearWindow>
             ItemTooltips.OpenIDItemTooltip(picture, material);
     }
 
-    /// <summary>What one has, and what is needed.</summary>
+    /// <summary>How much of the material the player has, and how much is needed.</summary>
     [Serves("5930_LBL_MaterialCount2..4")]
     static string Onxxx_5930_LBL_MaterialCount1(PnxLabel label, long place, long item)
     {
@@ -135,7 +135,7 @@ sealed class TranscendGearWindow : WindowCode<TranscendGearWindow>
         return $"{CSUtils.GetString_Currency(held)}/{CSUtils.GetString_Currency(material.Amount)}";
     }
 
-    /// <summary>What can be done to a piece, in a word.</summary>
+    /// <summary>The name of what can be done to the item: tempering or renewing.</summary>
     public static string CaptionFor(ItemComponent item) => Text(CSItemBasicInfo.Instance.CanRevive(item) ? RenewCaption : TemperCaption) ?? "";
 
     static bool CanTemper(ItemComponent item) =>

@@ -2,7 +2,7 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>All gems, worn ones first, of a kind and for a purpose; those that are worn can be taken off.</summary>
+/// <summary>All gems, worn ones first, filtered by colour and effect. Worn gems can be taken off.</summary>
 sealed class WornGems : WindowCode<WornGems>
 {
     public static void FillFilters(PnxWindow window)

@@ -2,11 +2,11 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Client;
 
-/// <summary>What a contest pays to places of a range.</summary>
+/// <summary>The rewards of a contest for a range of ranks.</summary>
 public readonly record struct RotationRewardEntry(
     long RankMin, long RankMax, long SilverMoney, long Item1Id, long Item1Count, long Item2Id, long Item2Count, long Item3Id, long Item3Count);
 
-/// <summary>The contest of the week: which one it is, who is ahead, and what it pays.</summary>
+/// <summary>The weekly contest: its type, ranking and rewards.</summary>
 public sealed class CSRotationManager : IAccountState
 {
     public const int Max_ShortRankDisplayCount = 50;
@@ -17,9 +17,9 @@ public sealed class CSRotationManager : IAccountState
     public const long ROT_CT_WEEK_FAME = 7;
 
     const string Rewards = "RotationWeekEvent";
-    const double BetweenQuestions = 3;
+    const double SecondsBetweenRequests = 3;
 
-    /// <summary>The contests whose places are those of a ranking. Those of feuds the guilds keep.</summary>
+    /// <summary>The contests that use a general ranking. The one of feuds has its ranking in <see cref="GuildManager"/>.</summary>
     static readonly Dictionary<long, RankType> Rankings = new() { [ROT_CT_COMPETE] = RankType._Pvp, [ROT_CT_WEEK_FAME] = RankType._WeekFame };
 
     PnxWindow? listener;
@@ -30,19 +30,19 @@ public sealed class CSRotationManager : IAccountState
 
     public long CurrentOrderNo { get; private set; }
 
-    /// <summary>Which contest it is; 0 before the server has told.</summary>
+    /// <summary>The type of the contest (ROT_CT_...); 0 until the server has sent it.</summary>
     public long CurrentContentType { get; private set; }
 
     /// <summary>The name of the contest in the table of rewards.</summary>
     public string CurrentContentCode { get; private set; } = "";
 
-    /// <summary>The player's place, below 1 when he has none.</summary>
+    /// <summary>The player's rank; below 1 if he has none.</summary>
     public long MyCurrentOrder { get; private set; }
 
-    /// <summary>The ranking that comes next is for the short list of the guide.</summary>
+    /// <summary>Whether the next ranking from the server is for the short list of the guide.</summary>
     public bool IsShortRankRequested { get; set; }
 
-    /// <summary>The lords of the present contest, the first one first.</summary>
+    /// <summary>The accounts in the current contest, best first.</summary>
     public List<long> GetCurrentRankAIDList() => CurrentContentType switch
     {
         ROT_CT_GUILDRAID => CSRaidInfo.Instance.GetRaidPersonalInfoList(),
@@ -64,7 +64,7 @@ public sealed class CSRotationManager : IAccountState
             CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_RANK_LIST_PAR1, CSRankManager.Instance.RankUpdateIndex);
     }
 
-    /// <summary>What the present contest pays, the first places first.</summary>
+    /// <summary>The rewards of the current contest, first ranks first.</summary>
     public List<RotationRewardEntry> GetCurrentContentRewards() =>
     [
         .. from row in CSVDataParser.Instance.Tables.Rows(Rewards)
@@ -79,7 +79,7 @@ public sealed class CSRotationManager : IAccountState
     public static void RequestMyOrder() =>
         CSGameConnector.Instance.SendCommandOne(PCCOMMAND_CG_REQ_ROTATION_MYORDER, VarOwnerType.CommandOwnerType, 0);
 
-    /// <summary>Asks for the player's place again and again, as long as the window is there.</summary>
+    /// <summary>Requests the player's rank repeatedly while the window exists.</summary>
     public void StartPolling(PnxWindow window)
     {
         StopPolling();
@@ -98,7 +98,7 @@ public sealed class CSRotationManager : IAccountState
     {
         while (true)
         {
-            yield return Wait.Seconds(BetweenQuestions);
+            yield return Wait.Seconds(SecondsBetweenRequests);
             RequestMyOrder();
         }
     }
@@ -111,7 +111,7 @@ public sealed class CSRotationManager : IAccountState
         CurrentContentCode = body.ReadAsciiString();
     }
 
-    /// <summary>An answer about a contest that is over counts no longer.</summary>
+    /// <summary>Ignores an answer about a contest that has ended.</summary>
     [OnText(PCCOMMAND_GC_ROTATION_MYORDER)]
     void ParseMyOrder(Packet packet)
     {

@@ -6,11 +6,11 @@ using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
-/// <summary>What there is to do today, this week and this month, the contest of the week, and where else one meets.</summary>
+/// <summary>The guide: the tasks of today, this week and this month, the weekly contest, and links to web pages.</summary>
 sealed class GuideWindow : WindowCode<GuideWindow>
 {
-    /// <summary>The buttons that lead out into the world. The settings name the page of each.</summary>
-    const string Places = "6003_BTN_C_Chat_Goto 6003_BTN_C_Guide_Goto 6003_BTN_C_Notice_Goto 6003_BTN_C_FreeBoard_Goto 6003_BTN_C_StrategyBoard_Goto "
+    /// <summary>The buttons for web pages. The settings contain the address of each.</summary>
+    const string PageButtons = "6003_BTN_C_Chat_Goto 6003_BTN_C_Guide_Goto 6003_BTN_C_Notice_Goto 6003_BTN_C_FreeBoard_Goto 6003_BTN_C_StrategyBoard_Goto "
         + "6003_BTN_C_Support_Goto 6003_BTN_C_SupportReply_Goto 6003_BTN_C_BuyGold_Goto";
 
     static bool IsDunFinished => Player.Amount(_FIN_PC_DUN_GOT_REWARDCOUNT) >= FullDayRules.Cards;
@@ -37,7 +37,7 @@ sealed class GuideWindow : WindowCode<GuideWindow>
         Gui.OpenTab(window, "6003_TAB_DailyGuide");
     }
 
-    /// <summary>The player's place in the contest is worth a question only while he sees it.</summary>
+    /// <summary>Requests the player's rank in the contest only while he can see it.</summary>
     static void Changed_6003_GRP_TAB(PnxToggle tab)
     {
         Gui.SelectTab(tab);
@@ -53,7 +53,7 @@ sealed class GuideWindow : WindowCode<GuideWindow>
 
     static void Closed_6003_WIN_Guide() => Rotation.StopPolling();
 
-    /// <summary>The box for a full day shines until it is taken.</summary>
+    /// <summary>The reward for a full day is highlighted until it is collected.</summary>
     static void Update_6003_BTN_Reward()
     {
         if (FindGUIWindow(Path) is not { } window)
@@ -64,18 +64,17 @@ sealed class GuideWindow : WindowCode<GuideWindow>
                 && nation.IsQuestCompleteByQuestIng(FullDayRules.Mission));
     }
 
-    /// <summary>The player's place in the contest has come.</summary>
     public static void ShowPlace()
     {
         UpdateControlSpecial(Path, "6003_LBL_MyOrder");
         UpdateControlSpecial(Path, "6003_LBL_MyOrder1");
     }
 
-    /// <summary>Whether anything of today is left to be done. Feuds are for members of a guild with a house.</summary>
+    /// <summary>Whether something is left to do today. Feuds only count for members of a guild that has a house.</summary>
     public static bool CheckGuideMissions() => Player.Amount(_FIN_PC_COMPE_PRESENT) > 0 || ManToManWindow.IsLeftFreeMantoMan || !IsDunFinished
         || (Player.Amount(_FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT) > 0 && Guilds.GetMyGuild()?.GetVarValue(_FIN_GLD_AREA_INDEX) >= 0);
 
-    /// <summary>The key is the box, for its tooltip.</summary>
+    /// <summary>The key is the item of the reward, for its tooltip.</summary>
     static ControlContent Onxxx_6003_BTN_Reward(PnxButton button)
     {
         button.VarKeyValue = Player.IsHavingVIPbuf ? FullDayRules.PatronsBox : Data.GetCSVIntData("Quest", "QUEST_RETURN_ITEM", FullDayRules.Mission);
@@ -116,7 +115,7 @@ sealed class GuideWindow : WindowCode<GuideWindow>
 
     static void ButtonClicked_6003_BTN_Dungeon_Goto() => RoomListWindow.OpenExpeditions();
 
-    /// <summary>Feuds begin in the quarter of the guilds, where only members of a guild with a house have business.</summary>
+    /// <summary>Feuds take place in the guilds' quarter, which is only for members of a guild that has a house.</summary>
     static void ButtonClicked_6003_BTN_Chaos_Goto()
     {
         if (Guilds.GetMyGuild() is not { } guild)
@@ -131,18 +130,18 @@ sealed class GuideWindow : WindowCode<GuideWindow>
         }
     }
 
-    /// <summary>There is no way out into the world when nobody has named one.</summary>
+    /// <summary>Hides the tab if the settings contain none of the web pages.</summary>
     static ControlContent Onxxx_6003_TAB_Community() =>
-        Places.Split(' ').Any(place => GlobalConfig.Instance.Settings.Page(place) != null) ? Text(3941076) : ControlContent.Nothing;
+        PageButtons.Split(' ').Any(place => GlobalConfig.Instance.Settings.Page(place) != null) ? Text(3941076) : ControlContent.Nothing;
 
-    [Serves(Places)]
+    [Serves(PageButtons)]
     static string? Onxxx_6003_BTN_C_Goto(PnxButton button)
     {
         button.Enabled = GlobalConfig.Instance.Settings.Page(button.Name) != null;
         return Text(3941077);
     }
 
-    [Serves(Places)]
+    [Serves(PageButtons)]
     static void ButtonClicked_6003_BTN_C_Goto(PnxButton button)
     {
         if (GlobalConfig.Instance.Settings.Page(button.Name) is { } page)
@@ -173,7 +172,7 @@ sealed class GuideWindow : WindowCode<GuideWindow>
 
     static string Onxxx_6003_LBL_InReward(int row) => InWords(Rotation.GetCurrentContentRewards()[row]);
 
-    /// <summary>From when to when the contest runs: it begins and ends with the week.</summary>
+    /// <summary>The begin and end of the contest, which are those of the weekly ranking.</summary>
     static string Onxxx_6003_LBL_RotationWeekTime()
     {
         var ranks = CSRankManager.Instance;

@@ -2,15 +2,15 @@ using ZPGUIManager;
 
 namespace Larkon.Client;
 
-/// <summary>How often the player has drawn each prize of the lottery.</summary>
+/// <summary>How many missions of each grade the player has drawn in the lottery.</summary>
 public sealed class LotteryInfoManager : IAccountState
 {
     readonly Dictionary<long, long> draws = [];
 
     public static LotteryInfoManager Instance => Singleton<LotteryInfoManager>.Instance;
 
-    /// <summary>The draws of a prize's grade, or -1.</summary>
-    /// <param name="lottery">There is one, with the number 1.</param>
+    /// <summary>The number of draws for a grade, or -1.</summary>
+    /// <param name="lottery">Always 1: there is only one lottery.</param>
     public long GetValue(long lottery, long type) =>
         lottery == 1 && draws.TryGetValue(type, out var count) ? count : Sentinel.NonSelectedValue;
 

@@ -5,13 +5,13 @@ using static Larkon.Shared.ItemGradeGlobalInfo;
 
 namespace ZPGUIManager;
 
-/// <summary>Missions out of an urn: ten draws a day, half of them free.</summary>
+/// <summary>The lottery: ten missions can be drawn each day, half of them free.</summary>
 sealed class LotteryWindow : WindowCode<LotteryWindow>
 {
     const long Urn = 1;
     const string Mark = "Utils/Mark";
 
-    /// <summary>Between his stall and the name of the castle there is little room.</summary>
+    /// <summary>Small, because there is little room between the lottery man's stall and the name of the castle.</summary>
     const float MarkScale = 0.7f;
 
     static readonly Vector3 OverHisHead = new(0, 9.7f, -2);
@@ -25,7 +25,7 @@ sealed class LotteryWindow : WindowCode<LotteryWindow>
 
     public static void Update_5801_WIN_LotteryMission() => Refresh(Path);
 
-    /// <summary>How many missions of a grade the urn holds in the morning.</summary>
+    /// <summary>How many missions of a grade can be drawn each day, or -1.</summary>
     static long GetMaxCountOfLottery(long lottery, long grade)
     {
         for (var number = 1; number <= Limits.GradesOfLots; number++)
@@ -72,7 +72,7 @@ sealed class LotteryWindow : WindowCode<LotteryWindow>
     [OnSpriteClicked(SpriteObjectType.SPOT_LotteryQuest)]
     static void OnLotteryQuestClicked() => CSGameConnector.Instance.RequestLotteryInfo();
 
-    /// <summary>He has a mark over his head as long as draws are free.</summary>
+    /// <summary>Shows a mark above the lottery man while draws are free.</summary>
     [OnVarChanged(_FIN_PC_LOTTERY_TODAY_COUNT)]
     public static void UpdateLotteryAlarm()
     {

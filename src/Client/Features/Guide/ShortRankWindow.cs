@@ -2,14 +2,14 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>The first fifty of the week's contest.</summary>
+/// <summary>The first fifty of the weekly contest.</summary>
 sealed class ShortRankWindow : WindowCode<ShortRankWindow>
 {
     static string Path => GUIPath("GUI/RankUI/6019_WIN_ShortRank");
 
     static CSRotationManager Rotation => CSRotationManager.Instance;
 
-    /// <summary>The list opens when it has come.</summary>
+    /// <summary>The window opens when the ranking has arrived.</summary>
     static void ButtonClicked_6003_BTN_ShortRanking()
     {
         if (DeleteGUIObject(Path) || Rotation.IsShortRankRequested)

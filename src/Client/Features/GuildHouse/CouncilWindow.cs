@@ -31,7 +31,7 @@ sealed class CouncilWindow : WindowCode<CouncilWindow>
 
     /// <summary>Those who are open to the player's country, the greatest first; or everybody whose name he has typed.</summary>
     static IReadOnlyList<long> Rows_5516_TXT_TargetCmdList(PnxTextureTable list) =>
-        CSVDataSearch.Instance.GetList_SearchName(SearchType.RESOLUTION_CMD, list.ParentWindow?.GetControl("5516_TXF_Search")?.Text)
+        CSVDataSearch.Instance.GetList_SearchName(SearchType.RESOLUTION_CMD, list.ParentWindow?.GetControl("5516_TXF_Search")?.Text.Trim())
         ?? [.. Data.GetKeyList_GaResolution(KeyOption._01).Order().Select(one => one.Value)];
 
     static ControlContent Onxxx_5516_LBL_NothingFound(PnxLabel label) =>

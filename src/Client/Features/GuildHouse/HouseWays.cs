@@ -56,10 +56,19 @@ sealed class HouseWays : WindowCode<HouseWays>
     [DialogAnswer("GAWSYS_ATTACK_RECHARGE")]
     static void OnGAWSYS_ATTACK_WAITING_TIME(long guild) => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_ENTER_GUILDAGIT_PAR2, guild, 1);
 
+    /// <summary>Leaves the house, unless the player has found something since he was asked. Then he is asked about that.</summary>
     [DialogAnswer("GAWSYS_GA_OUT")]
-    [DialogAnswer("GAWSYS_LOOT_STAYS")]
     [DialogAnswer("GAWSYS_NOPILLAGE_EXIT")]
-    static void OnGAWSYS_GA_OUT() => CSBackGroundViewController.Instance.RequestLeaveGuildAgit(BGMapS_MYCity);
+    static void OnGAWSYS_GA_OUT()
+    {
+        if (HouseYard.IsLaden)
+            MsgSystem.OnMsg("GAWSYS_LOOT_STAYS");
+        else
+            LeaveHouse();
+    }
+
+    [DialogAnswer("GAWSYS_LOOT_STAYS")]
+    static void LeaveHouse() => CSBackGroundViewController.Instance.RequestLeaveGuildAgit(BGMapS_MYCity);
 
     /// <summary>Marks the part of the quarter that has come, and the ways that lead on from there.</summary>
     public static void Open_5291_WIN_GuildAreaMovement(long layers, long layer)

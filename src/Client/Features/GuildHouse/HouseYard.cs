@@ -40,8 +40,10 @@ sealed class HouseYard : WindowCode<HouseYard>
             CSBackGroundViewController.Instance.RequestLeaveGuildAgit(BGMapState.BGMapS_MYCity);
     }
 
-    static void ButtonClicked_5902_BTN_Out() =>
-        MsgSystem.OnMsg(Guilds.IsInOtherGuildAgit && Guilds.IsStealResourceAtFlagWar ? "GAWSYS_LOOT_STAYS" : "GAWSYS_GA_OUT");
+    /// <summary>Whether the player carries something that he would lose by going home.</summary>
+    public static bool IsLaden => Guilds.IsInOtherGuildAgit && Guilds.IsStealResourceAtFlagWar;
+
+    static void ButtonClicked_5902_BTN_Out() => MsgSystem.OnMsg(IsLaden ? "GAWSYS_LOOT_STAYS" : "GAWSYS_GA_OUT");
 
     static ControlContent Onxxx_5903_LBL_GuildBanner() => GuildValues.Onxxx_GuildID_LBL_GuildFlagName(LookedAt);
 

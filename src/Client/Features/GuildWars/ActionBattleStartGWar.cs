@@ -3,7 +3,7 @@ using static Larkon.Client.KXDirection;
 
 namespace Larkon.Client;
 
-/// <summary>Lets the cloth of a guild come in from its side of the screen before a match, and go again with the sign that belongs to it.</summary>
+/// <summary>Moves a guild's banner in from its side of the screen before a match, and out again. The sign that belongs to it is removed with it.</summary>
 public sealed class ActionBattleStartGWar : KXWindowAction
 {
     CS3DImage? sign;

@@ -5,16 +5,16 @@ using static Larkon.Shared.GWAR_STATE;
 
 namespace ZPGUIManager;
 
-/// <summary>Who meets whom: a cloth for each guild, which comes in from its side, and between them what the match is about (5165 to 5167).</summary>
+/// <summary>Presents the guilds of a match: a banner for each, which comes in from its side, and between them what the match is about (5165 to 5167).</summary>
 sealed class GuildWarBanners : WindowCode<GuildWarBanners>
 {
-    /// <summary>Both matches of a league.</summary>
+    /// <summary>The places of the guilds in both matches of a league.</summary>
     static readonly KXDirection[] Presented = [LEFT | TOP, RIGHT | TOP, LEFT | BOTTOM, RIGHT | BOTTOM];
 
-    /// <summary>The player's own one.</summary>
+    /// <summary>The places of the guilds in the player's own match.</summary>
     static readonly KXDirection[] Meeting = [LEFT | MIDDLE, RIGHT | MIDDLE];
 
-    /// <summary>Whether the guilds are presented, from the first cloth to the last second of the count.</summary>
+    /// <summary>Whether guilds are being presented, from the first banner until the countdown has ended.</summary>
     public static bool IsPresenting => IsOpened(Path);
 
     public static bool IsOnField => Player.PlayerSpecialState == SPECIALSTATE.Dungeon;
@@ -30,7 +30,7 @@ sealed class GuildWarBanners : WindowCode<GuildWarBanners>
             DarkenField(window.Owner);
     }
 
-    /// <summary>The field lies in the dark behind the cloths and the signs between them, as long as the window is open.</summary>
+    /// <summary>Darkens the field behind the banners and signs while the window is open.</summary>
     static void DarkenField(SceneObject window)
     {
         const float behindSigns = -9;
@@ -128,7 +128,7 @@ sealed class GuildWarBanners : WindowCode<GuildWarBanners>
 
     static ControlContent Onxxx_5167_PIC_Cloth(long number) => Cloth("right", number);
 
-    /// <summary>It has the colour of the country.</summary>
+    /// <summary>The banner in the colour of the country.</summary>
     static ControlContent Cloth(string side, long number)
     {
         var colour = InMatch(number) is { countryID: > 0 and var country } ? PlayerValues.CountryRow(country) : GlobalVar.CONST_COUNTRY_Share;

@@ -5,17 +5,17 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>What the flags of the guild war do for a lord: a row of signs on his side of the field, and of his battles (5164, 5168).</summary>
+/// <summary>The buffs that players get from flags in the guild war: a row of icons on their side of the field, and of their battles (5164, 5168).</summary>
 sealed class GuildWarBuffs : WindowCode<GuildWarBuffs>
 {
     const float Gap = 2;
 
-    /// <summary>How far the signs stand from the corner in a battle: the corner belongs to whoever fights, and below him stand the soldiers.</summary>
+    /// <summary>The distance of the icons from the corner in a battle, where the player's portrait and soldiers are.</summary>
     static readonly Vector2 BesidePortrait = new(209, 50);
 
     static CSBattleObjectMgr Battle => CSBattleObjectMgr.Instance;
 
-    /// <summary>Shows the signs of a lord in the place of those that are there.</summary>
+    /// <summary>Shows the icons of a player instead of the present ones.</summary>
     static void AddGWarBuff(KXDirection direction, long userAID)
     {
         DeleteGWarBuffUI(direction);
@@ -50,11 +50,11 @@ sealed class GuildWarBuffs : WindowCode<GuildWarBuffs>
         DeleteGWarBuffUI(RIGHT);
     }
 
-    /// <summary>A battle has begun: both lords bring their signs.</summary>
+    /// <summary>Shows the icons of the player who fights on this side.</summary>
     public static void UpdateGuildBuff(KXDirection direction) =>
         AddGWarBuff(direction, Battle.VarValue(direction == LEFT ? _FIN_BTL_LEFT_AID : _FIN_BTL_RIGHT_AID));
 
-    /// <summary>On the field the player sees his own, also when he comes back from a battle.</summary>
+    /// <summary>Shows the player's own icons on the field, also after a battle.</summary>
     [OnRecordChanged(_FIN_PBUF_ID)]
     [On<StateBegun>]
     public static void UpdateGWarBuff()

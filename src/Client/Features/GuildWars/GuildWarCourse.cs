@@ -7,7 +7,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace ZPGUIManager;
 
-/// <summary>How a match of the guild war goes on, as the server tells it: who meets whom, the count, two rounds, and the end.</summary>
+/// <summary>The course of a match in the guild war, as the server sends it: the presentation of the guilds, the countdown, two rounds, and the end.</summary>
 sealed class GuildWarCourse : WindowCode<GuildWarCourse>
 {
     const long SecondsForOutcome = 5;
@@ -18,10 +18,10 @@ sealed class GuildWarCourse : WindowCode<GuildWarCourse>
     /// <summary>The guilds that are presented before a match.</summary>
     public readonly List<GWarStateRecord> m_GWarStateList = [];
 
-    /// <summary>When the present part of a match is over, by the device's clock.</summary>
+    /// <summary>When the present part of the match ends, in the device's time.</summary>
     public DateTime GWarDunRemainTime { get; set; }
 
-    /// <summary>The side that has won the war, 0 as long as nobody has.</summary>
+    /// <summary>The side that has won the war, or 0.</summary>
     public long GWarwinnerTeamType { get; set; }
 
     [OnBinary(PCCOMMAND_GC_GWAR_NOTIFY_BIN)]
@@ -76,7 +76,7 @@ sealed class GuildWarCourse : WindowCode<GuildWarCourse>
         StartGWarStateShowTextBoardCount(MIDDLE);
     }
 
-    /// <summary>How far the war is, for those who have just come, and at the end of a round.</summary>
+    /// <summary>The state of the war, for players who have just arrived, and at the end of a round.</summary>
     [OnCommand(PCCOMMAND_GC_GWAR_LEFT_SECONDS_PAR3)]
     void OnRecivereFreshTime(long gWarState, long time, long result)
     {
@@ -92,8 +92,8 @@ sealed class GuildWarCourse : WindowCode<GuildWarCourse>
             GuildWarHud.ShowWarTime();
     }
 
-    /// <summary>The war is over for good.</summary>
-    /// <param name="farewell">So many seconds the fighters may stay.</param>
+    /// <summary>The whole war has ended.</summary>
+    /// <param name="farewell">For how many seconds the fighters can stay.</param>
     public void EndGuildWar(long winner, long farewell)
     {
         (GWarwinnerTeamType, GWarDunRemainTime) = (winner, Game.Current.Time.Device.AddSeconds(farewell));
@@ -101,7 +101,7 @@ sealed class GuildWarCourse : WindowCode<GuildWarCourse>
         ShowWarResults(SecondsForOutcome);
     }
 
-    /// <summary>Whoever has fought to the last second comes back to the field first, and can read how his own battle ended.</summary>
+    /// <summary>Waits until the player's battle has ended, and for some seconds while he reads its result.</summary>
     [DelayedCall(nameof(ShowWarResults))]
     static void ShowWarResults(long patience)
     {
@@ -115,7 +115,7 @@ sealed class GuildWarCourse : WindowCode<GuildWarCourse>
         GuildWarResults.OpenGwarResultInfo();
     }
 
-    /// <summary>The player has left the field.</summary>
+    /// <summary>Closes all windows of the war when the player has left the field.</summary>
     public static void EndGWarExceptionHandling()
     {
         RegenTimeWindow.Delete_5169_WIN_RegenTime();
@@ -149,11 +149,11 @@ sealed class GuildWarCourse : WindowCode<GuildWarCourse>
             CSUtils.Instance.IsDisalbeDisPlay = false;
     }
 
-    /// <summary>He is not on his way after all, or only later.</summary>
+    /// <summary>The player doesn't enter the match after all, or only later.</summary>
     [OnRaised("GWARSYS_MATCH_OVER"), OnRaised("GWARSYS_WAITS")]
     static void OnTurnedAway() => RegenTimeWindow.Delete_5169_WIN_RegenTime();
 
-    /// <summary>Large numbers count the seconds.</summary>
+    /// <summary>Shows the countdown in large numbers.</summary>
     void StartGWarStateShowTextBoardCount(KXDirection startType)
     {
         if (Player.PlayerSpecialState == SPECIALSTATE.Dungeon)
@@ -162,7 +162,7 @@ sealed class GuildWarCourse : WindowCode<GuildWarCourse>
 }
 
 /// <summary>A guild that is presented before a match.</summary>
-/// <param name="originCmdID">Who leads it, 0 for nobody.</param>
+/// <param name="originCmdID">The portrait of its leader; 0 for none.</param>
 /// <param name="defaultMark">Whether it wins without a fight.</param>
 /// <param name="pairFlag">Whether the match is about the first places of its league.</param>
 sealed record GWarStateRecord(long guildID, long originCmdID, long countryID, bool defaultMark, int leagueNo, bool pairFlag)

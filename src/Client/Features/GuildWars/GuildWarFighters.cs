@@ -6,7 +6,7 @@ using static Larkon.Shared.GWAR_ROLE;
 
 namespace ZPGUIManager;
 
-/// <summary>Who has applied to fight for the guild, and whom its officers have chosen (5580, fourth tab).</summary>
+/// <summary>The members who have applied to fight for the guild, and those whom its officers have chosen (5580, fourth tab).</summary>
 sealed class GuildWarFighters : WindowCode<GuildWarFighters>
 {
     const long WhenToApply = 5580942;
@@ -15,10 +15,10 @@ sealed class GuildWarFighters : WindowCode<GuildWarFighters>
     readonly MovingRows waiting = new();
     readonly MovingRows fighting = new();
 
-    /// <summary>How the player's own wish to fight stands.</summary>
+    /// <summary>The state of the player's own application.</summary>
     public static GWAR_APPLY_STATE OwnState => GetGuildMemberWarState(Player.AID);
 
-    /// <summary>How a member's wish to fight stands.</summary>
+    /// <summary>The state of a member's application.</summary>
     static GWAR_APPLY_STATE GetGuildMemberWarState(long memberAID) =>
         (GWAR_APPLY_STATE?)Guilds.FindGuildMemberByAID(memberAID)?.GetVarValue(_FIN_GMEM_GWAR_APPLY_STATE)
             is >= GWAR_APPLY_STATE_INIT and <= GWAR_APPLY_STATE_ACCEPT and var state ? state : GWAR_APPLY_STATE_DEFAULT;
@@ -32,7 +32,7 @@ sealed class GuildWarFighters : WindowCode<GuildWarFighters>
 
     public static bool CheckGuildMemberRoleGenralOrMore(long memberAID) => GetGuildMemberRole(memberAID) != GWAR_ROLE_NORMAL;
 
-    /// <summary>Lets somebody lead the others in the war, or no longer. Only officers can, while the lists are open.</summary>
+    /// <summary>Changes a member's role in the war. Only officers can do this, while applications are open.</summary>
     public static void ReQuestChangedRole(long memberAID, GWAR_ROLE role)
     {
         if (role != GetGuildMemberRole(memberAID))
@@ -55,7 +55,7 @@ sealed class GuildWarFighters : WindowCode<GuildWarFighters>
     static ControlContent Onxxx_5580_LBL_WhoFights() =>
         HasLists && Guilds.GetMyGuild()?.GetCWarParticipantList() is { Count: > 0 } ? ControlContent.Nothing : Text(WhoFights);
 
-    /// <summary>While the lists are open, an officer decides about those whose wish stands so.</summary>
+    /// <summary>Whether the player can decide about a member with an application in this state: he must be an officer, and applications must be open.</summary>
     static bool MayDecide(long member, GWAR_APPLY_STATE state) =>
         GuildWarWindow.WarState == GuildWarState.Applications && GuildRules.IsOfficer(GuildWindow.OwnDuty) && GetGuildMemberWarState(member) == state;
 
@@ -99,7 +99,7 @@ sealed class GuildWarFighters : WindowCode<GuildWarFighters>
             RequestForWar(command, member);
     }
 
-    /// <summary>The list only says who leads the others.</summary>
+    /// <summary>The list only shows the role.</summary>
     static void Onxxx_5580_DDL_ParticipantClass(PnxDropDownList list, long member)
     {
         list.Clear();

@@ -5,9 +5,7 @@ using static Larkon.Shared.GuildWarRules;
 
 namespace ZPGUIManager;
 
-/// <summary>
-/// What lies around the field of the guild war: how many points both guilds have, the clock, and what one can call for (5160, 5161, 5170).
-/// </summary>
+/// <summary>The controls around the field of the guild war: the points of both guilds, the time, and what the player can call for (5160, 5161, 5170).</summary>
 sealed class GuildWarHud : WindowCode<GuildWarHud>
 {
     public static string MainPath => GUIPath("GUI/HUDGWar/5160_WIN_GWarMainInfo");
@@ -16,7 +14,7 @@ sealed class GuildWarHud : WindowCode<GuildWarHud>
 
     static string WaitingPath => GUIPath("GUI/HUDGWar/5170_WIN_GWarWaitingMatch");
 
-    /// <summary>Runs whenever the field is brought up to date.</summary>
+    /// <summary>Called whenever the field is updated.</summary>
     public static void UpdateGWarMainUI()
     {
         Refresh(MainPath);
@@ -80,7 +78,7 @@ sealed class GuildWarHud : WindowCode<GuildWarHud>
 
     static void ButtonClicked_5161_BTN_GWarSummon() => CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQUEST_SUMMON_SUPPLYNPC_VAR0);
 
-    /// <summary>Tells every second when a lord may call for help again.</summary>
+    /// <summary>Called every second. Shows when the player can call for help again.</summary>
     public static void UpdateCallsForHelp(long command, UserCommand rest)
     {
         if (FindGUIWindow(GuidePath) is not { } window)
@@ -101,14 +99,14 @@ sealed class GuildWarHud : WindowCode<GuildWarHud>
 
     static long GuildIn(DungeonTeamType team) => DungeonManager.Instance.GetDunTeamGuildID(team);
 
-    /// <summary>Whose colours a side has: one's own are the same wherever it stands.</summary>
+    /// <summary>Whether a side is the player's own guild, which has the same colours on both sides.</summary>
     public static bool IsOwn(DungeonTeamType team) => GuildIn(team) == Guilds.GetMyGuildID();
 
     static Guild? GuildOf(DungeonTeamType team) => Guilds.FindGuild(GuildIn(team));
 
     static ControlContent NameOf(DungeonTeamType team) => ControlContent.Typed(GuildOf(team)?.GuildName ?? "");
 
-    /// <summary>A guild can have less than nothing, which the gauge does not show.</summary>
+    /// <summary>A guild can have negative points, which are shown as 0.</summary>
     static (long Points, long Most) PointsOf(Guild guild) =>
         guild.GetVarValue(_FIN_GLD_GWAR_POINT) is >= 0 and var points ? (Math.Min(points, PointsToWin), PointsToWin) : (0, 1);
 

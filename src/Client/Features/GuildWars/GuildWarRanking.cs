@@ -3,10 +3,10 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>The guilds that have fought in the last war, league by league (5580, second tab).</summary>
+/// <summary>The ranking of the guilds in the last war, by leagues (5580, second tab).</summary>
 sealed class GuildWarRanking : WindowCode<GuildWarRanking>
 {
-    /// <summary>While the next war is prepared, there is no ranking.</summary>
+    /// <summary>There is no ranking while the next war is being prepared.</summary>
     public const long NotYet = 5580925;
 
     static RowKeys Rows_5580_TXT_GRankList() => new(Guilds.GetGWarRankList(), _FIN_GLD_ID);
@@ -15,7 +15,7 @@ sealed class GuildWarRanking : WindowCode<GuildWarRanking>
 
     static ControlContent Onxxx_5580_LBL_GRankOrder(PnxLabel label, long guild, int row) => Coloured(label, guild, $"{row + 1:000}");
 
-    /// <summary>Each league has its own ground.</summary>
+    /// <summary>Each league has its own background.</summary>
     static string? Onxxx_5580_LBL_GRankLeague(PnxLabel label, long guild)
     {
         var style = label.Style;
@@ -48,7 +48,7 @@ sealed class GuildWarRanking : WindowCode<GuildWarRanking>
     static ControlContent Onxxx_5580_LBL_GRankPower(PnxLabel label, long guild) =>
         Coloured(label, guild, CSUtils.GetString_Currency(Math.Max(0, Guilds.FindGuild(guild)?.GetVarValue(_FIN_GLD_GWAR_ATTACKPOWER_SUM) ?? 0)));
 
-    /// <summary>The player finds his own guild at a glance.</summary>
+    /// <summary>The player's own guild has another colour.</summary>
     static ControlContent Coloured(PnxLabel label, long guild, ControlContent content)
     {
         if (Guilds.IsGuildJoin())

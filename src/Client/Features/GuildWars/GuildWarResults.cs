@@ -4,14 +4,14 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>Who has done what for his guild, one window for each side of the field (5581, 5582).</summary>
+/// <summary>The results of the fighters, in a window for each side of the field (5581, 5582).</summary>
 sealed class GuildWarResults : WindowCode<GuildWarResults>
 {
     static string LeftPath => GUIPath("GUI/UIGuild/5581_WIN_GWarLeftResultInfo");
 
     static string RightPath => GUIPath("GUI/UIGuild/5582_WIN_GWarRightResultInfo");
 
-    /// <returns>Whether they were closed before.</returns>
+    /// <returns>False if the windows were already open.</returns>
     [DelayedCall("OpenGwarResultInfo")]
     public static bool OpenGwarResultInfo()
     {
@@ -58,13 +58,13 @@ sealed class GuildWarResults : WindowCode<GuildWarResults>
     [Serves("5580_LST_MyGWarInfoList$7", "5581_LST_ChartList$5", "5582_LST_ChartList$5")]
     static string Onxxx_PlayerAID_LBL_GWarUserPointCount(long fighter) => CountOf(fighter, _FIN_GMEM_LAST_GWAR_POINT);
 
-    /// <summary>How strong he was in the last war.</summary>
+    /// <summary>The player's power in the last war.</summary>
     static string Onxxx_PlayerAID_LBL_GWarAttackPower(long fighter) => CountOf(fighter, _FIN_GMEM_LAST_ATTACKPOWER);
 
     static string CountOf(long fighter, long var) =>
         CSUtils.GetString_Currency(Math.Max(0, Guilds.FindGuildMemberByAID(fighter)?.GetVarValue(var) ?? 0));
 
-    /// <summary>Before the end neither side has won. Other countries may have signs of their own.</summary>
+    /// <summary>Before the end no side has won. Editions for other countries have pictures of their own.</summary>
     static void ShowResult(PnxBox box, long winner, DungeonTeamType side)
     {
         if (winner > 0 && DungeonManager.Instance.GetPlayerDunTroopsObject() is null)

@@ -4,7 +4,7 @@ using static Larkon.Shared.GWAR_APPLY_STATE;
 
 namespace ZPGUIManager;
 
-/// <summary>The tag of the war of the guilds below the upper bar.</summary>
+/// <summary>The tag of the guild war below the upper bar.</summary>
 sealed class GuildWarSign : WindowCode<GuildWarSign>
 {
     static void Onxxx_5117_WIN_GuildWar(PnxWindow tag)
@@ -20,7 +20,7 @@ sealed class GuildWarSign : WindowCode<GuildWarSign>
         WarSigns.ShowSign(tag, "5117_{0}_Gwar_{1}", state, ground);
     }
 
-    static string? Tip_5117_BTN_GWar(PnxButton tag) => $"{DescriptionFromTable(tag)}{{N}}{GuildWarWindow.Onxxx_5580_LBL_Clock()}".Trim();
+    static string? Tip_5117_BTN_GWar(PnxButton tag) => WarSigns.Tip(tag, GuildWarWindow.Onxxx_5580_LBL_Clock());
 
     [OnVarChanged(_FIN_GLO_GWAR_STATE)]
     [OnVarChanged(_FIN_GMEM_GWAR_APPLY_STATE)]

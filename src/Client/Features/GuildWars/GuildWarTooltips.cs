@@ -2,7 +2,7 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>How the war of the guilds goes on (5585), and what it brings (5586).</summary>
+/// <summary>The tooltips about the course of the guild war (5585) and its rewards (5586).</summary>
 sealed class GuildWarTooltips : WindowCode<GuildWarTooltips>
 {
     [Serves("5580_BOX_RewardHelpQ")]
@@ -15,7 +15,7 @@ sealed class GuildWarTooltips : WindowCode<GuildWarTooltips>
         HouseTooltips.ShowOneChart(
             Gui.AddTooltip(box, GUIPath("GUI/GUI_Kor/ToolTips/5586_TLT_GWarReward"), 0, 0), "5586_BOX_GWarReward_01", "5586_BOX_GWarReward_02");
 
-    /// <summary>The place stands at the end of the label's name.</summary>
+    /// <summary>The last digit of the label's name is the rank.</summary>
     [Serves("5586_LBL_Taxes2..4")]
     static string Onxxx_5586_LBL_Taxes1(PnxLabel label) => $"{GuildWarRules.RoundsOfTaxes(league: 2, label.Name[^1] - '0')}";
 }

@@ -4,10 +4,10 @@ using static ZPGUIManager.CommanderPictures;
 
 namespace ZPGUIManager;
 
-/// <summary>Who or what is chosen on the field of the guilds: a lord, riders, a supply wagon, or a flag that helps whoever takes it.</summary>
+/// <summary>What is selected on the field of the guild war: a player's troop, riders, a supply wagon, or a flag, which gives a buff.</summary>
 sealed class GuildWarTroops : WindowCode<GuildWarTroops>
 {
-    /// <summary>The kind of a troop that is no troop but a flag.</summary>
+    /// <summary>The type of an object that is a flag, not a troop.</summary>
     public const long Flag = 2;
 
     public static string TroopPath => GUIPath("GUI/HUDGWar/5162_WIN_SelectInfo");
@@ -42,7 +42,7 @@ sealed class GuildWarTroops : WindowCode<GuildWarTroops>
         { } found => PlayerValues.LeaderOf(found.GetAID()),
     });
 
-    /// <summary>Whoever has called a supply wagon gives it his name.</summary>
+    /// <summary>A supply wagon has the name of the player who called it.</summary>
     static ControlContent Onxxx_5162_LBL_LevelAndName(long troop) => DungeonManager.Instance.GetDunTroopsObject(troop) switch
     {
         null => "-",
@@ -59,7 +59,7 @@ sealed class GuildWarTroops : WindowCode<GuildWarTroops>
 
     public static long PositionOf(DunTroopsObject troop) => troop.GetVarValue(_FIN_TROOPOBJ_TPOSID);
 
-    /// <summary>Whether it belongs to no lord: riders, and wagons.</summary>
+    /// <summary>Whether the position belongs to no player: riders and wagons.</summary>
     public static bool IsOfField(long position) => position is >= GuildWarRules.Riders and <= GuildWarRules.SupplyWagon;
 
     public static bool IsSupply(long position) => position is >= GuildWarRules.BreadCart and <= GuildWarRules.SupplyWagon;
@@ -67,7 +67,7 @@ sealed class GuildWarTroops : WindowCode<GuildWarTroops>
     public static string CallerName(long position, long caller) =>
         CSUsersInfo.Instance.GetPlayerName(caller) is var name && position == GuildWarRules.SupplyWagon ? $"{name}(AI)" : $"N_{name}";
 
-    /// <summary>What a flag does for whoever takes it, a row of "PBuff".</summary>
+    /// <summary>The buff that a flag gives, a row of "PBuff".</summary>
     static long EffectOf(long troop) =>
         DungeonManager.Instance.GetDunTroopsObject(troop) is { } flag ? Data.GetCSVIntData("GWar", "GWAR_OBJ_USEBUF", PositionOf(flag)) : 0;
 }

@@ -6,7 +6,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace ZPGUIManager;
 
-/// <summary>The war of the guilds (5580): how it stands, who has won the last one, how the members did, and who fights in the next.</summary>
+/// <summary>The guild war (5580): its state, the last ranking, the results of the members, and the fighters for the next war.</summary>
 sealed class GuildWarWindow : WindowCode<GuildWarWindow>
 {
     const string WarTab = "5580_TAB_GWar";
@@ -16,7 +16,7 @@ sealed class GuildWarWindow : WindowCode<GuildWarWindow>
 
     public static GuildWarState WarState => (GuildWarState)GlobalInfo.Instance.GetVarValue(_FIN_GLO_GWAR_STATE);
 
-    /// <summary>Whether the player fully belongs to a guild.</summary>
+    /// <summary>Whether the player is a full member of a guild.</summary>
     public static bool IsMember => Guilds.IsGuildJoin() && Guilds.CheckGuildJoinComplete(Player.AID);
 
     static string Path => GUIPath("GUI/UIGuild/5580_WIN_GuildWar");
@@ -29,7 +29,7 @@ sealed class GuildWarWindow : WindowCode<GuildWarWindow>
             Guilds.RequestGWarRankList();
     }
 
-    /// <summary>The ranking is there: the window can open.</summary>
+    /// <summary>The ranking has arrived, which opens the window.</summary>
     [OnCommand(PCCOMMAND_GC_GWAR_RANK_PAR0)]
     static void ReceiveGuildWarRank()
     {
@@ -40,7 +40,7 @@ sealed class GuildWarWindow : WindowCode<GuildWarWindow>
     [OnBinary(PCCOMMAND_GC_GWAR_APPLY_BIN)]
     static void GwarApplyAnswered(Packet packet) => ReceiveGwarApply(packet.Param.par1, packet.Param.par2);
 
-    /// <summary>Whoever could not do what he wanted reads why. A success shows by itself.</summary>
+    /// <summary>Says why a request has failed. A success needs no message.</summary>
     static void ReceiveGwarApply(long command, long result)
     {
         if (result == 0)
@@ -87,7 +87,7 @@ sealed class GuildWarWindow : WindowCode<GuildWarWindow>
         window.SetEnableControl<PnxButton>("5580_BTN_GWarBtn", IsMember);
     }
 
-    /// <summary>What the player and his guild have reached stands below the rankings, what everybody should know below the other pages.</summary>
+    /// <summary>Below a ranking are the rank and the points of the player or his guild, below the other pages a general text.</summary>
     static void Update5580_GRP_MyRank(PnxWindow window, string tab)
     {
         var isPrepared = WarState == GuildWarState.Applications;
@@ -112,7 +112,7 @@ sealed class GuildWarWindow : WindowCode<GuildWarWindow>
         window.GetControl("5580_LBL_MySocreConts")?.Text = isPrepared ? "-" : CSUtils.GetString_Currency(Math.Max(0, score));
     }
 
-    // How it stands, and the three best guilds of the last war.
+    // The state of the war, and the three best guilds of the last one.
 
     [Serves("5580_LBL_GWarRankName2", "5580_LBL_GWarRankName3")]
     static ControlContent Onxxx_5580_LBL_GWarRankName1(PnxControl label) => GuildValues.Onxxx_GuildID_LBL_GuildName(OnPodium(label));
@@ -135,15 +135,10 @@ sealed class GuildWarWindow : WindowCode<GuildWarWindow>
         return Text(hasApplied ? 3900594 : 3900577);
     }
 
-    /// <summary>How long it is until the lists open, or until the war begins. On the field there is another clock.</summary>
-    public static string Onxxx_5580_LBL_Clock() => WarState switch
-    {
-        GuildWarState.Over => WarSigns.BeginsAt(WarCalendar.OfGuildWar.Next(Player.ServerTime)),
-        GuildWarState.Applications => WarSigns.BeginsAt(WarCalendar.OfGuildWar.Latest(Player.ServerTime).AddMinutes(WarCalendar.GuildWarApplications)),
-        _ => "",
-    };
+    /// <summary>The time until applications open, or until the war begins. During the war there is a clock on the field.</summary>
+    public static string Onxxx_5580_LBL_Clock() => WarState == GuildWarState.War ? "" : WarSigns.TimeOf(_FIN_GLOVAR_GWAR_NEXTTIME);
 
-    /// <summary>Applies, or takes that back, as the button says.</summary>
+    /// <summary>Applies or withdraws. The button's key is the command.</summary>
     [Serves("5580_BTN_GWarParticipation")]
     static void ButtonClicked_5580_BTN_GWarBtn(long command) => GuildWarFighters.RequestForWar((GWAR_APPLY_COMMAND)command, Player.AID);
 
@@ -158,7 +153,7 @@ sealed class GuildWarWindow : WindowCode<GuildWarWindow>
     static string? Onxxx_5580_LBL_GWarDesc2() =>
         !IsMember ? Text(3900613) : GuildWarFighters.OwnState is GWAR_APPLY_STATE_APPLY or GWAR_APPLY_STATE_ACCEPT ? Text(3900612) : "";
 
-    /// <summary>Where the guild stands in its league, if it was in the last war.</summary>
+    /// <summary>The guild's rank in its league, if it was in the last war.</summary>
     static string? Onxxx_5580_LBL_GWarEndDesc1()
     {
         if (!IsMember)
@@ -172,7 +167,7 @@ sealed class GuildWarWindow : WindowCode<GuildWarWindow>
     static string Onxxx_5580_LBL_GWarEndDesc2() => PlaceOf(Guilds.GetMyGuild()) < 1 ? ""
         : $"{Text(3900614)}: " + (Guilds.GetGWarMemberRank(Player.AID) is > 0 and var place ? $"{place}{Text(3900670)}" : "-");
 
-    // What the members did in it.
+    // The results of the members.
 
     static ControlContent Onxxx_5580_LBL_MyGWarInfomationDesc() => GuildValues.Onxxx_GuildID_LBL_GuildName(Guilds.GetMyGuildID());
 
@@ -200,7 +195,7 @@ sealed class GuildWarWindow : WindowCode<GuildWarWindow>
         long CountOf(long var) => Math.Max(0, Guilds.FindGuildMemberByAID(member)?.GetVarValue(var) ?? 0);
     }
 
-    /// <summary>A control for the first, second or third place has it at the end of its name.</summary>
+    /// <summary>The last digit of the control's name is the rank, 1 to 3.</summary>
     static long OnPodium(PnxControl control) => Guilds.GetGuilDIdByGWarRank(control.Name[^1] - '0');
 
     static long PlaceOf(Guild? guild) => guild is null ? 0

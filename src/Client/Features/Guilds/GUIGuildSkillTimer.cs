@@ -2,7 +2,7 @@ using ZPGUIManager;
 
 namespace Larkon.Client;
 
-/// <summary>Lets the times of the guild's skills run down while the player looks at them.</summary>
+/// <summary>Updates the times of the guild's skills every second while the player sees them.</summary>
 public sealed class GUIGuildSkillTimer : Behaviour
 {
     const float Frequency = 1;

@@ -3,7 +3,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>Who would like to join the guild. Master and deputy decide, and can ask others in (5540, fifth tab).</summary>
+/// <summary>The players who have applied to the guild. Master and deputy decide about them, and can invite others (5540, fifth tab).</summary>
 sealed class GuildApplicants : WindowCode<GuildApplicants>
 {
     readonly MovingRows rows = new();

@@ -3,7 +3,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>The flag of the player's guild: its picture, and the letter on it (5544). Meanwhile the guild's window rests.</summary>
+/// <summary>The flag of the player's guild: its picture, and the letter on it (5544). The guild's window is disabled while this one is open.</summary>
 sealed class GuildBanner : WindowCode<GuildBanner>
 {
     const string ChosenFlag = "5544_BOX_Banner";
@@ -27,7 +27,7 @@ sealed class GuildBanner : WindowCode<GuildBanner>
         Gui.FindGUIForm(Path)?.Focus();
     }
 
-    /// <summary>Shows a flag as the chosen one.</summary>
+    /// <summary>Shows a flag as the selected one.</summary>
     static void Update_5544_WIN_GuildBanner(long flagID)
     {
         if (FindControl<PnxBox>(Path, ChosenFlag) is { } banner)
@@ -90,7 +90,7 @@ sealed class GuildBanner : WindowCode<GuildBanner>
         Close();
     }
 
-    /// <summary>The platform looks at the letter first.</summary>
+    /// <summary>The platform checks the letter first.</summary>
     static void SpecialButtonClicked_5544_BTN_Modification(PnxButton button)
     {
         var mark = button.ParentWindow?.GetControl(NewMark)?.Text;
@@ -112,7 +112,7 @@ sealed class GuildBanner : WindowCode<GuildBanner>
         Close();
     }
 
-    /// <summary>Asks for what is new about the flag.</summary>
+    /// <summary>Requests the changes to the flag.</summary>
     static void RaiseFlag(Guild guild, string mark)
     {
         if (mark.Length > 0 && mark != guild.FlagName)

@@ -3,7 +3,7 @@ using static Larkon.Shared.GameConstants;
 
 namespace ZPGUIManager;
 
-/// <summary>Founds a guild (5541): it takes fame, silver, a name, and a letter for the flag.</summary>
+/// <summary>Founds a guild (5541), for fame and silver. The player chooses a name and a letter for the flag.</summary>
 sealed class GuildFounding : WindowCode<GuildFounding>
 {
     const string GuildNameField = "5541_TXF_NameConts";
@@ -53,7 +53,7 @@ sealed class GuildFounding : WindowCode<GuildFounding>
             MsgSystem.OnMsg("GDSYS_INPUT_WARNING");
     }
 
-    /// <summary>Whoever has to choose another name finds all that he has typed.</summary>
+    /// <summary>The window stays open until then: if the name is taken, the player finds everything that he has typed.</summary>
     [OnVarChanged(ENUMLIST._FIN_PC_GUILD_ID)]
     static void Founded(long guild)
     {
@@ -61,7 +61,7 @@ sealed class GuildFounding : WindowCode<GuildFounding>
             DeleteGUIObject(Path);
     }
 
-    /// <summary>The platform looks at the name first, then at the letter.</summary>
+    /// <summary>The platform checks the name first, then the letter.</summary>
     static void SpecialButtonClicked_5541_BTN_GuildCreate(PnxButton button)
     {
         if (CheckCreateGuildResource())
@@ -91,7 +91,7 @@ sealed class GuildFounding : WindowCode<GuildFounding>
         DeleteGUIObject(window);
     }
 
-    /// <summary>A flag has one letter; anything else isn't shown.</summary>
+    /// <summary>Shows the letter on the flag. A text with more than one letter isn't shown.</summary>
     public static void ShowMark(PnxWindow? window, string label, string field)
     {
         var typed = Typed(window, field);
@@ -99,7 +99,7 @@ sealed class GuildFounding : WindowCode<GuildFounding>
             GUIManager.Show(mark, ControlContent.Typed(typed.Length == 1 ? typed : ""));
     }
 
-    /// <summary>Gives a text to the platform, and ends it all if there is none.</summary>
+    /// <summary>Lets the platform check a text. If there is none, a message says so and the window closes.</summary>
     static void LetCheck(PnxWindow? window, string field, string check)
     {
         if (CSTextBoardManager.CheckSpaceString(Typed(window, field)))

@@ -3,7 +3,7 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>Silver for the guild (5553), which brings the giver merit.</summary>
+/// <summary>Lets the player give silver to the guild (5553), for which he gets merit.</summary>
 sealed class GuildGifts : WindowCode<GuildGifts>
 {
     const string Amount = "5553_TXF_SilverConts";
@@ -24,7 +24,7 @@ sealed class GuildGifts : WindowCode<GuildGifts>
 
     static void Changed_5553_TXF_SilverConts(PnxTextField field) => Update_5553_LBL_ContributeConts(field);
 
-    /// <summary>Promises no more than a day can bring.</summary>
+    /// <summary>Shows the merit for the silver, up to the limit of a day.</summary>
     static void Update_5553_LBL_ContributeConts(PnxTextField field) => field.ParentWindow?.GetControl("5553_LBL_ContributeConts")?.Text =
         CSUtils.GetString_Currency(Math.Min(GuildRules.MostPointsForSilver, SilverIn(field) / GuildRules.SilverForPoint));
 

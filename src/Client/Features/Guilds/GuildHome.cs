@@ -3,7 +3,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>The player's guild itself: its flag, its values and words, and what its master can do with it (5540, second tab).</summary>
+/// <summary>The player's own guild: its flag, its values and texts, and what its master can do with it (5540, second tab).</summary>
 sealed class GuildHome : WindowCode<GuildHome>
 {
     const long GuildWarComes = 5540982;
@@ -31,7 +31,7 @@ sealed class GuildHome : WindowCode<GuildHome>
         window.SetEnableControl<PnxButton>("5540_BTN_InfoLevelUP", isMaster && guild?.IsCanLevelUp() == true);
     }
 
-    /// <summary>Hangs out the flag of the player's guild.</summary>
+    /// <summary>Shows the flag of the player's guild.</summary>
     [OnVarChanged(_FIN_GLD_FLAG_ID)]
     static void Update_5540_PIC_CorpsBanner()
     {
@@ -42,12 +42,12 @@ sealed class GuildHome : WindowCode<GuildHome>
         GUIManager.Show(window.GetControl("5540_LBL_Banner")!, ControlContent.Typed(guild.FlagName));
     }
 
-    /// <summary>What the next level asks for.</summary>
+    /// <summary>The price of the guild's next level; empty if there is none.</summary>
     public static string? WordsOnNextLevel() =>
         GuildRules.PriceOfLevel(Data.Tables, Guilds.GetMyGuild()?.Level ?? 0) is > 0 and var price
             ? Text(3900450) + CSUtils.GetString_Currency(price) : "";
 
-    /// <summary>Where guild points come from. Whoever is too small for the guild war, which brings most, is told that first.</summary>
+    /// <summary>How the guild gets points. Most come from the guild war, so players below the level for that are told about it first.</summary>
     public static string? WordsOnGuildPoints() =>
         Player.Level < Limits.LevelForGuildWar ? StringManager.Instance.MakeString(Text(GuildWarComes), [Limits.LevelForGuildWar]) : Text(3900910);
 
@@ -73,7 +73,7 @@ sealed class GuildHome : WindowCode<GuildHome>
 
     static void ButtonClicked_5540_BTN_InfoLevelUP() => Guilds.ReqGuildLevelUp();
 
-    /// <summary>Why a guild can't be dissolved, and how its master can leave all the same.</summary>
+    /// <summary>Says why the guild can't be dissolved, and how its master can leave nevertheless.</summary>
     static string? Tip_5540_BTN_InfoDissolution(PnxButton button) => button.Enabled ? null : Text(OnlyWhenAlone);
 
     static void ButtonClicked_5540_BTN_InfoDissolution() => MsgSystem.OnMsg("GDSYS_MASTER_OUT");

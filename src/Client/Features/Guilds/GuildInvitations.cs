@@ -4,12 +4,12 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace ZPGUIManager;
 
-/// <summary>The ways into a guild: the player applies (5546), an officer invites somebody (5545), and whoever is invited answers (5552).</summary>
+/// <summary>The ways into a guild: the player applies (5546), or an officer invites him (5545) and he answers (5552).</summary>
 sealed class GuildInvitations : WindowCode<GuildInvitations>
 {
     const string Greeting = "5546_TXF_InputGreeting";
 
-    /// <summary>Officers who wait for an answer. The invitation of the first one is open.</summary>
+    /// <summary>The officers who wait for an answer. The invitation of the first one is open.</summary>
     readonly List<long> invitors = [];
 
     static string InvitationPath => GUIPath("GUI/UIGuild/5545_WIN_Invitation");
@@ -18,11 +18,11 @@ sealed class GuildInvitations : WindowCode<GuildInvitations>
 
     static string AnswerPath => GUIPath("GUI/UIGuild/5552_WIN_JoinAccept");
 
-    /// <summary>The server has told what a guild says about itself. In the quarter of the guilds others want to know that, too.</summary>
+    /// <summary>The description of a guild has arrived. On the map of the guilds it is requested for other reasons, and this window doesn't open.</summary>
     [OnCommand(PCCOMMAND_GC_COMPLETE_GUILDDETAIL_PAR1)]
     static void Open_5546_WIN_GuildJoin(long guildID)
     {
-        // The guild that was chosen last takes the place of another one.
+        // If the window is open for another guild, it shows the one that was selected last.
         UpdateContents(JoinPath, _FIN_PC_GUILD_ID, guildID);
         if (Guilds.IsGuildJoin() || !IsOpened(GuildWindow.Path) || ShowAnswer(JoinPath, _FIN_PC_GUILD_ID, guildID) is not { } window)
             return;
@@ -43,7 +43,7 @@ sealed class GuildInvitations : WindowCode<GuildInvitations>
 
     static void SpecialButtonClicked_5546_BTN_Confirm(PnxButton button) => Apply(button, "");
 
-    /// <summary>Whoever says nothing says hello.</summary>
+    /// <summary>An application without a text gets a greeting.</summary>
     static void Apply(PnxButton button, string greeting)
     {
         Guilds.ApplyGuild(button.ParentWindow!.VarKeyValue, greeting.Length > 0 ? greeting : Text(3900021) ?? "");
@@ -106,7 +106,7 @@ sealed class GuildInvitations : WindowCode<GuildInvitations>
         CloseInvitation(button, invitorAID);
     }
 
-    /// <summary>Whoever closes the window declines.</summary>
+    /// <summary>Closing the window declines the invitation.</summary>
     [Serves("5552_BTN_End")]
     void ButtonClicked_5552_BTN_Cancel(PnxButton button, long invitorAID)
     {

@@ -3,7 +3,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>The list of all guilds, where one applies to a guild or founds another (5540, first tab).</summary>
+/// <summary>The list of all guilds, where the player applies to one or founds his own (5540, first tab).</summary>
 sealed class GuildList : WindowCode<GuildList>
 {
     const string Left = "5540_BTN_PublicizeArrowLeft";
@@ -23,7 +23,7 @@ sealed class GuildList : WindowCode<GuildList>
         window.SetHidableControl<PnxButton>("5540_BTN_PublicizeCancel", GuildManager.IsGuildJoining(dutyID));
     }
 
-    /// <summary>What the player can do on this list, or whom he waits for.</summary>
+    /// <summary>What the player can do with this list, or which guild has not answered his application.</summary>
     public static string? WordsOnApplication() => !Guilds.IsGuildJoin() ? Text(3900449)
         : GuildManager.IsGuildJoining(GuildWindow.OwnDuty) && Guilds.GetGuildName(Guilds.GetMyGuildID(), out var guild)
             ? TypedText.Quote(guild) + Text(3900448)
@@ -41,7 +41,7 @@ sealed class GuildList : WindowCode<GuildList>
 
     static ControlContent Onxxx_5540_BOX_PublicizeMine(long guild) => ControlContent.ShownIf(guild > 0 && guild == Guilds.GetMyGuildID());
 
-    /// <summary>"[Kiln]" in the country's colour.</summary>
+    /// <summary>For example "[Kiln]", in the country's colour.</summary>
     static string Onxxx_5540_LBL_PublicizeNation(PnxLabel label, long guild)
     {
         if (Guilds.FindGuild(guild) is not { } found)
@@ -61,7 +61,7 @@ sealed class GuildList : WindowCode<GuildList>
         GuildFounding.Open_5541_WIN_GuildCreate();
     }
 
-    /// <summary>Before the player applies he reads what the guild says about itself.</summary>
+    /// <summary>The player reads the description of the guild before he applies.</summary>
     static void ButtonClicked_5540_BTN_PublicizeJoin(PnxButton button)
     {
         if (button.ParentWindow!.GetSelectedKeyValueInTable("5540_TXT_PublicizeList") is >= 1 and var guild)

@@ -4,13 +4,13 @@ using static Larkon.Shared.GameConstants;
 
 namespace ZPGUIManager;
 
-/// <summary>Who belongs to the guild, and what one can do with each of them (5540, fourth tab).</summary>
+/// <summary>The members of the guild, and what the player can do with each of them (5540, fourth tab).</summary>
 sealed class GuildMembers : WindowCode<GuildMembers>
 {
     const string MemberTable = "5540_TXT_MemberList";
     const string Duties = "5540_DDL_DutyList";
 
-    /// <summary>The member who is chosen in the list.</summary>
+    /// <summary>The member who is selected in the list.</summary>
     public static long GetSelectedGuildInMemberListT() => FindGUIWindow(GuildWindow.Path)?.GetSelectedKeyValueInTable(MemberTable) ?? ErrorValue;
 
     static void Rows_5540_TXT_MemberList(PnxTextureTable table) => GuildWindow.FillPeople(table, Guilds.GetMyGuildInMemberList());
@@ -35,7 +35,7 @@ sealed class GuildMembers : WindowCode<GuildMembers>
             list.AddItem((long)duty, DutyName((long)duty) ?? "").Selected = (long)duty == Guilds.GetDutyID(memberAID);
     }
 
-    /// <summary>What the player can do with a member. The master decides about all but himself.</summary>
+    /// <summary>Shows the buttons for what the player can do with a member. The master can change every duty but his own.</summary>
     static void Update_MemberBTNHidable(PnxWindow window, long memberAID, long dutyID)
     {
         var (isOwn, isMaster, mayWrite) = (Player.IsMe(memberAID), GuildManager.IsGuildMaster(dutyID), !GlobalConfig.Instance.IsTessel);
@@ -79,7 +79,7 @@ sealed class GuildMembers : WindowCode<GuildMembers>
             : "";
     }
 
-    /// <summary>What he says about himself, as he typed it.</summary>
+    /// <summary>The member's text about himself, as he typed it.</summary>
     [Serves("5540_LBL_ApplicantIntrodConts")]
     static ControlContent Onxxx_5540_LBL_MemberIntrodConts(long member) =>
         ControlContent.Typed(Guilds.FindGuildMemberByAID(member)?.MemberIntro ?? GuildWindow.Missing);
@@ -87,7 +87,7 @@ sealed class GuildMembers : WindowCode<GuildMembers>
     static string Onxxx_5540_LBL_MemberContributieConts(long member) =>
         Guilds.GetContributieRank(Guilds.GetMyGuildID(), member) is >= 1 and var place ? $"{place}{Text(3900670)}" : "-";
 
-    /// <summary>Full members wear the badge of their guild.</summary>
+    /// <summary>Full members have the badge of their guild, which is a buff.</summary>
     static ControlContent Onxxx_5540_BOX_MemberBuff(long member) =>
         ControlContent.Picture(HasRibbon(member) ? Data.GetCSVData("PBuff", "PBUFF_ICON", CONST_GUILDMEMBER_BUFFID) : ControlContent.NoPicture);
 
@@ -144,7 +144,7 @@ sealed class GuildMembers : WindowCode<GuildMembers>
             ChatInput.Set_ChatChannel_Wishper(CSUsersInfo.Instance.GetPlayerName(member) ?? "");
     }
 
-    /// <summary>With whom he would march against the player.</summary>
+    /// <summary>Shows the formation with which the member attacks.</summary>
     static void ButtonClicked_5540_BTN_Spy(long member) => UserInfoWindow.Instance.Request_OtherPlayerInfo(member, FormationType.OFFENSE);
 
     public static string? DutyName(long duty) => Data.GetKoreanName("GuildMGrade", "GLDMG_NAME", duty);

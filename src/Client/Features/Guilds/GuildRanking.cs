@@ -4,7 +4,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>The ranking of the guilds (5500, the tab of that name).</summary>
+/// <summary>The ranking of the guilds (a tab of 5500).</summary>
 sealed class GuildRanking : WindowCode<GuildRanking>
 {
     static RowKeys Rows_5500_TXT_Ranking_02() => new(Guilds.GetGuildRankList(), _FIN_GLD_ID);
@@ -29,7 +29,6 @@ sealed class GuildRanking : WindowCode<GuildRanking>
 
     static string Onxxx_5500_LBL_InPersonnel_02(long guild) => $"{Guilds.FindGuild(guild)?.GuildMemberCount}";
 
-    /// <summary>The player finds his own guild at a glance.</summary>
     static ControlContent Marked(PnxLabel label, long guild, ControlContent content)
     {
         label.Style.Normal.TextColor = guild == Guilds.GetMyGuildID() ? CSColors.GreenColor : CSColors.DarkBeigeColor;

@@ -3,13 +3,13 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>What the guild tells outside of its window: the light on its button, its part of the chat, and who comes and goes.</summary>
+/// <summary>What the guild shows outside of its window: the mark on its button, its tab of the chat, and what happens when members leave.</summary>
 sealed class GuildSigns : WindowCode<GuildSigns>
 {
-    /// <summary>Somebody waits for the player's answer, or the player could join a guild himself.</summary>
+    /// <summary>Whether an applicant waits for the player's answer, or the player could join a guild himself.</summary>
     bool IsGuildApplicant { get; set => HudAlarms.LightSign(ref field, value, "5116_WIN_Guild"); }
 
-    /// <summary>The same for a lord who can go there.</summary>
+    /// <summary>The same, if the player can open the guild's window.</summary>
     public bool WaitsInGuild => IsGuildApplicant && HudLevels.IsUnlocked("5116_WIN_Guild");
 
     [OnRecordChanged(_FIN_GMEM_AID)]
@@ -21,7 +21,7 @@ sealed class GuildSigns : WindowCode<GuildSigns>
 
     void Onxxx_5116_BOX_GuildApplicant(PnxAniBox sign) => WindowLook.PlayWhile(sign, WaitsInGuild);
 
-    /// <summary>The guild's view of the chat says how many are there.</summary>
+    /// <summary>The guild's tab of the chat shows how many members are online.</summary>
     static string? Onxxx_5101_TAB_Guild() =>
         ChannelLook.Of(ChatChannel.GUILD).Name + (Guilds.GetMyGuild()?.GetOnlineMemberCount() is > 0 and var here ? $"({here})" : "");
 
@@ -37,7 +37,7 @@ sealed class GuildSigns : WindowCode<GuildSigns>
         CountMembersInChat();
     }
 
-    /// <summary>Without a guild there is nobody left to talk to on its channel.</summary>
+    /// <summary>Without a guild, the player can't write in its channel.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_WITHDRAW_GUILD_PAR1, Order = 1)]
     static void TalkToWorld(long account)
     {
@@ -45,7 +45,7 @@ sealed class GuildSigns : WindowCode<GuildSigns>
             ChatInput.Set_ChatChannel_WORLD();
     }
 
-    /// <summary>The same where the guild itself is no more.</summary>
+    /// <summary>The same if the guild was dissolved.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_DELETED_GUILD_PAR1, Order = 1)]
     static void TalkToWorldAgain(long guild)
     {
@@ -53,7 +53,7 @@ sealed class GuildSigns : WindowCode<GuildSigns>
             ChatInput.Set_ChatChannel_WORLD();
     }
 
-    /// <summary>Whoever is no longer in a guild can't stay on its maps.</summary>
+    /// <summary>A player without a guild can't stay on the guilds' maps.</summary>
     [OnRaised("USERLOG_Guild_Disband"), OnRaised("USERLOG_Guild_Withdraw"), OnRaised("USERLOG_Guild_Banned")]
     static void LeaveGuildMaps(long account)
     {

@@ -3,19 +3,19 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>The roll call, and what the guild has built: its members use it, and its officers let it grow (5540, third tab).</summary>
+/// <summary>The roll call, and the guild's skills: members use them, officers upgrade them (5540, third tab).</summary>
 sealed class GuildSkills : WindowCode<GuildSkills>
 {
     const string Skills = "GuildSkill";
     const string SkillTable = "5540_TXT_EstablishmentUse";
 
-    /// <summary>What has grown makes room for its next level, at another price.</summary>
+    /// <summary>After an upgrade, the next level of the skill takes its row, at another price.</summary>
     readonly MovingRows rows = new();
 
     public static void UpdateEstablishment(PnxWindow window) =>
         window.SetEnableControl<PnxButton>("5540_BTN_EstablishAttend", Guilds.IsGuildAttendable());
 
-    /// <summary>Fills the list anew, in which times run down.</summary>
+    /// <summary>Updates the list with the remaining times.</summary>
     public void Update_5540_TXT_EstablishmentUse()
     {
         if (FindControl<PnxTextureTable>(GuildWindow.Path, SkillTable) is { } table)
@@ -46,7 +46,7 @@ sealed class GuildSkills : WindowCode<GuildSkills>
 
     static ControlContent Onxxx_5540_BOX_EstablishInUse(long skill) => ControlContent.ShownIf(UseOf(skill) != null);
 
-    /// <summary>How long it still helps the player, or what its use takes.</summary>
+    /// <summary>The remaining time of the skill, or what the player needs to use it.</summary>
     static string Onxxx_5540_LBL_EstablishUseState(PnxLabel label, long skill)
     {
         if (skill < 1)
@@ -63,7 +63,7 @@ sealed class GuildSkills : WindowCode<GuildSkills>
         return $"{Text(3900019)} ({(left.TotalHours < 1 ? $"{left:mm\\:ss}" : $"{left:hh\\:mm\\:ss}")})";
     }
 
-    /// <summary>Only officers can let something grow, when the guild has the level and the points for it.</summary>
+    /// <summary>Only officers see the button. It is enabled if the guild has the level and the points for an upgrade.</summary>
     static ControlContent Onxxx_5540_BTN_EstablishBasicDevelop(PnxButton button, long skill)
     {
         button.Enabled = CheckGuildBuildingLevelUp(skill);
@@ -97,12 +97,12 @@ sealed class GuildSkills : WindowCode<GuildSkills>
     static bool CheckGuildBuildingLevelUp(long buildingID) =>
         Guilds.GetMyGuild() is { } guild && GuildRules.CanLearn(Data.Tables, buildingID, guild.Level, guild.GetVarValue(_FIN_GLD_CURSCORE));
 
-    /// <summary>The buttons in a row tell what the row does: what the skill is good for, and what its next level costs.</summary>
+    /// <summary>The buttons of a row have the same tooltip as the row: what the skill does, and the price of its next level.</summary>
     [Serves("5540_BTN_EstablishUse", "5540_BTN_EstablishBasicDevelop")]
     static void Over_5540_TXT_EstablishmentUse(PnxControl place, long skill) => GuildTooltips.Update_5331_TLT_GuildSkill(place, skill);
 
     static long Cell(string column, long skill) => Data.GetCSVIntData(Skills, column, skill);
 
-    /// <summary>The player's buff of this skill, whichever level he has switched on.</summary>
+    /// <summary>The player's buff from this skill, at any of its levels.</summary>
     static PlayerBuf? UseOf(long skill) => Player.GetUseGuildPBuf(Cell("GLDSKL_PBUF", skill), Cell("GLDSKL_MAXLV", skill));
 }

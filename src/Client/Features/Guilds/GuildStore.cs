@@ -4,7 +4,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>The guild's own store: what a member has done for it buys rare things. The var of the cells is the store.</summary>
+/// <summary>The guild's own store, where members buy rare items for merit. The var of the cells is the store.</summary>
 sealed class GuildStore : WindowCode<GuildStore>
 {
     static void Rows_5540_TXT_Items(PnxTextureTable table)
@@ -31,7 +31,7 @@ sealed class GuildStore : WindowCode<GuildStore>
     static string Onxxx_5540_LBL_InPriceConts(long store, long item) =>
         CSUtils.GetString_Currency(StoreItemsInven.Instance.GetItemStorePrice((ShopType)store, 0, item));
 
-    /// <summary>Some things can be had only so often.</summary>
+    /// <summary>Some items can only be bought a limited number of times.</summary>
     static string Onxxx_5540_BTN_InExchange(PnxButton button, long item)
     {
         button.Enabled = Player.IsBuyable(item, out var left);

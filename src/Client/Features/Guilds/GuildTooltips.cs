@@ -3,10 +3,10 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>What the pointer is told of a guild's skill (5331), and of a guild (5378).</summary>
+/// <summary>The tooltips of a guild's skill (5331) and of a guild (5378).</summary>
 sealed class GuildTooltips : WindowCode<GuildTooltips>
 {
-    /// <summary>The last level of a skill has no next one to tell about.</summary>
+    /// <summary>The last level of a skill has another tooltip, without a next level.</summary>
     public static void Update_5331_TLT_GuildSkill(PnxControl source, long guildSkillID)
     {
         var isLast = NextSkill("GLDSKL_CURLV", guildSkillID - 1) == NextSkill("GLDSKL_MAXLV", guildSkillID - 1);
@@ -27,7 +27,7 @@ sealed class GuildTooltips : WindowCode<GuildTooltips>
     static string Onxxx_5331_LBL_ReqSkill2(PnxLabel label, long skill) =>
         Needs(label, 3900404, NextSkill("GLDSKL_COST_VALUE", skill), _FIN_GLD_CURSCORE);
 
-    /// <summary>What the next level asks for, green when the guild has it.</summary>
+    /// <summary>What the next level requires, in green if the guild has it.</summary>
     static string Needs(PnxLabel label, long text, long needed, long var)
     {
         if (Guilds.GetMyGuild() is not { } guild)

@@ -4,7 +4,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace ZPGUIManager;
 
-/// <summary>The guilds: all of them on the first tab, and the player's own on the others, as far as his duty lets him see it.</summary>
+/// <summary>The guilds: all of them on the first tab, the player's own on the others. Which of them he sees depends on his duty.</summary>
 sealed class GuildWindow : WindowCode<GuildWindow>
 {
     const string ListTab = "5540_TAB_Publicize";
@@ -12,7 +12,7 @@ sealed class GuildWindow : WindowCode<GuildWindow>
     const string ApplicantTab = "5540_TAB_Applicant";
     const string StoreTab = "5540_TAB_Store";
 
-    /// <summary>What is shown of somebody or something that the server hasn't told about yet.</summary>
+    /// <summary>Shown for values that the server has not sent yet.</summary>
     public const string Missing = "missing";
 
     static readonly OrderedDictionary<string, GuildTab> Tabs = new()
@@ -25,7 +25,7 @@ sealed class GuildWindow : WindowCode<GuildWindow>
         [StoreTab] = new("5540_GRP_Store", 3901082),
     };
 
-    /// <summary>What the player is in his guild, -1 without one.</summary>
+    /// <summary>The player's duty in his guild, -1 without one.</summary>
     public static long OwnDuty => Guilds.GetDutyID(Player.AID);
 
     public static string Path => GUIPath("GUI/UIGuild/5540_WIN_Guild");
@@ -37,7 +37,7 @@ sealed class GuildWindow : WindowCode<GuildWindow>
         HudMenu.CloseSubMenus();
     }
 
-    /// <summary>Closes the window, or asks for all that it shows; it opens when the list of guilds is there.</summary>
+    /// <summary>Closes the window, or requests everything that it shows. It opens when the list of guilds has arrived.</summary>
     static void Request_5540_WIN_Guild()
     {
         if (FindOpen(Path) is { } open)
@@ -50,7 +50,7 @@ sealed class GuildWindow : WindowCode<GuildWindow>
         RequestFirstPage();
     }
 
-    /// <summary>Opens the window, or turns the open one to a tab. A tab that the player has no right to leads to the list.</summary>
+    /// <summary>Opens the window, or another tab if it is open. If the player can't see the tab, the list is shown.</summary>
     public static void Open_5540_WIN_Guild(string tabName)
     {
         if ((FindOpen(Path) ?? Gui.AddGUIObjectWithoutUpdate(Path)) is not { } window)
@@ -59,13 +59,13 @@ sealed class GuildWindow : WindowCode<GuildWindow>
         var wanted = window.GetControlByType<PnxToggle>(tabName);
         if ((wanted is { Visible: true } ? wanted : window.GetControlByType<PnxToggle>(ListTab)) is not { } tab)
             return;
-        // The window was bound to the guild's id. Its pages show members by the same key, and none has been chosen yet.
+        // The window had the guild's id as its key. Its pages use the key for members, and none is selected yet.
         window.VarKeyValue = 0;
         ShowPage(window, tab);
         Update_5540_WIN_Guild(tab);
     }
 
-    /// <summary>Whoever opens the window finds his own guild first, if he has one.</summary>
+    /// <summary>If the player has a guild, the window opens on its tab.</summary>
     [OnCommand(PCCOMMAND_GC_COMPLETE_GUILDLIST_PAR2, Order = 1)]
     static void ShowGuildList()
     {
@@ -83,7 +83,7 @@ sealed class GuildWindow : WindowCode<GuildWindow>
 
     public static void Close_5540_WIN_Guild() => DeleteGUIObject(Path);
 
-    /// <summary>The list of guilds changes all the time: whoever turns to it asks for it anew.</summary>
+    /// <summary>The list of guilds changes often, so it is requested whenever the player selects its tab.</summary>
     static void Changed_5540_GRP_TAB(PnxToggle tab)
     {
         if (tab.Value)
@@ -111,7 +111,7 @@ sealed class GuildWindow : WindowCode<GuildWindow>
         UpdateControlSpecial(Path, "5540_LBL_ApplicantCount");
     }
 
-    /// <summary>Something about the guild or its members has changed: an open window shows it, and the tabs that the player may see now.</summary>
+    /// <summary>The guild or its members have changed: updates the open window, and which tabs the player can see.</summary>
     [OnVarChanged(_FIN_GLD_MASTERAID), OnVarChanged(_FIN_GLD_CURSCORE), OnVarChanged(_FIN_GLD_JOINTYPE), OnVarChanged(_FIN_GLD_LEVEL)]
     [OnVarChanged(_FIN_GMEM_DUTY), OnVarChanged(_FIN_GMEM_CONTRI), OnVarChanged(_FIN_GMEM_PRESENT)]
     [OnRecordChanged(_FIN_GMEM_AID), OnRecordChanged(_FIN_GBLD_ID)]
@@ -126,10 +126,7 @@ sealed class GuildWindow : WindowCode<GuildWindow>
     [OnText(PCCOMMAND_GC_PLAYERNAME_PAR4, Order = 1)]
     static void GuildTextArrived() => Game.Current.AtEndOfStep(UpdateOnReceiveGuild);
 
-    /// <summary>
-    /// Whoever has found a guild sees the list, in which it is marked, and so does whoever has only waited for one. Whoever is out of his
-    /// guild has nothing left to see.
-    /// </summary>
+    /// <summary>Shows the list if the player has joined a guild or was only an applicant. Closes the window if he was a member and has left.</summary>
     [OnVarChanged(_FIN_PC_GUILD_ID)]
     static void OwnGuildChanged(long guild, long before)
     {
@@ -141,14 +138,14 @@ sealed class GuildWindow : WindowCode<GuildWindow>
             Close_5540_WIN_Guild();
     }
 
-    /// <summary>What rested behind a smaller window is woken with everything in it, also with what nobody can do now.</summary>
+    /// <summary>When the window is enabled again, this enables all its controls, even those that the player can't use now.</summary>
     static void Enabled_5540_WIN_Guild() => UpdateOnReceiveGuild();
 
-    /// <summary>How many wait for an answer, for those who can give one.</summary>
+    /// <summary>The number of applicants, for players who can accept them.</summary>
     static ControlContent Onxxx_5540_LBL_ApplicantCount() =>
         Guilds.GetMyGuild()?.GetApplicantCount(Player.AID, out var count) == true && count > 0 ? $"{count}" : ControlContent.Nothing;
 
-    /// <summary>The guild's points on the way to its next level.</summary>
+    /// <summary>The guild's points, as progress towards its next level.</summary>
     static void Onxxx_5540_GAU_ExpGauge(PnxGauge gauge)
     {
         var (score, most) = Guilds.GetMyGuild() is { } guild
@@ -157,7 +154,7 @@ sealed class GuildWindow : WindowCode<GuildWindow>
         WindowLook.UpdateGaugeBar(gauge, Math.Clamp(score, 0, Math.Max(1, most)), score < 0 ? 1 : most);
     }
 
-    /// <summary>Whoever is no full member sees the list alone; master and deputy also see who has applied.</summary>
+    /// <summary>Players who are not full members only see the list. Master and deputy also see the applicants.</summary>
     static void SelectGuildViewTAB(PnxWindow window, long dutyID)
     {
         foreach (var tab in Tabs.Keys.Where(tab => tab != ListTab))
@@ -165,7 +162,7 @@ sealed class GuildWindow : WindowCode<GuildWindow>
         window.SetHidableControl<PnxGroup>("5540_GRP_ExpGauge", GuildRules.IsMember(dutyID));
     }
 
-    /// <summary>Shows a list of people anew; the chosen one stays chosen as long as he is there, else the first one is.</summary>
+    /// <summary>Fills a list of players. The selected one stays selected if he is still there, otherwise the first one is.</summary>
     public static void FillPeople(PnxTextureTable table, IReadOnlyList<long> people)
     {
         var chosen = table.SelectedKey;
@@ -174,7 +171,7 @@ sealed class GuildWindow : WindowCode<GuildWindow>
             table.ChooseOnly(Math.Max(0, table.GetIndexByKeyValue(chosen)));
     }
 
-    /// <summary>Shows a list anew where the player has scrolled to.</summary>
+    /// <summary>Fills a list and keeps its scroll position.</summary>
     public static void FillInPlace(PnxTextureTable table, IReadOnlyList<long> keys, long keyVar)
     {
         var view = table.ScrollPosition;
@@ -184,8 +181,8 @@ sealed class GuildWindow : WindowCode<GuildWindow>
 }
 
 /// <summary>A tab of the guilds' window.</summary>
-/// <param name="Group">What is filled for the guild. The rest of a page belongs to whoever is chosen there.</param>
-/// <param name="Title">What the window is called then.</param>
-/// <param name="Fill">What has to be done besides.</param>
+/// <param name="Group">The part that is filled for the guild. The rest of the page is about what is selected there.</param>
+/// <param name="Title">The window's title, as the number of a text.</param>
+/// <param name="Fill">Updates the rest of the page.</param>
 /// <param name="Words">A sentence below.</param>
 sealed record GuildTab(string Group, long Title, Action<PnxWindow>? Fill = null, Func<string?>? Words = null, Func<string?>? MoreWords = null);

@@ -2,10 +2,10 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>What players write for their guild: what it is about (5547), what is new (5548), and who they are (5549).</summary>
+/// <summary>The texts that players write for their guild: what it is about (5547), its news (5548), and who they are (5549).</summary>
 sealed class GuildWords : WindowCode<GuildWords>
 {
-    /// <summary>What stands in each of these windows, and what stood there before somebody wrote.</summary>
+    /// <summary>The text in each of these windows, and the one that the server had when the player began to write.</summary>
     readonly Dictionary<string, (string Before, string Words)> unsent = [];
 
     static string IntroPath => GUIPath("GUI/UIGuild/5547_WIN_GuildIntroduction");
@@ -29,7 +29,7 @@ sealed class GuildWords : WindowCode<GuildWords>
             GoOnWriting(input, present ?? "", longest);
     }
 
-    /// <summary>Whoever has closed the window without sending finds his words again, unless somebody else has written meanwhile.</summary>
+    /// <summary>Shows the text that the player has not sent, unless another player has changed the old one meanwhile.</summary>
     public void GoOnWriting(PnxTextInput input, string present, int longest)
     {
         var window = input.ParentWindow!.Name;
@@ -38,7 +38,7 @@ sealed class GuildWords : WindowCode<GuildWords>
         unsent[window] = (present, input.Text);
     }
 
-    /// <summary>What was written has arrived: nobody has to find it again.</summary>
+    /// <summary>The text was sent, so it need not be kept.</summary>
     public void ForgetUnsent() => unsent.Clear();
 
     [Serves("5546_WIN_GuildJoin", "5548_WIN_GuildAnnounce", "5549_WIN_UserIntrodcution")]
@@ -67,11 +67,11 @@ sealed class GuildWords : WindowCode<GuildWords>
         DeleteGUIObject(button.ParentWindow);
     }
 
-    /// <summary>Where the platform checks all texts, these can't be written.</summary>
+    /// <summary>If the platform checks all texts, these can't be written.</summary>
     [Serves("5548_BTN_Confirm", "5549_BTN_Confirm")]
     static void SpecialButtonClicked_5547_BTN_Confirm() { }
 
-    /// <summary>What stands in a field, without the words that nobody wants to read.</summary>
+    /// <summary>The text of a field without forbidden words.</summary>
     public static string Decent(PnxButton button, string field) =>
         CSBanString.Instance.GetFiltedContainingBanChatField(button.ParentWindow?.GetControl(field)?.Text ?? "");
 }

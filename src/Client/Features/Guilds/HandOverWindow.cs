@@ -2,7 +2,7 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>The window in which a master names another one (5543).</summary>
+/// <summary>The window in which the master of a guild names the next one (5543).</summary>
 sealed class HandOverWindow : WindowCode<HandOverWindow>
 {
     static string Path => GUIPath("GUI/UIGuild/5543_WIN_GuildCommission");

@@ -1,19 +1,19 @@
 namespace ZPGUIManager;
 
 /// <summary>
-/// Rows about which officers decide with one click, such as people who wait. Whoever has his answer makes room, and others move up: a click just after
-/// that is the second one of two, or was meant for him.
+/// Watches rows in which officers decide with one click. If a row disappears, the others move up, and a click just after that is probably meant for the
+/// previous row or is the second one of a double click.
 /// </summary>
 sealed class MovingRows
 {
-    const double Surprise = 0.5;
+    const double SecondsToIgnore = 0.5;
 
     IReadOnlyList<long> rows = [];
     double moved = double.NegativeInfinity;
 
-    public bool AreMoving => Game.Current.Time.Now < moved + Surprise;
+    public bool AreMoving => Game.Current.Time.Now < moved + SecondsToIgnore;
 
-    /// <summary>These are listed now.</summary>
+    /// <summary>Sets the rows that are listed now.</summary>
     public void Follow(IReadOnlyList<long> now)
     {
         if (rows.Except(now).Any())

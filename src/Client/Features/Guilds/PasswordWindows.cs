@@ -4,8 +4,8 @@ using static Larkon.Shared.ENUMLIST;
 namespace ZPGUIManager;
 
 /// <summary>
-/// A master dissolves the guild (5542) or sends a member away (5551) with a password that he types. Where all guilds share one, as in our
-/// realm, the guild's own window asks instead, and sends that.
+/// The master of a guild dissolves it (5542) or banishes a member (5551) with a password that he types. On our server all guilds have the same password, so the
+/// guild's own window asks instead, and sends it.
 /// </summary>
 sealed class PasswordWindows : WindowCode<PasswordWindows>
 {

@@ -4,7 +4,7 @@ using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
-/// <summary>The pictures below the top bar: one for each thing that the player has used and that still helps him.</summary>
+/// <summary>The pictures below the top bar, one for each buff that the player has from an item.</summary>
 sealed class BuffIcons : WindowCode<BuffIcons>
 {
     const int BuffsInRow = 8;
@@ -12,13 +12,13 @@ sealed class BuffIcons : WindowCode<BuffIcons>
 
     readonly List<long> shown = [];
 
-    /// <summary>Not before the map has settled.</summary>
+    /// <summary>False until the map scene has begun.</summary>
     bool showsBuffs;
 
-    /// <summary>The windows of the pictures that are there now.</summary>
+    /// <summary>The paths of the windows with the pictures.</summary>
     public IEnumerable<string> Windows => shown.Select(buff => BuffPath + buff);
 
-    /// <summary>Nowhere else is there room for the pictures.</summary>
+    /// <summary>Other places have no room for the pictures.</summary>
     static bool IsAtHome =>
         Player.CurBGMapState != BGMapState.BGMapS_Guild_Chaos
         && (Player.PlayerSpecialState == SPECIALSTATE.None || GuildManager.Instance.IsInMyGuildAgit);
@@ -34,7 +34,7 @@ sealed class BuffIcons : WindowCode<BuffIcons>
         AddPlayerBuffUI();
     }
 
-    /// <summary>Puts the pictures up anew, in a second row when there are many.</summary>
+    /// <summary>Adds all pictures again, in a second row if there are many.</summary>
     [On<StateBegun>]
     [OnRecordChanged(_FIN_PBUF_ID)]
     public void AddPlayerBuffUI()
@@ -52,7 +52,7 @@ sealed class BuffIcons : WindowCode<BuffIcons>
         HudMenu.Instance.ActiveHUDMenu();
     }
 
-    /// <summary>The title of the day, and how much every bonus brings that runs.</summary>
+    /// <summary>The title of the day, and the percentage of each bonus that all players have now.</summary>
     public static string Tip_5299_BOX_Buff() => string.Join("{N}", GlobalInfo.Instance.GetGlobaGMBufConstStringList()
         .Select(bonus => Text(bonus.constrID) + (GlobalInfo.Instance.GetVarValue(bonus.BufID) is >= 1 and var more ? $" +{more}%" : ""))
         .Prepend(GlobalInfo.Instance.ConstWeekBufTitle));
@@ -76,7 +76,7 @@ sealed class BuffIcons : WindowCode<BuffIcons>
         window.ForceSetPosition(corner.X + column * (size.X + BuffGap), corner.Y + row * size.Y);
     }
 
-    /// <summary>Runs every second: a buff whose time is over loses its picture.</summary>
+    /// <summary>Called every second. Removes the pictures of buffs that have ended.</summary>
     public void UpdateBuffTimes()
     {
         if (shown.Exists(buff => BuffWindow.BuffTimeLeft(buff) <= TimeSpan.Zero))

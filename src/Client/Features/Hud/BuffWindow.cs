@@ -4,7 +4,7 @@ using static Larkon.Shared.GameConstants;
 
 namespace ZPGUIManager;
 
-/// <summary>The list of everything that helps the player for a while: what it is, what it does, and how long still.</summary>
+/// <summary>The list of the player's buffs: what they are, what they do, and how long they last.</summary>
 sealed class BuffWindow : WindowCode<BuffWindow>
 {
     const long HigherBounty = 20;
@@ -40,10 +40,9 @@ sealed class BuffWindow : WindowCode<BuffWindow>
         Refresh(Path);
     }
 
-    /// <summary>The buffs of the tab that is on. Those of the guilds' war have a place of their own.</summary>
     static RowKeys Rows_5565_TXT_PlayerBuffList(PnxControl list) => new(ShownBuffs(list), _FIN_PBUF_ID);
 
-    /// <summary>What helps everybody today has a sign of its own on the map, and no line here.</summary>
+    /// <summary>Bonuses for all players are not in the list, but are named if it is empty.</summary>
     static ControlContent Onxxx_5565_LBL_Empty(PnxLabel label) => ShownBuffs(label).Count > 0 ? ControlContent.Nothing
         : GlobalInfo.Instance.IngGlobaGMBuf ? $"{Text(5565952)}{{N}}{BuffIcons.Tip_5299_BOX_Buff()}"
         : Text(5565951);
@@ -78,7 +77,7 @@ sealed class BuffWindow : WindowCode<BuffWindow>
     [Serves("5104_PIC_Buff")]
     static ControlContent Onxxx_5565_PIC_ListInBuff(long buff) => ControlContent.Picture(Data.GetCSVData("PBuff", "PBUFF_ICON", buff));
 
-    /// <summary>What the open tab shows.</summary>
+    /// <summary>The buffs of the selected tab. Those of the guild war are shown elsewhere.</summary>
     static List<long> ShownBuffs(PnxControl inWindow)
     {
         var type = CurrentTab(inWindow.ParentWindow, "5565_GRP_TAB") is { } tab ? BuffTabs[tab.Name] : BuffType.BuffType_Default;
@@ -86,7 +85,7 @@ sealed class BuffWindow : WindowCode<BuffWindow>
         return [.. buffs.Where(buff => buff > 0 && (buff <= CONST_MAX_COUNTRYSILVERBUFF || Nation.TypeOf(buff) != BuffType.BuffType_GWar))];
     }
 
-    /// <summary>None for a buff that the player does not have.</summary>
+    /// <summary>Null for a buff that the player doesn't have.</summary>
     public static TimeSpan? BuffTimeLeft(long buff) =>
         Player.GetMyPlayerBuf(buff) is { } held ? Player.GetLeftTime(held.GetVarValue(_FIN_PBUF_LTIME)) : null;
 }

@@ -5,21 +5,21 @@ using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
-/// <summary>What takes its time, in tags below the upper bar: the taxes, the orders, and the commanders in training.</summary>
+/// <summary>Tags below the upper bar, with the times for taxes, orders and training.</summary>
 sealed class CoolTimes : WindowCode<CoolTimes>
 {
     const string CoolTimeLabel = "LBL_CoolTime";
 
     public static string CoolLevyPath => GUIPath(HudFolder + "5120_WIN_CoolLevy");
 
-    /// <summary>Phones show when the taxes rest, even while their tag is folded away.</summary>
+    /// <summary>Phones show the time for taxes in this window while the tag is folded away.</summary>
     static string CoolInfoPath => GUIPath(HudFolder + "5127_WIN_CoolInfo");
 
     public static string OrdersPath => GUIPath(HudFolder + "5122_WIN_CoolGoToWar");
 
     static string CoolTrainingPath => GUIPath(HudFolder + "5123_WIN_CoolTraining");
 
-    /// <summary>The times run where they are seen: at home, on the field of the guilds' war, and while battles go on by themselves.</summary>
+    /// <summary>The times are updated where they are visible: on normal maps, in guild houses, in the guild war, and during automatic battles.</summary>
     [On<SecondPassed>]
     static void CountSeconds()
     {
@@ -28,7 +28,7 @@ sealed class CoolTimes : WindowCode<CoolTimes>
             UpdateAllTimeLine();
     }
 
-    /// <summary>Runs at once when the server changes a time.</summary>
+    /// <summary>Also called when the server changes a time.</summary>
     [OnVarChanged(_FIN_COMMAND_LEFT_TIME)]
     [OnVarChanged(_FIN_PC_COLLECT_TAX)]
     [OnVarChanged(_FIN_PC_ORDER)]
@@ -62,7 +62,6 @@ sealed class CoolTimes : WindowCode<CoolTimes>
             GuildWarHud.UpdateCallsForHelp(id, work);
     }
 
-    /// <summary>How many commanders are in training.</summary>
     public static long GetCurTrainingCount() => Trainings().Count();
 
     static string Onxxx_5123_LBL_COUNT() => $"({GetCurTrainingCount()}/{Player.GetPlayerData(0, _FIN_PC_TRAING_SLOT_COUNT)})";
@@ -80,10 +79,10 @@ sealed class CoolTimes : WindowCode<CoolTimes>
         HudMenu.CloseSubMenus();
     }
 
-    /// <summary>The tag of a phone says "Taxes" while it is folded, too.</summary>
+    /// <summary>On phones, the folded tag leads to the taxes too.</summary>
     static void Clicked_5127_BOX_Levy() => ButtonClicked_5120_BTN_CoolLevy();
 
-    /// <summary>A time that must run out has done so, unless the work has begun anew meanwhile.</summary>
+    /// <summary>Removes the mark for a time that must run out, unless the action has begun again meanwhile.</summary>
     [DelayedCall("OnFinishedCoolTime")]
     static void OnFinishedCoolTime(long finCommandId)
     {
@@ -107,11 +106,11 @@ sealed class CoolTimes : WindowCode<CoolTimes>
         if (window is null)
             return;
         window.GetControlByType<PnxLabel>("5120_LBL_Count")!.Text = rounds;
-        // On phones it lies over the tag that is there while it is folded away.
+        // On phones this tag covers the one that is shown while it is folded away, so it must have the full length.
         ShowTime(window, work, isAlwaysLong: Gui.IsOpened(CoolInfoPath));
     }
 
-    /// <summary>Writes how long a work still takes. A time that must run out stands out.</summary>
+    /// <summary>Shows the time that an action still takes. If it must run out first, it is highlighted.</summary>
     public static void WriteTime(PnxLabel label, UserCommand? work)
     {
         label.Text = work?.LeftTimeStr ?? "";
@@ -121,7 +120,7 @@ sealed class CoolTimes : WindowCode<CoolTimes>
     static Color ColourOf(UserCommand? work) =>
         work is { IsLeftTime: true } && work.GetVarValue(_FIN_COMMAND_PAR1) == 1 ? CSColors.PinkColor : CSColors.BrightBrownColor;
 
-    /// <summary>How many orders are left, and when the next one comes.</summary>
+    /// <summary>Shows how many orders are left, and when the next one comes.</summary>
     static void UpdateOrders(UserCommand rest)
     {
         if (FindGUIWindow(OrdersPath) is not { } window)
@@ -130,14 +129,13 @@ sealed class CoolTimes : WindowCode<CoolTimes>
         ShowTime(window, rest);
     }
 
-    /// <summary>How many are in training.</summary>
     static void UpdateCoolTraining()
     {
         UpdateControlSpecial(CoolTrainingPath, "5123_LBL_COUNT");
         CloseRanks();
     }
 
-    /// <summary>Each tag follows close behind the one before, which is not always as long.</summary>
+    /// <summary>Moves the tags together, because their lengths change.</summary>
     static void CloseRanks()
     {
         var saved = 0f;
@@ -150,7 +148,7 @@ sealed class CoolTimes : WindowCode<CoolTimes>
         }
     }
 
-    /// <summary>Shows how long a work still takes. A tag without a time is shorter.</summary>
+    /// <summary>Shows the time that an action still takes. A tag without a time is shorter.</summary>
     static void ShowTime(PnxWindow tag, UserCommand work, bool isAlwaysLong = false)
     {
         const float TimeWidth = 60;

@@ -3,16 +3,16 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>A gift for every day on which the player looks in. The calendar of all gifts opens beside the button.</summary>
+/// <summary>The gift for each day on which the player logs in. The calendar with all gifts opens beside the button.</summary>
 sealed class DailyGift : WindowCode<DailyGift>
 {
     const long LastGift = 28;
     const long NextGift = 5106951;
 
-    /// <summary>The type of gifts that go into the bag.</summary>
+    /// <summary>The type of gifts that are items.</summary>
     const int Thing = 5;
 
-    /// <summary>The level of the castle from which on the calendar is worth a look, also for whoever hasn't asked for it.</summary>
+    /// <summary>From this castle level on, the calendar also opens when the pointer is on the button.</summary>
     const long CalendarLevel = 6;
 
     public static string Path => GUIPath(WindowPaths.HudFolder + "5106_WIN_Event");
@@ -72,7 +72,7 @@ sealed class DailyGift : WindowCode<DailyGift>
         _ => "",
     };
 
-    /// <summary>The lord's value to which a gift adds; 0 for a thing.</summary>
+    /// <summary>The player's var that a gift adds to; 0 for an item.</summary>
     static long CountedIn(PresentReturnInfo? gift) => gift?.Type switch
     {
         1 => _FIN_PC_SILVERCHECK,
@@ -83,7 +83,7 @@ sealed class DailyGift : WindowCode<DailyGift>
         _ => 0,
     };
 
-    /// <summary>Tells what the gift was.</summary>
+    /// <summary>Shows the gift that the player has received.</summary>
     [OnVarChanged(_FIN_PC_ACC_PRESENT)]
     static void GiftTaken(long taken, long before)
     {

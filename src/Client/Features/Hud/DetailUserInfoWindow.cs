@@ -5,7 +5,7 @@ using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
-/// <summary>The player's own lord at a glance, behind his portrait.</summary>
+/// <summary>An overview of the player's own values, opened by his portrait.</summary>
 sealed class DetailUserInfoWindow : WindowCode<DetailUserInfoWindow>
 {
     static string Path => GUIPath(HudFolder + "5108_WIN_DetailUserInfo");

@@ -2,7 +2,7 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>What the upper bar has on some editions alone: the way to buy gold, and the page about the season's event.</summary>
+/// <summary>Buttons of the upper bar that only some editions have: for buying gold, and for the page about an event.</summary>
 sealed class EditionButtons : WindowCode<EditionButtons>
 {
     static Uri? GoldPage => GlobalConfig.Instance.Settings.Page("6003_BTN_C_BuyGold_Goto");
@@ -21,7 +21,7 @@ sealed class EditionButtons : WindowCode<EditionButtons>
 
     static void ButtonClicked_5109_BTN_SpecialEvent() => CallOpenEventPage();
 
-    /// <summary>The page around the game opens it; a program by itself asks the browser.</summary>
+    /// <summary>If the game runs in a web page, that page opens the event's page, otherwise the browser.</summary>
     static void CallOpenEventPage()
     {
         if (HostBridges.Instance.Page is { } page)

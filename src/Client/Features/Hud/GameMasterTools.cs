@@ -3,7 +3,7 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>What game masters alone have: the way to the server of all realms, and a look at the names that templates and texts use.</summary>
+/// <summary>Tools for game masters: a button to the share server, and a window with the names of controls and their texts.</summary>
 sealed class GameMasterTools : WindowCode<GameMasterTools>
 {
     const int NoText = 421900;
@@ -12,7 +12,7 @@ sealed class GameMasterTools : WindowCode<GameMasterTools>
 
     static void ButtonClicked_GameMaster_BTN_MoveServer() => Player.ReqChangeGameServer();
 
-    /// <summary>Follows the pointer while a game master has the window for it open.</summary>
+    /// <summary>Updates the window while it is open.</summary>
     [On<MapFrame>]
     static void NameControl()
     {
@@ -23,14 +23,14 @@ sealed class GameMasterTools : WindowCode<GameMasterTools>
         }
     }
 
-    /// <summary>Writes the name of a control, and the text that the tables give it, or nothing.</summary>
+    /// <summary>Shows the name of a control and its text from the tables, or nothing.</summary>
     static void Update_WIN_PhaseEx(string controlName, bool isWrite)
     {
         if (FindControl<PnxLabel>(Path, "421_LBL_Message") is { } label)
             label.Text = isWrite ? $"{controlName}: {StringManager.Instance.GetOriginStringFromUITable(controlName) ?? Text(NoText)}" : "";
     }
 
-    /// <summary>In a row it is what lies below the pointer; a column of plain texts has the name of its list and its number.</summary>
+    /// <summary>For a row: the control below the pointer, or the list's name with the number of the column.</summary>
     static string NameUnder(PnxControl? over, Vector2 pointer) => over switch
     {
         PnxSlot { Parent: PnxGridGroup grid } => $"{grid.Name}${over.Owner.AllBelow<PnxLabel>().FindIndex(column => column.CurViewPosition.Contains(pointer))}",

@@ -3,19 +3,19 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>Ends a work at once for gold, after a question.</summary>
+/// <summary>Ends a waiting time at once for gold, after a question.</summary>
 sealed class GoldUse : WindowCode<GoldUse>
 {
     const long RestOfArmy = 31;
 
-    /// <summary>Asks whether the player pays for what is left of a work.</summary>
+    /// <summary>Asks whether the player pays for the rest of a waiting time.</summary>
     public static void Make5130_WIN_GoldUse(long command)
     {
         if (PriceOfWaiting(command)[_FIN_PC_GOLD] is > 0 and var gold)
             MsgSystem.Ask("NSYS_INIT_COOLTIME_USINGGOLD", [command], gold);
     }
 
-    /// <summary>What it costs to end a work now; nothing when nobody sells that.</summary>
+    /// <summary>The price for ending a waiting time now; none if this isn't for sale.</summary>
     public static Goods PriceOfWaiting(long command) =>
         Player.MyNation?.UserCommands[command] is { } work && Data.GetCSVIntData("TimeLine", "TIME_COST_PER1GOLD", command) is >= 1 and var perGold
             ? Goods.Gold(Waiting.Gold(work.LeftTimeSec, perGold))
@@ -28,7 +28,7 @@ sealed class GoldUse : WindowCode<GoldUse>
         Player.CheckSpecialQuestComplete(Deed.EndWork);
     }
 
-    /// <summary>A server that lets armies rest after a fight offers to end that.</summary>
+    /// <summary>Some servers let armies rest after a battle, and offer to end that.</summary>
     [DialogAnswer("NSYS_COOLTIME_MILITARY")]
     static void EndRestOfArmy() => EndCoolTime(RestOfArmy);
 }

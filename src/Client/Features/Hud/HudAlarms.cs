@@ -3,13 +3,13 @@ using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
-/// <summary>The small lights on the buttons of the lower bar: something new waits behind them. Phones have one for all, on their menu.</summary>
+/// <summary>The marks on the buttons of the lower bar, for something new behind them. Phones have a common mark on their menu.</summary>
 sealed class HudAlarms : WindowCode<HudAlarms>
 {
-    /// <summary>A commander has risen a level, and nobody has looked yet.</summary>
+    /// <summary>Whether a commander has reached a new level since the player has looked.</summary>
     public bool IsCmdAlarmState { get; set => LightSign(ref field, value, "5115_WIN_General"); }
 
-    /// <summary>Something has come into the bag, and nobody has looked yet. Only phones tell: their menu hides the bag.</summary>
+    /// <summary>Whether something new is in the bag since the player has looked. Only on phones, where the menu hides the bag.</summary>
     public bool IsReinforceAlarmState { get; set => LightSign(ref field, value, "5118_WIN_Reinforce"); }
 
     public static void LightSign(ref bool sign, bool isLit, string window)

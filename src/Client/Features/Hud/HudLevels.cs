@@ -5,44 +5,44 @@ using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
-/// <summary>What of the HUD the player may use: it grows with the buildings.</summary>
+/// <summary>Which parts of the HUD the player can use. This depends on the levels of his buildings.</summary>
 static class HudLevels
 {
-    /// <summary>A window that waits for a building, or a button for the castle.</summary>
-    const string WaitingOne = "HUDMENU_PRFABNAME";
+    /// <summary>The column with a window that requires a building, or with a button that requires a castle level.</summary>
+    const string NameColumn = "HUDMENU_PRFABNAME";
 
-    /// <summary>The button for trials and expeditions.</summary>
+    /// <summary>The window with the button for trials and expeditions.</summary>
     public const string TrialsWindow = "5135_WIN_CombiMission";
 
-    /// <summary>The mission with which the war begins.</summary>
+    /// <summary>The mission with which the campaign begins.</summary>
     public const long FirstCampaign = 10101;
 
-    /// <summary>The level of the castle from which on food and soldiers are worth a look.</summary>
-    const long Stores = BarracksRules.FirstLevel;
+    /// <summary>The castle level from which food and soldiers are shown.</summary>
+    const long StoresLevel = BarracksRules.FirstLevel;
 
-    /// <summary>From here on buildings take iron.</summary>
-    const long Iron = 11;
+    /// <summary>The castle level from which buildings cost iron, so that it is shown.</summary>
+    const long IronLevel = 11;
 
-    /// <summary>Where every lord begins: there is no area around it yet.</summary>
+    /// <summary>The province where all players begin. It has no area map.</summary>
     const long FirstProvince = 1;
 
-    /// <summary>What waits for which building, and for how high a one.</summary>
+    /// <summary>The building and the level that each window or button requires.</summary>
     public static IEnumerable<TableRow> Rows => Data.Tables.Rows("HUDMenu");
 
-    /// <summary>Whether a window reaches to the tags of the wars and of the guide, which rest then.</summary>
+    /// <summary>Whether a window covers the tags of the wars and of the guide, which are disabled then, in spite of the name.</summary>
     static bool IsEnableRightHUD => Gui.OpenWindows.Any(path => Gui.FindGUIWindow(path) is { IsOverWarTags: true, IsClosing: false });
 
     public static bool IsWorldOpen => Player.GetPlayerData(FrontRules.PetrelStack, _FIN_NAT_CLEAR) == 1;
 
-    /// <summary>The first mission comes before the first taxes.</summary>
+    /// <summary>Whether the player has not done the first mission, which comes before the first taxes.</summary>
     static bool IsBeforeTaxes => Player.Level <= 2 && !Player.HasLearned(LessonOf.Missions);
 
     [DelayedCall("CheckHUDEnableDisableUI")]
     public static void CheckHUDMenu() => CheckHUDEnableDisableUI(Player.Level);
 
     /// <summary>
-    /// Enables the windows by the levels of their buildings, and the buttons of the two bars by that of the castle. Asked each second as well: some wait
-    /// for a mission or a victory, and nobody knows which comes last.
+    /// Enables the windows by the levels of their buildings, and the buttons of both bars by the castle's level. Also called every second, because some depend
+    /// on missions and victories too.
     /// </summary>
     public static void CheckHUDEnableDisableUI(long level)
     {
@@ -55,29 +55,29 @@ static class HudLevels
         }
         if (Gui.FindGUIWindow(TopBar.Path) is not { } top)
             return;
-        ShowStores(top, level >= Stores, "5133_LBL_Grain", "5133_GRP_Grain", "5133_LBL_History", "5133_GRP_History");
-        ShowStores(top, level >= Iron, "5133_LBL_Iron", "5133_GRP_Iron");
+        ShowStores(top, level >= StoresLevel, "5133_LBL_Grain", "5133_GRP_Grain", "5133_LBL_History", "5133_GRP_History");
+        ShowStores(top, level >= IronLevel, "5133_LBL_Iron", "5133_GRP_Iron");
         foreach (var bar in (PnxWindow?[])[top, Gui.FindGUIWindow(BottomBarPath), Gui.FindGUIWindow(CoolTimes.OrdersPath)])
         {
             foreach (var button in bar?.GetControlByTypes<PnxButton>() ?? [])
                 Enable(button, IsOpenAt(button.Name, level));
         }
-        // Tools are there or not; they have no shadow.
+        // These are hidden while they can't be used.
         var letters = top.GetControl("5133_BTN_Letter");
         letters?.Visible = letters.Enabled;
         foreach (var menu in (string[])["5133_BTN_MainMenu", "5133_BOX_MenuMark"])
             Gui.FindControl<PnxControl>(BottomBarPath, menu)?.Visible = !CSGlobalGameServerInfo.Instance.IsOnShareServer;
     }
 
-    /// <summary>The level of the castle for which a button of the bars waits: its row in the table of the HUD; 0 for one without.</summary>
+    /// <summary>The castle level that a button of the bars requires; 0 for none.</summary>
     public static long LevelFor(string button) =>
-        Rows.Where(row => row.Text(WaitingOne) == button).Select(row => row.Number("HUDMENU_BUILDING_LV")).FirstOrDefault();
+        Rows.Where(row => row.Text(NameColumn) == button).Select(row => row.Number("HUDMENU_BUILDING_LV")).FirstOrDefault();
 
     public static bool IsOpenAt(string button, long level) => level >= LevelFor(button) && button switch
     {
         "5133_BTN_GoToWar" => level > LevelFor(button)
             || Player.GetPlayerInfo(0).IsHavingQuestIng(FirstCampaign) || Player.GetPlayerInfo(0).IsHavingQuestCom(FirstCampaign),
-        // From home there would be no way back to the boats in the harbour.
+        // During the introduction there would be no way back from the castle.
         "5133_BTN_Castle" => !CSSceneController.Instance.IsFirstGame,
         "5133_BTN_MainMenu" => PhoneMenus.HasAny(PhoneMenus.MainMenu),
         "5133_BTN_World" => IsWorldOpen,
@@ -85,29 +85,28 @@ static class HudLevels
         _ => true,
     } && !(CSGlobalGameServerInfo.Instance.IsOnShareServer && MapButtons.MapBehind(button) != null);
 
-    /// <summary>The window of a row.</summary>
-    public static string PathOf(TableRow row) => GUIPath(row.Text(WaitingOne)!);
+    public static string PathOf(TableRow row) => GUIPath(row.Text(NameColumn)!);
 
     public static bool IsUnlocked(TableRow row) =>
         row.Number("HUDMENU_USE") == 1 && Player.GetBuildingLV(row.Number("HUDMENU_BUILDING_ID")) >= row.Number("HUDMENU_BUILDING_LV");
 
-    /// <summary>The same for a window by its short name.</summary>
+    /// <summary>The same for a window by its file name.</summary>
     public static bool IsUnlocked(string window) =>
-        Rows.Any(row => row.Text(WaitingOne)?.EndsWith(window, StringComparison.Ordinal) == true && IsUnlocked(row));
+        Rows.Any(row => row.Text(NameColumn)?.EndsWith(window, StringComparison.Ordinal) == true && IsUnlocked(row));
 
-    /// <summary>Whether a window of the HUD is more than a shadow, as soon as it is there.</summary>
+    /// <summary>Whether a window of the HUD can be used when it is shown.</summary>
     public static bool IsUsable(string path) => Rows.All(row => PathOf(row) != path || IsUsable(row));
 
-    static bool IsUsable(TableRow row) => IsUnlocked(row) && !IsResting(row.Text(WaitingOne)!.Split('/')[^1]);
+    static bool IsUsable(TableRow row) => IsUnlocked(row) && !IsResting(row.Text(NameColumn)!.Split('/')[^1]);
 
-    /// <summary>What is open to the lord, and yet of no use now.</summary>
+    /// <summary>Whether a window is unlocked, but of no use now.</summary>
     static bool IsResting(string window) => window switch
     {
         "5120_WIN_CoolLevy" => IsBeforeTaxes,
-        // A finger that finds no gift finds the calendar.
+        // On phones a tap opens the calendar if there is no gift.
         "5106_WIN_Event" => !DailyGift.HasGift && !GlobalConfig.Instance.IsMobile,
         "5117_WIN_GuildWar" or "5142_WIN_CWar" or "6004_WIN_GuideOpen" => IsEnableRightHUD,
-        // The first door opens where the world does.
+        // The first trial opens together with the world map.
         TrialsWindow => !IsWorldOpen,
         _ => false,
     };
@@ -123,14 +122,14 @@ static class HudLevels
 
     static void Enable(PnxWindow window, bool flag)
     {
-        // What is still closed has nothing to tell.
+        // A disabled window shows no marks.
         if (window.EnabledItself == flag)
             return;
         window.GetControlByTypes<PnxAniBox>().ForEach(sign => sign.Visible = flag);
         window.Enabled = flag;
     }
 
-    /// <summary>Leaves alone what needs no change: a control may rest for a moment by itself.</summary>
+    /// <summary>Changes a control only if necessary, because it may be disabled for a moment for another reason.</summary>
     static void Enable(PnxControl control, bool flag)
     {
         if (control.EnabledItself != flag)

@@ -6,20 +6,16 @@ using static ZPGUIManager.HudSets;
 namespace ZPGUIManager;
 
 /// <summary>
-/// Everything that lies around the map. It is made for the map that is shown, stays over changes of the map, and makes way for
-/// battles and dungeons.
+/// The windows around the map (HUD). They are opened for the map in view, stay if the next map has them too, and are closed for battles and dungeons.
 /// </summary>
 sealed class HudMenu : WindowCode<HudMenu>
 {
     const float OnBar = 648;
 
-    /// <summary>The sign that something goes better than usual for everybody.</summary>
+    /// <summary>The sign for a bonus for all players.</summary>
     const string BonusSign = "5299_WIN_GMBuff";
 
-    /// <summary>
-    /// Tags, tools and what waits beside the missions: they come when their building has the level for them and somebody serves them.
-    /// The things on the lower bar wait there as shadows.
-    /// </summary>
+    /// <summary>These windows appear when their building has the required level. All others are there from the beginning, but disabled until then.</summary>
     static readonly string[] ComeWithLevel =
     [
         "5106_WIN_Event", "5112_WIN_HalidomAlarm", "5117_WIN_GuildWar", "5120_WIN_CoolLevy", "5121_WIN_CoolStrengthen", "5122_WIN_CoolGoToWar",
@@ -27,7 +23,7 @@ sealed class HudMenu : WindowCode<HudMenu>
         "5156_WIN_AchieveCompen", "6004_WIN_GuideOpen",
     ];
 
-    /// <summary>What is there only while there is a reason of its own for it.</summary>
+    /// <summary>Windows that are only shown under a condition.</summary>
     static readonly Dictionary<string, Func<bool>> Reasons = new()
     {
         ["5106_WIN_Event"] = () => DailyGift.IsGiftTime,
@@ -39,13 +35,13 @@ sealed class HudMenu : WindowCode<HudMenu>
         [BonusSign] = () => GlobalInfo.Instance.IngGlobaGMBuf,
     };
 
-    /// <summary>Where things stand on the maps that have no room for them in their usual places, or another order on the lower bar.</summary>
+    /// <summary>The positions on maps where the usual place is taken, or where the lower bar has another order.</summary>
     static readonly Dictionary<(string Window, HUDType Map), (float X, float Y)> OtherPlaces = new()
     {
         [("5113_WIN_PVP", HUDType._Scenario)] = (860, OnBar), [("5113_WIN_PVP", HUDType._GChaos)] = (860, OnBar),
         [("5135_WIN_CombiMission", HUDType._Scenario)] = (790, OnBar), [("5135_WIN_CombiMission", HUDType._GChaos)] = (790, OnBar),
         [("5114_WIN_Trade", HUDType._GHouse_Me)] = (580, OnBar),
-        // Where no missions hang, what waited beside them makes way for the first house.
+        // This map has no list of missions. What is beside the list elsewhere must not cover the first house here.
         [("5106_WIN_Event", HUDType._GCity)] = (4, 90), [("5112_WIN_HalidomAlarm", HUDType._GCity)] = (4, 136),
         [(BonusSign, HUDType._GCity)] = (18, 104),
         [("5917_WIN_HUD_GChaosRank", HUDType._GCity)] = (456, 594), [("6014_WIN_BadgeBtn", HUDType._GCity)] = (1080, 132),
@@ -54,13 +50,13 @@ sealed class HudMenu : WindowCode<HudMenu>
         [("5913_WIN_SearchNearEnemy", HUDType._GHouse_Me)] = (1012, 574),
     };
 
-    /// <summary>The windows that are open now, in the order in which they were opened.</summary>
+    /// <summary>The paths of the open windows, in the order in which they were opened.</summary>
     public List<string> HUDUIList { get; } = [];
 
-    /// <summary>Where phones fight each other, coupons are taken, and there is no trading post.</summary>
+    /// <summary>Phone servers where players fight each other have coupons, but no trading post.</summary>
     static bool IsCombatOnPhones => GlobalConfig.Instance is { IsPKServer: true, ServerType: ServerType.FERRA_MOBILE or ServerType.FERRA_MOBILE_Test };
 
-    /// <summary>What lies around the map that is shown.</summary>
+    /// <summary>The set of windows for the map in view.</summary>
     public static HUDType HudOfMap => Player.CurBGMapState switch
     {
         BGMapS_Scenario => HUDType._Scenario,
@@ -71,7 +67,7 @@ sealed class HudMenu : WindowCode<HudMenu>
         _ => HUDType._Default,
     };
 
-    /// <summary>The gift of the day and a relic wait in the same column.</summary>
+    /// <summary>The gift of the day and the relic are in the same column as the sign.</summary>
     float HeightOfSignsAboveBonus
     {
         get
@@ -81,7 +77,7 @@ sealed class HudMenu : WindowCode<HudMenu>
         }
     }
 
-    /// <summary>Opens what belongs to the map, and closes what belonged to the one before.</summary>
+    /// <summary>Opens the windows of the map in view, and closes those that only the previous map had.</summary>
     [DelayedCall("UpdateHUD")]
     public void InitHUDMenu()
     {
@@ -94,12 +90,12 @@ sealed class HudMenu : WindowCode<HudMenu>
         foreach (var window in HUDUIList.Select(Gui.FindGUIWindow).OfType<PnxWindow>())
             PutInPlace(window, map);
         MissionView.Instance.ShowWithHead();
-        // Between the first battles the way home is offered again.
+        // Between the first battles, the player can skip the others.
         if (map == HUDType._Scenario && ScenarioSkipWindow.Instance.MaySkipBattles)
             ScenarioSkipWindow.Instance.Open_5462_WIN_ScenarioSkip();
         else if (map != HUDType._Scenario)
             DeleteGUIObject(ScenarioSkipWindow.Path);
-        // A feud has its own signs where they are elsewhere.
+        // In a feud this removes the pictures, because its windows have signs of their own.
         if (map == HUDType._GChaos || !BuffIcons.Instance.Windows.Any())
             BuffIcons.Instance.AddPlayerBuffUI();
         HudLevels.CheckHUDMenu();
@@ -108,7 +104,7 @@ sealed class HudMenu : WindowCode<HudMenu>
         ActiveHUDMenu();
     }
 
-    /// <summary>On phones it all is out of the way while a window fills the screen.</summary>
+    /// <summary>On phones, hides all windows around the map while another window fills the screen.</summary>
     public void ActiveHUDMenu()
     {
         var isInTheWay = Gui.OpenWindows.Any(path => FindGUIWindow(path) is { IsFullViewOnTolmiPhone: true });
@@ -118,12 +114,12 @@ sealed class HudMenu : WindowCode<HudMenu>
         var signs = Gui.OpenWindows.Where(path => FindGUIWindow(path) is { IsSignOnMap: true });
         foreach (var path in (string[])[.. HUDUIList, .. signs, .. BuffIcons.Instance.Windows])
             Gui.FindGUIObject(path)?.ActiveSelf = !isInTheWay;
-        // Nothing out of sight keeps up with what changes.
+        // Hidden windows were not updated.
         if (comesBack)
             UpdateHUD();
     }
 
-    /// <summary>Closes it all; the next map or the end of the battle brings it back.</summary>
+    /// <summary>Closes all windows around the map. The next map or the end of a battle opens them again.</summary>
     public void SleepHUDMenu()
     {
         foreach (var path in HUDUIList.ToArray())
@@ -132,7 +128,7 @@ sealed class HudMenu : WindowCode<HudMenu>
         MissionView.CloseMissionView();
     }
 
-    /// <summary>Whoever turns to something else has done with what he opened on the map, and has read how the last battle ended.</summary>
+    /// <summary>The player turns to something else: closes menus, the window of a building, and the result of the last battle.</summary>
     public static void CloseSubMenus()
     {
         ResultWindow.CloseBattleResultWindows();
@@ -160,19 +156,19 @@ sealed class HudMenu : WindowCode<HudMenu>
             UpdateContents(path, _FIN_PC_ID, Player.AID);
     }
 
-    /// <summary>A building has grown, a new day has come, or somebody with a relic: there may be more to do.</summary>
+    /// <summary>Opens the windows that have been unlocked by a new level or a new day, for example.</summary>
     [OnVarChanged(_FIN_PC_BLD_LV)]
     [OnVarChanged(_FIN_PC_DROPED_HALIID)]
     [OnVarChanged(_FIN_PC_LEFT_PRESENT)]
     [OnVarChanged(_FIN_GLOVAR_ATTENDING)]
     void ExtendHUD()
     {
-        // A dungeon has a HUD of its own.
+        // Dungeons have a HUD of their own.
         if (HUDUIList.Count > 0 && Player.CurBGMapState != BGMapS_Dungeon && !CSUtils.Instance.IsDisalbeDisPlay)
             InitHUDMenu();
     }
 
-    /// <summary>The calendar, or a game master, may have begun or ended a bonus for everybody.</summary>
+    /// <summary>A bonus for all players may have begun or ended.</summary>
     [OnRecordChanged(_FIN_GLOBAL_START)]
     void CheckReasons()
     {
@@ -182,7 +178,7 @@ sealed class HudMenu : WindowCode<HudMenu>
 
     public void PutInPlace(PnxWindow window, HUDType map)
     {
-        // Phones keep the head of the missions in the guilds' quarter, too: what makes way there hangs below it.
+        // On phones the guilds' map has the header of the missions, so the windows below it move down.
         const float headEnds = 226, headHeight = 40;
         if (OtherPlaces.TryGetValue((window.Name, map), out var place))
         {
@@ -195,7 +191,7 @@ sealed class HudMenu : WindowCode<HudMenu>
             window.ForceSetYPosition(window.Location.Y + MainScreenController.Instance.GetYLength(HeightOfSignsAboveBonus));
     }
 
-    /// <summary>Whether a window that belongs to the map has a reason to be there now.</summary>
+    /// <summary>Whether a window that belongs to the map should be open now.</summary>
     public static bool IsDue(string path)
     {
         var window = path[(path.LastIndexOf('/') + 1)..];

@@ -5,7 +5,7 @@ using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
-/// <summary>Which windows lie around the map: one set for each kind of place, in the order in which they open.</summary>
+/// <summary>Which windows are around the map: one set for each kind of map, in the order in which they open.</summary>
 static class HudSets
 {
     public enum HUDType
@@ -22,7 +22,7 @@ static class HudSets
         _Dungeon_Jewel,
     }
 
-    // Names without a folder are those of the HUD's own.
+    // Names without a folder are in the HUD's own folder.
     const string Coupon = "CompulsoryGUI_Kor/HUDMainUI/5154_WIN_HudCoupon";
     const string NearEnemy = "UIGuildAgitWar/5913_WIN_SearchNearEnemy";
     const string NearEnemyInDungeon = "HUDDungeon/5539_WIN_SearchNearEnemy";
@@ -51,7 +51,7 @@ static class HudSets
 
     static readonly string[] FightMenu = ["5135_WIN_CombiMission", "5113_WIN_PVP"];
 
-    /// <summary>What the server of all realms has none of.</summary>
+    /// <summary>The share server doesn't have these.</summary>
     static readonly string[] NotOnShareServer =
     [
         "5122_WIN_CoolGoToWar", "5123_WIN_CoolTraining", "5120_WIN_CoolLevy", "5121_WIN_CoolStrengthen", "5126_WIN_CoolMenu",
@@ -103,18 +103,18 @@ static class HudSets
         [_Dungeon_Jewel] = (["5134_WIN_MainDeco_Bottom", "6008_WIN_JewelDunHelp"], ["5107_WIN_Profile"], [.. Menu, .. TownMenu]),
     };
 
-    /// <summary>Whether the desktop's bars have a window on a map.</summary>
+    /// <summary>Whether the bars of the desktop have a window on a map.</summary>
     public static bool IsOnDesktop(HUDType map, string window) =>
         Sets[map].Desktop.Contains(window) && !(CSGlobalGameServerInfo.Instance.IsOnShareServer && NotOnShareServer.Contains(window));
 
-    /// <summary>The paths of a set as the running edition and layout has them.</summary>
+    /// <summary>The paths of a set for the current edition and layout.</summary>
     public static List<string> WindowsOf(HUDType type)
     {
         var (common, phone, desktop) = Sets[type];
         IEnumerable<string> names = [.. common, .. GlobalConfig.Instance.IsMobile ? phone : desktop];
         if (CSGlobalGameServerInfo.Instance.IsOnShareServer)
             names = names.Except(NotOnShareServer).Concat(GlobalConfig.Instance.IsMobile ? names.Intersect([Guide]) : []);
-        // The bar's way to the castle is closed there.
+        // The castle button of the top bar is disabled there.
         if (CSGlobalGameServerInfo.Instance.IsOnShareServer && common.Contains(UpperBar))
             names = names.Append(Return);
         else if (type == _Default && Player.IsGM)

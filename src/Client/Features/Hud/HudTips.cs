@@ -3,7 +3,7 @@ using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
-/// <summary>The names of buttons that show none, and what a shadow waits for.</summary>
+/// <summary>Tooltips of HUD buttons: the name of a button that doesn't show it, and what a disabled button requires.</summary>
 static class HudTips
 {
     const int CastleLevel = 3900409;
@@ -13,10 +13,10 @@ static class HudTips
 
     static string WayIntoWorld => $"{Text(FirstWin)}{Data.GetKoreanName("Nation", "NAT_NAME", FrontRules.PetrelStack)}";
 
-    /// <summary>What is said about something that is closed until the castle has grown.</summary>
+    /// <summary>Says which castle level is required.</summary>
     public static string WaitsForCastle(long level) => $"{Text(CastleLevel)}{level}";
 
-    /// <summary>What stands in front of a control's description: its name, where that can't be read, and what it waits for.</summary>
+    /// <summary>The text above a control's description: its name if the control doesn't show it, and what it requires.</summary>
     public static string? TitleOf(PnxControl control)
     {
         var waitsFor = control.Enabled ? null : WaitsFor(control);
@@ -30,10 +30,10 @@ static class HudTips
         };
     }
 
-    /// <summary>What opens with a mission says which.</summary>
+    /// <summary>Says which mission is required.</summary>
     public static string WaitsForMission(long mission) => Text(FirstTake) + MissionTexts.NameOfQuest(mission);
 
-    /// <summary>Why a button can't be used: something has to grow first. Otherwise its window knows.</summary>
+    /// <summary>What a disabled button requires; null if its own window explains it.</summary>
     static string? WaitsFor(PnxControl control)
     {
         if (control is not PnxButton button || button.IsGridTitle)

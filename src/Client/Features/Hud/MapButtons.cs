@@ -3,7 +3,7 @@ using static Larkon.Client.BGMapState;
 
 namespace ZPGUIManager;
 
-/// <summary>The buttons of the top bar that lead from one map to the next.</summary>
+/// <summary>The buttons of the top bar that open other maps.</summary>
 sealed class MapButtons : WindowCode<MapButtons>
 {
     static readonly Dictionary<string, BGMapState> Maps = new()
@@ -15,7 +15,7 @@ sealed class MapButtons : WindowCode<MapButtons>
         ["5133_BTN_Castle"] = BGMapS_MYCity,
     };
 
-    /// <summary>What the server has to tell before there is anything to be seen on a map.</summary>
+    /// <summary>Requests the data that a map shows.</summary>
     static readonly Dictionary<BGMapState, Action<CSBackGroundViewController>> Questions = new()
     {
         [BGMapS_World] = maps => maps.RequestWorldInfo(),
@@ -28,16 +28,15 @@ sealed class MapButtons : WindowCode<MapButtons>
         },
     };
 
-    /// <summary>Where a button leads; null for one that leads to no map.</summary>
+    /// <summary>The map that a button opens, or null.</summary>
     public static BGMapState? MapBehind(string button) => Maps.TryGetValue(button, out var map) ? map : null;
 
-    /// <summary>Shows a new lord the way to another map.</summary>
+    /// <summary>Shows a new player the button for another map.</summary>
     public static void PointAt(BGMapState map) => Gui.HighLightControl(TopBar.Path, ButtonTo(map), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LN);
 
-    /// <summary>The way there is no longer what comes next.</summary>
     public static void StopPointingAt(BGMapState map) => Gui.DeHighLightControl(TopBar.Path, ButtonTo(map), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LN);
 
-    /// <summary>The map that is shown has a shining button.</summary>
+    /// <summary>Highlights the button of the map in view.</summary>
     public static void UpdateHUDMainBtnFontsize()
     {
         foreach (var (name, map) in Maps)
@@ -46,7 +45,7 @@ sealed class MapButtons : WindowCode<MapButtons>
                 continue;
             var isShown = map == Player.CurBGMapState;
             style.Normal.Background = (isShown ? style.OnFocused : style.Focused).Background;
-            var isGolden = isShown || map == BGMapS_Scenario; // the way to war is always the one that shines
+            var isGolden = isShown || map == BGMapS_Scenario; // the campaign's button is always highlighted
             style.Bold = isGolden;
             style.Normal.TextColor = isGolden ? CSColors.GoldColor : CSColors.DarkBeigeColor;
         }
@@ -75,7 +74,7 @@ sealed class MapButtons : WindowCode<MapButtons>
         Questions.GetValueOrDefault(map)?.Invoke(CSBackGroundViewController.Instance);
     }
 
-    /// <summary>Whoever is at home already needs no way there.</summary>
+    /// <summary>If the player is already in his castle, a mission that leads there is done.</summary>
     [OnMapBegun(1)]
     [OnCommand(PacketCommandID.PCCOMMAND_GC_ACCEPTED_QUEST_PAR1)]
     static void ComeHome()
@@ -84,7 +83,7 @@ sealed class MapButtons : WindowCode<MapButtons>
             Player.CheckSpecialQuestComplete(Deed.SeeCastle);
     }
 
-    /// <summary>Who looks for his first field hears what it is good for before he can choose one.</summary>
+    /// <summary>A player who looks for his first field gets an explanation before he can choose one.</summary>
     static void TellOfFields()
     {
         const long looksForField = 2;

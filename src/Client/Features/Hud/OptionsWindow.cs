@@ -2,7 +2,7 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>The options: how loud the music and everything else is, heard at once and kept when the window closes; and the ways out.</summary>
+/// <summary>The options: the volumes, which change at once and are saved when the window closes, and the buttons to log out or to quit.</summary>
 sealed class OptionsWindow : WindowCode<OptionsWindow>
 {
     const int MusicText = 3900640;
@@ -11,7 +11,7 @@ sealed class OptionsWindow : WindowCode<OptionsWindow>
     const int EffectsInBattle = 5148010;
     const int SignsInBattle = 5148011;
 
-    /// <summary>Where a slider goes when its sound is switched on, in percent.</summary>
+    /// <summary>The volume in percent when a sound is switched on.</summary>
     const float SwitchedOn = 50;
 
     static Uri? NewsPage => GlobalConfig.Instance.Settings.Page("Notice");
@@ -22,7 +22,7 @@ sealed class OptionsWindow : WindowCode<OptionsWindow>
 
     static CSSoundController Sound => CSSoundController.Instance;
 
-    /// <summary>Who plays on a phone without an account of his own has nowhere to log out from.</summary>
+    /// <summary>On phones, players without an account of their own can't log out.</summary>
     static void ButtonClicked_5133_BTN_Option()
     {
         HudMenu.CloseSubMenus();
@@ -98,7 +98,7 @@ sealed class OptionsWindow : WindowCode<OptionsWindow>
 
     static string VolumeText(int name, float volume) => $"{Text(name)} ( {Percent(volume)} )";
 
-    /// <summary>Whole percents, cut off; a volume that was made of percents may lie a trifle below them.</summary>
+    /// <summary>Rounds down to whole percents. A volume that was set in percents may be slightly too low because of rounding.</summary>
     static long Percent(float volume) => (long)(volume * 100 + 0.001f);
 
     static void Switch(PnxToggle toggle, string slider)

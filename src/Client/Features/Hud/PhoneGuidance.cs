@@ -4,12 +4,12 @@ using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
-/// <summary>On a phone some buttons lie in menus that unfold first; guidance leads there.</summary>
+/// <summary>On phones some buttons are in folded menus. Guidance shows the button of the menu first.</summary>
 static class PhoneGuidance
 {
     public const string PhoneMenuButton = "5133_BTN_MainMenu";
 
-    /// <summary>What to press to come to a control: the control itself, or on a phone what unfolds the menu in which it is.</summary>
+    /// <summary>The next control to click on the way to a control: the control itself, or on phones the button that unfolds its menu.</summary>
     public static PnxControl? FindWayTo(string path, string control)
     {
         if (PhoneMenus.IsFolded(PhoneMenus.CoolMenu, path))
@@ -19,8 +19,8 @@ static class PhoneGuidance
             : Gui.FindControl<PnxControl>(path, control);
     }
 
-    /// <summary>Points at a button of the lower bar. A window that covers the bar, or darkens a phone's menu, has to go first.</summary>
-    /// <returns>Whether the player is led there, or will be soon.</returns>
+    /// <summary>Points at a button of the lower bar. A window that covers the bar, or darkens a phone's menu, must be closed first.</summary>
+    /// <returns>Whether the player is led there, now or soon.</returns>
     public static bool PointAtBar(string window, string button)
     {
         if (FindWayTo(GUIPath(HudFolder + window), button) is not { Owner.IsActive: true } way || (way.Name == PhoneMenuButton && WayOut.LargeWindow != null))

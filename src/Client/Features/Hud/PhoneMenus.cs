@@ -3,10 +3,10 @@ using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
-/// <summary>A phone has no room for all buttons: those of the lower bar and the tags of the upper one unfold when they are wanted.</summary>
+/// <summary>The menus of phones, which have no room for all buttons: one for the lower bar, and one for the tags of the upper bar.</summary>
 sealed class PhoneMenus : WindowCode<PhoneMenus>
 {
-    /// <summary>Where the button waits while the tags are unfolded: beside the last of them hang those of the wars, and below them stands a front's name.</summary>
+    /// <summary>The position of the menu's button while the tags are unfolded, so that it covers neither the tags of the wars nor a front's name.</summary>
     static readonly (float X, float Y) BelowTags = (284, 79);
 
     public static readonly string[] MainMenu =
@@ -19,7 +19,7 @@ sealed class PhoneMenus : WindowCode<PhoneMenus>
 
     public static string Path => GUIPath(HudFolder + "5126_WIN_CoolMenu");
 
-    /// <summary>A menu holds what the desktop's bars have on the same map. On the campaign's it has room for everything.</summary>
+    /// <summary>A menu contains what the desktop's bars have on the same map. In the campaign it has room for everything.</summary>
     static HudSets.HUDType Map => HudMenu.HudOfMap is HudSets.HUDType._Scenario ? HudSets.HUDType._Default : HudMenu.HudOfMap;
 
     static void ButtonClicked_5133_BTN_MainMenu(PnxButton button)
@@ -30,7 +30,7 @@ sealed class PhoneMenus : WindowCode<PhoneMenus>
         OpenMainMenuOnTolmiPhone(!isOpen);
     }
 
-    /// <summary>One menu is open at a time.</summary>
+    /// <summary>Only one menu is open at a time.</summary>
     static void Changed_5126_TGL_CoolGroup(PnxToggle toggle)
     {
         Gui.DeHighLightControl(toggle);
@@ -59,16 +59,16 @@ sealed class PhoneMenus : WindowCode<PhoneMenus>
 
     public static bool HasAny(string[] menu) => Paths(menu).Any();
 
-    /// <summary>Whether more than the first window needs room.</summary>
+    /// <summary>Whether more than one window needs room.</summary>
     static bool HasSeveral(string[] menu) => Paths(menu).Count(HudMenu.IsDue) > 1;
 
     static bool IsUnfolded(string[] menu) => HudMenu.Instance.HUDUIList.Intersect(Paths(menu)).Any();
 
-    /// <summary>Whether a window waits in a menu, and can be used there. Nobody unfolds one for a shadow.</summary>
+    /// <summary>Whether a window is in a folded menu, and can be used there.</summary>
     public static bool IsFolded(string[] menu, string path) =>
         GlobalConfig.Instance.IsMobile && !IsUnfolded(menu) && Paths(menu).Contains(path) && HudMenu.IsDue(path) && HudLevels.IsUsable(path);
 
-    /// <summary>A menu takes the place of the list of buffs, and of what tells about one thing on the map.</summary>
+    /// <summary>Closes the windows that have the same place as a menu.</summary>
     public static void MakeRoom()
     {
         DeleteGUIObject(BuildingWindow.Path);
@@ -76,7 +76,7 @@ sealed class PhoneMenus : WindowCode<PhoneMenus>
         Gui.DeleteResourceSubInfoWindow();
     }
 
-    /// <summary>What is unfolded belongs to the HUD until it folds again: levels of buildings and lights reach it as everything there.</summary>
+    /// <summary>Opens or closes the windows of a menu. Open ones are part of the HUD, which updates and enables them.</summary>
     static void Unfold(string[] menu, bool isOpen)
     {
         if (!GlobalConfig.Instance.IsMobile || IsUnfolded(menu) == isOpen)

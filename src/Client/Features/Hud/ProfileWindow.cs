@@ -3,7 +3,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>The player's portrait in the upper corner (5107), with his name, and which time of which year it is.</summary>
+/// <summary>The player's portrait in the upper corner (5107), with his name and the game's year and season.</summary>
 sealed class ProfileWindow : WindowCode<ProfileWindow>
 {
     public static string Path => GUIPath(WindowPaths.HudFolder + "5107_WIN_Profile");

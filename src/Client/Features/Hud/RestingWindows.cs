@@ -2,7 +2,7 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>The bars and the big windows rest while points are given out, or commanders arrive. What opens then can be used.</summary>
+/// <summary>Disables the bars and the large windows while points are being spent or commanders arrive. Windows that open then can be used.</summary>
 sealed class RestingWindows : WindowCode<RestingWindows>
 {
     readonly List<PnxWindow> resting = [];
@@ -20,7 +20,7 @@ sealed class RestingWindows : WindowCode<RestingWindows>
         TroopsLessons.RefreshTroopsLesson();
     }
 
-    /// <summary>Lets the player use them again, unless there is another reason to wait. Those that may have changed meanwhile hear of it.</summary>
+    /// <summary>Enables the windows again, unless there is another reason to wait.</summary>
     public void EnableToogleedUI()
     {
         if (BuildUpWindow.IsGrowing || GainedCards.Instance.AreCommandersArriving)

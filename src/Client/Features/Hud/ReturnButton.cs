@@ -1,7 +1,7 @@
 
 namespace ZPGUIManager;
 
-/// <summary>The way home from the server of all realms (5159).</summary>
+/// <summary>The button that leads back from the share server (5159).</summary>
 sealed class ReturnButton : WindowCode<ReturnButton>
 {
     static void ButtonClicked_5159_BTN_Return() => Player.ReqChangeGameServer();

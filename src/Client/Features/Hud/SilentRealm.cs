@@ -3,10 +3,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Client;
 
-/// <summary>
-/// Says that one is waiting when the realm has been silent for some seconds. Not everything that a client tells is answered, so it asks for the
-/// time before.
-/// </summary>
+/// <summary>Shows a sign when the server has sent nothing for some seconds. Not every packet is answered, so the client sends a ping first.</summary>
 public sealed class SilentRealm : Component
 {
     const double Patience = 3;
@@ -18,7 +15,7 @@ public sealed class SilentRealm : Component
 
     static string SignPath => GUIManager.GUIPath("GUI/Utils/5698_WIN_SilentRealm");
 
-    /// <summary>Whether the player is told so.</summary>
+    /// <summary>Whether the sign is shown.</summary>
     public bool IsSilent
     {
         get;

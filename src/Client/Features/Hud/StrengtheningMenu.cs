@@ -3,10 +3,10 @@ using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
-/// <summary>The menu below the anvil: gear, gems, commanders and handbooks, each from a level of a building on.</summary>
+/// <summary>The menu below the anvil, for gear, gems, commanders and handbooks. Each entry requires a level of a building.</summary>
 sealed class StrengtheningMenu : WindowCode<StrengtheningMenu>
 {
-    /// <summary>The smith lives in the market, and moves in when it is large enough.</summary>
+    /// <summary>The smith is in the market, so gear requires a level of that.</summary>
     static readonly (string Button, long Building, long Level)[] Levels =
     [
         ("5149_BTN_Item", GameConstants.StoreBuildingID, 9), ("5149_BTN_Gem", GameConstants.MainBuildingID, 11),
@@ -24,7 +24,7 @@ sealed class StrengtheningMenu : WindowCode<StrengtheningMenu>
             Close_5149_WIN_StrengtheningBtn();
             return;
         }
-        Gui.DeHighLightControl(toggle); // a lesson that has led here goes on in the menu
+        Gui.DeHighLightControl(toggle); // a lesson that points here continues in the menu
         PhoneMenus.OpenMainMenuOnTolmiPhone(false);
         PhoneMenus.OpenCoolMainMenuOnTolmiPhone(false);
         if (GlobalConfig.Instance.IsMobile)
@@ -40,7 +40,7 @@ sealed class StrengtheningMenu : WindowCode<StrengtheningMenu>
             toggle.Value = isOn;
     }
 
-    /// <summary>The menu has no button of its own to close it.</summary>
+    /// <summary>Escape closes the menu, because it has no button for this.</summary>
     [On<MapFrame>]
     static void CloseMenuByKey()
     {
@@ -58,7 +58,7 @@ sealed class StrengtheningMenu : WindowCode<StrengtheningMenu>
 
     static void Close_5149_WIN_StrengtheningBtn() => DeleteGUIObject(MenuPath);
 
-    /// <summary>When something opens that is a shadow now.</summary>
+    /// <summary>Also says which level a disabled button requires.</summary>
     [Serves("5149_BTN_Gem", "5149_BTN_Cmd", "5149_BTN_Book")]
     static string? Tip_5149_BTN_Item(PnxButton button)
     {

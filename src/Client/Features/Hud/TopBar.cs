@@ -4,9 +4,8 @@ using static Larkon.Shared.ENUMLIST;
 namespace ZPGUIManager;
 
 /// <summary>
-/// The bar along the upper edge (5133): how far the castle has come, and what there is in the stores. Its buttons are served where they lead:
-/// to other maps by <see cref="MapButtons"/>, to a larger castle by <see cref="UpgradeCastleButton"/>, to the missions by
-/// <see cref="MissionView"/>, and to letters, barracks and options by their windows. <see cref="HudLevels"/> knows who may use them.
+/// The bar at the top (5133): the progress of the castle and the player's stores. The buttons are handled by the classes of what they open, such as
+/// <see cref="MapButtons"/>, and enabled by <see cref="HudLevels"/>.
 /// </summary>
 sealed class TopBar : WindowCode<TopBar>
 {
@@ -28,7 +27,7 @@ sealed class TopBar : WindowCode<TopBar>
         return PlayerValues.CountryName(Player.MyCountryID) ?? "";
     }
 
-    /// <summary>The fame on the way to the castle's next level; red when the castle can take no more.</summary>
+    /// <summary>The player's fame, and how much the next castle level requires. Red if the castle has no room for more.</summary>
     static string Onxxx_5133_LBL_Fame()
     {
         var fame = Player.Amount(_FIN_PC_FAME);
@@ -65,7 +64,7 @@ sealed class TopBar : WindowCode<TopBar>
     static string Stock(long var, long room) =>
         Player.GetPlayerData(0, var) is var amount && amount == Sentinel.ErrorValue ? "0/1" : $"{GetCommaNumberK(amount)}/{GetCommaNumberK(room)}";
 
-    /// <summary>For beginners the bar is nearly empty, whatever they have.</summary>
+    /// <summary>For beginners the bar is always nearly empty.</summary>
     static void ShowStore(PnxGauge gauge, long var, long room)
     {
         var (now, most) = Player.GetPlayerData(0, var) switch
@@ -77,6 +76,6 @@ sealed class TopBar : WindowCode<TopBar>
         WindowLook.UpdateGaugeBar(gauge, now, most);
     }
 
-    /// <summary>What the castle's next level asks for.</summary>
+    /// <summary>The fame that the next castle level requires.</summary>
     static long NextFame(long level) => Data.GetCSVIntData("BldCastle", "BLD_CAST_REQ_FAME", level + 1);
 }

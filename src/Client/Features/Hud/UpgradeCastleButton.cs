@@ -3,10 +3,10 @@ using static Larkon.Shared.GameConstants;
 
 namespace ZPGUIManager;
 
-/// <summary>A short way to a larger castle. It is there whenever fame, silver and iron suffice.</summary>
+/// <summary>A short way to upgrade the castle, shown whenever the player can pay for the next level.</summary>
 sealed class UpgradeCastleButton : WindowCode<UpgradeCastleButton>
 {
-    /// <summary>Before, lords learn to know the building itself.</summary>
+    /// <summary>At lower levels the player learns to use the building itself.</summary>
     public const long FirstLevel = 6;
 
     static ControlContent Onxxx_5133_BTN_UpgradeCastle(PnxButton button)

@@ -3,12 +3,12 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>What the player's leader thinks of a defeat, with ways to where one grows stronger. It comes and goes by itself.</summary>
+/// <summary>The leader's advice after a defeat, with ways to where the army can become stronger. It opens and closes by itself.</summary>
 sealed class AdviceWindow : WindowCode<AdviceWindow>
 {
     const long LevelForTavern = 9, LevelForSmith = 8;
 
-    const double Shown = 9;
+    const double SecondsShown = 9;
 
     static string Path => GUIPath("GUI/CompulsoryGUI/PVPUI/5326_WIN_Advice");
 
@@ -25,8 +25,8 @@ sealed class AdviceWindow : WindowCode<AdviceWindow>
         WindowLook.FitFoot(window, hasMarket ? "5326_GRP_Strengthen" : "5326_GRP_Market");
     }
 
-    static string? Onxxx_5326_LBL_Desc() => ArmyPointers.Relief is var (fresh, tired)
-        ? StringManager.Instance.MakeStringWithStrParam(Text(5326950), [NameOf(fresh), NameOf(tired)])
+    static string? Onxxx_5326_LBL_Desc() => ArmyPointers.Relief is var (candidate, current)
+        ? StringManager.Instance.MakeStringWithStrParam(Text(5326950), [NameOf(candidate), NameOf(current)])
         : Text(BarracksPointers.IsTired ? 5326952
             : ArmyPointers.WaitForCastle ? 5326951
             : Player.GetPlayerData(0, _FIN_PC_OPTION_ENTRUST) > 0 ? 3900662
@@ -64,10 +64,9 @@ sealed class AdviceWindow : WindowCode<AdviceWindow>
         if (Player.IsSpecialState)
             return;
         Open_5326_WIN_Advice();
-        KXTimer.ReserveFunctions(Shown, "DeleteAdviceUI");
+        KXTimer.ReserveFunctions(SecondsShown, "DeleteAdviceUI");
     }
 
-    /// <summary>The window slides out by itself.</summary>
     [DelayedCall("DeleteAdviceUI")]
     static void DeleteAdvice() => DeleteGUIObject(Path);
 }

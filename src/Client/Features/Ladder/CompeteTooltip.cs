@@ -3,7 +3,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>What the player has reached on the ladder (5336).</summary>
+/// <summary>The player's rank and points on the ladder (5336).</summary>
 sealed class CompeteTooltip : WindowCode<CompeteTooltip>
 {
     static void Over_5325_BOX_Question(PnxBox question) => Gui.AddFixedTooltip(question, GUIPath("GUI/ToolTips/5336_TLT_CompeteInfo"), 0, 0);
@@ -14,7 +14,7 @@ sealed class CompeteTooltip : WindowCode<CompeteTooltip>
 
     static string Onxxx_5336_LBL_AccCompeteConts() => CSUtils.GetString_Currency(Player.Amount(_FIN_COMPE_ACCJOIN_COUNT));
 
-    /// <summary>When the ladder is paid next. A server that doesn't tell that of its rankings may have told when this ladder ends.</summary>
+    /// <summary>When the rewards of the ladder are paid next. A server that doesn't send this with its rankings may have sent the end of the ladder.</summary>
     static string Onxxx_5336_LBL_CompeteDateConts() => CSRankManager.Instance.GetSettleTime(SettleContentType.COMPETE) is > 0 and var day
         ? CSUtils.Write(day, "M/d HH:mm")
         : GlobalInfo.Instance.GetVarValue(_FIN_GLOVAR_COMPE_ENDTIME) > 0 ? GlobalInfo.Instance.FIN_GLOVAR_COMPE_ENDTIME : "-";

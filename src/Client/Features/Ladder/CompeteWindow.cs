@@ -6,23 +6,23 @@ using static ZPGUIManager.PlayerValues;
 
 namespace ZPGUIManager;
 
-/// <summary>The ladder: five lords who can be challenged, and the silver that victories in a row bring.</summary>
+/// <summary>The ladder: five players who can be challenged, and the silver for consecutive victories.</summary>
 sealed class CompeteWindow : WindowCode<CompeteWindow>
 {
     const int NoMoreToday = 7000131;
 
-    /// <summary>New opponents have come, and there are fights left for them.</summary>
+    /// <summary>Whether there are new opponents, and challenges left today.</summary>
     public bool IsPvpAlarmState
     {
         get;
         set => HudAlarms.LightSign(ref field, value && Player.GetPlayerData(0, _FIN_PC_COMPE_PRESENT) >= 1, "5113_WIN_PVP");
     }
 
-    /// <summary>Whether there is silver for victories, or somebody whom the player's army should beat, or who may come without gold.</summary>
+    /// <summary>Whether there is silver to collect, an opponent whom the player's army should beat, or a free draw of new opponents.</summary>
     public static bool HasMoreToDo => VictoriesInARow > 0
         || HasFightsLeft && (!IsWaitingForOpponents || Enumerable.Range(0, (int)CONST_MAX_COMPETE_USERCOUNT).Any(IsEasy));
 
-    /// <summary>What to press for that while the ladder is open.</summary>
+    /// <summary>The control to click next for that; null if the ladder isn't open.</summary>
     public static PnxControl? NextStep
     {
         get
@@ -57,7 +57,7 @@ sealed class CompeteWindow : WindowCode<CompeteWindow>
             CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_REFRESH_COMPETE_PAR0);
     }
 
-    /// <summary>After a challenge the ladder comes back by itself, behind the outcome.</summary>
+    /// <summary>After a challenge the ladder opens again by itself, behind the result.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_SENT_REFRESH_COMPETE_PAR0)]
     void OnOpponentsHere()
     {
@@ -79,7 +79,7 @@ sealed class CompeteWindow : WindowCode<CompeteWindow>
         UpdateContents(window);
     }
 
-    /// <summary>Lays the mark for the present row of victories over its place among the rewards.</summary>
+    /// <summary>Marks the reward for the present number of consecutive victories.</summary>
     static void Update5325_GRP_CurWin(PnxWindow window)
     {
         if (window.GetControl("5325_GRP_CurWin") is not { } mark || window.GetControl("5325_TXT_SeriesOfVictories") is not PnxTextureTable rewards)
@@ -89,7 +89,7 @@ sealed class CompeteWindow : WindowCode<CompeteWindow>
             mark.ForceSetXPosition(rewards.Rect.X + place.Rect.X);
     }
 
-    /// <summary>Runs every second with all other times.</summary>
+    /// <summary>Called every second.</summary>
     public void UpdateCompeteTimeLine()
     {
         const long levelForMark = 13;
@@ -138,7 +138,7 @@ sealed class CompeteWindow : WindowCode<CompeteWindow>
         MsgSystem.Ask("NSYS_COMPETE_CHALLENGE", [lord, button.Owner.GetAbove<PnxSlot>()!.Index + 1], lord, points);
     }
 
-    /// <summary>Who that is, and a duel between friends.</summary>
+    /// <summary>Opens the window about a player, which also offers a friendly duel.</summary>
     static void Clicked_5325_TXT_CompeteList(long lord)
     {
         const long wholeLord = 3;
@@ -174,7 +174,7 @@ sealed class CompeteWindow : WindowCode<CompeteWindow>
     [DialogAnswer("NSYS_COMPETE_GAIN")]
     static void TakeReward() => CSGameConnector.Instance.RequestCompleteReturn();
 
-    /// <summary>Nobody pays for opponents whom he can't challenge today: tomorrow others come for nothing.</summary>
+    /// <summary>If no challenges are left today, the player can't buy new opponents. Tomorrow there are free ones.</summary>
     static bool CanClick_5325_BTN_InitVisit() => HasFightsLeft || !IsWaitingForOpponents;
 
     static string? Tip_5325_BTN_InitVisit(PnxButton button) => CanClick_5325_BTN_InitVisit()

@@ -3,12 +3,12 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace ZPGUIManager;
 
-/// <summary>Another lord would like to measure his army with the player's.</summary>
+/// <summary>The invitation of another player to a duel.</summary>
 sealed class DuelWindow : WindowCode<DuelWindow>
 {
     const float BelowBarOnPhones = 60;
 
-    /// <summary>Others who have asked before the first one had his answer.</summary>
+    /// <summary>Players whose invitations are shown after the open one.</summary>
     readonly List<long> waiting = [];
 
     static string Path => GUIPath("GUI/PVPUI/5324_WIN_Duel");
@@ -20,7 +20,7 @@ sealed class DuelWindow : WindowCode<DuelWindow>
         Sounds.PlayOnce("Effect/UI2/PvP");
     }
 
-    /// <summary>Whoever is busy declines without being asked.</summary>
+    /// <summary>While the player is busy, the invitation is declined without a question.</summary>
     void Open5324_WIN_Duel(long challenger)
     {
         if (Player.IsSpecialState)
@@ -40,7 +40,7 @@ sealed class DuelWindow : WindowCode<DuelWindow>
             window.ForceSetPosition(0, MainScreenController.Instance.GetYLength(BelowBarOnPhones));
     }
 
-    /// <summary>Nobody waits for an answer any more.</summary>
+    /// <summary>The other player no longer waits for an answer.</summary>
     [OnRaised("TEXTBOX_Duel_TooLate")]
     void ForgetInvitation(long challenger)
     {
@@ -64,7 +64,7 @@ sealed class DuelWindow : WindowCode<DuelWindow>
     static string Onxxx_5324_LBL_Message(long challenger) =>
         $"{TypedText.Quote(CSUsersInfo.Instance.GetPlayerName(challenger) ?? "")}{{C AF9B80FF}}{Text(3900434)}";
 
-    /// <summary>Looks at the army first; the invitation stays.</summary>
+    /// <summary>Shows the other player's army. The invitation stays.</summary>
     static void ButtonClicked_5324_BTN_Spy(long challenger) => UserInfoWindow.Instance.Request_OtherPlayerInfo(challenger, FormationType.OFFENSE);
 
     void ButtonClicked_5324_BTN_Acceptance(long challenger)

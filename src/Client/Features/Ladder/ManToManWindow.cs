@@ -3,11 +3,11 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>The latest duels, each with its laurels or a rematch, and the next one. The window's key is how many were fought today.</summary>
+/// <summary>The latest duels, each with a reward or a rematch, and the next duel. The window's key is the number of duels today.</summary>
 sealed class ManToManWindow : WindowCode<ManToManWindow>
 {
-    const double BeforeNextDuel = 2;
-    const string NextOne = "RequestCompete";
+    const double SecondsBeforeNextDuel = 2;
+    const string NextDuelCall = "RequestCompete";
 
     public static bool IsLeftFreeMantoMan => DuelsToday < Player.ManToManMinCoount;
 
@@ -18,26 +18,25 @@ sealed class ManToManWindow : WindowCode<ManToManWindow>
 
     static long DuelsToday => Player.Amount(_FIN_PC_MANTOMAN_TODAY_COUNT);
 
-    /// <summary>After a duel the list comes back by itself, and in a series the next one follows.</summary>
+    /// <summary>The list opens again after each duel. In a series, the next duel follows.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_ACK_MANTOMAN_SENDCOMPLETE, Order = 1)]
     static void DuelsAreKnown()
     {
         if (Player is { IsRepeatManToMan: false, CurBGMapState: not BGMapState.BGMapS_MYCity })
             return;
         ShowAnswer(Path, 0, DuelsToday);
-        KXTimer.CancelReserveFunctions(NextOne);
+        KXTimer.CancelReserveFunctions(NextDuelCall);
         if (Player.IsRepeatManToMan && FindOpen(Path) is not null)
-            KXTimer.ReserveFunctions(BeforeNextDuel, NextOne);
+            KXTimer.ReserveFunctions(SecondsBeforeNextDuel, NextDuelCall);
     }
 
-    /// <summary>The list is asked for first, and opens the window.</summary>
+    /// <summary>Requests the list of duels, which opens the window.</summary>
     public static void OnClickManToMan()
     {
         if (!DeleteGUIObject(Path))
             CSUsersInfo.Instance.RequestManToManInfoList();
     }
 
-    /// <summary>Another one has been fought, or a new day has begun.</summary>
     [OnVarChanged(_FIN_PC_MANTOMAN_TODAY_COUNT)]
     static void CountDuels()
     {
@@ -48,7 +47,7 @@ sealed class ManToManWindow : WindowCode<ManToManWindow>
     static string Onxxx_5405_LBL_OptionDesc(long today) =>
         $"{Text(3900972)}: {Math.Max(0, Player.ManToManMinCoount - today)}/{Player.ManToManMinCoount}";
 
-    /// <summary>One of two buttons leads to the next duel.</summary>
+    /// <summary>Shows the button for a free duel, or the one for gold.</summary>
     static void Onxxx_5405_WIN_ManToMan(PnxWindow window, long today)
     {
         window.SetHidableControl<PnxButton>("5405_BTN_Compete", today < Player.ManToManMinCoount);
@@ -65,7 +64,7 @@ sealed class ManToManWindow : WindowCode<ManToManWindow>
     [DialogAnswer("DUELSYS_COMPETE_GOLD")]
     static void FindOpponent() => CSUsersInfo.Instance.RequestManToManCompete();
 
-    /// <summary>A patron's duels follow each other until the free ones are used up, or he closes a window.</summary>
+    /// <summary>For players with a patron's pass: repeats duels until no free ones are left, or the player closes a window.</summary>
     static void ButtonClicked_5405_BTN_RepeatCompete()
     {
         if (!Player.IsHavingVIPbuf)
@@ -83,7 +82,7 @@ sealed class ManToManWindow : WindowCode<ManToManWindow>
         }
     }
 
-    /// <summary>The relics have the name that they have in the castle's menu, and open with them.</summary>
+    /// <summary>The button for the relics has the same name as in the castle's menu, and appears at the same level.</summary>
     static string? Onxxx_5405_BTN_Halidom(PnxButton button)
     {
         button.SetHidableControl(AreRelicsOpen);
@@ -151,7 +150,7 @@ sealed class ManToManWindow : WindowCode<ManToManWindow>
     static void OnRingClicked() => OnClickManToMan();
 
     /// <summary>The next duel of a series.</summary>
-    [DelayedCall(NextOne)]
+    [DelayedCall(NextDuelCall)]
     static void NextDuel()
     {
         if (Player is { IsHavingVIPbuf: true, IsRepeatManToMan: true } && IsLeftFreeMantoMan)

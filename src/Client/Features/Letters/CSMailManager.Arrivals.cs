@@ -3,10 +3,10 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Client;
 
-// What the server tells of letters.
+// Handles the server's packets about letters.
 public sealed partial class CSMailManager
 {
-    /// <summary>A letter that is listed anew has to be opened anew.</summary>
+    /// <summary>Known letters are replaced, so their details must be requested again.</summary>
     [OnBinary(PCCOMMAND_GC_ACKLOAD_MAIL_BIN)]
     static void OnArrivedMailBasicInfo(Packet packet)
     {
@@ -64,7 +64,7 @@ public sealed partial class CSMailManager
     [OnCommand(PCCOMMAND_GC_DELETE_ATTATCHED_ITEM_PAR2)]
     static void ItemTaken(long mail, long place) => Instance.GetMailBasicInfo(mail)?.DelteByColumn(place);
 
-    /// <summary>The letter that the server tells more of; none if it was thrown away while the answer was on its way.</summary>
+    /// <summary>The letter that a packet is about; null if it was deleted while the packet was on its way.</summary>
     static MailBasic_INFO? Find(long mail) => Instance.GetMailBasicInfo(mail);
 
     /// <summary>A letter without a date has just arrived.</summary>

@@ -2,7 +2,7 @@ using static Larkon.Client.RequestPageType;
 
 namespace Larkon.Client;
 
-/// <summary>The player's letters, as far as the server has told of them, in pages of which the first has the newest.</summary>
+/// <summary>The letters that the server has listed, in pages, newest first.</summary>
 public sealed partial class CSMailManager : IAccountState
 {
     const int OnePageMailCount = 8;
@@ -11,17 +11,17 @@ public sealed partial class CSMailManager : IAccountState
 
     public static CSMailManager Instance => Singleton<CSMailManager>.Instance;
 
-    /// <summary>The next list is not to open the letter box.</summary>
+    /// <summary>Whether the next list must not open the letter box.</summary>
     public bool IsRefreshMailList { get; set; }
 
     public bool HasAskedForList { get; private set; }
 
     public PageDataInven<long> MailInven { get; } = new(OnePageMailCount);
 
-    /// <summary>Who goes with the letter that is being written.</summary>
+    /// <summary>The commanders enclosed in the letter that is being written.</summary>
     public List<long> CmdAttatchedList { get; } = [];
 
-    /// <summary>What goes with it.</summary>
+    /// <summary>The items enclosed in the letter that is being written.</summary>
     public List<long> ItemAttatchedList { get; } = [];
 
     public int GetTotalMailCount => mails.Count;
@@ -30,7 +30,7 @@ public sealed partial class CSMailManager : IAccountState
 
     public bool HasUnread => mails.Values.Any(mail => !mail.GMB_Read);
 
-    /// <summary>Which letters of all are on the page that is open.</summary>
+    /// <summary>The numbers of the first and the last letter on the open page, from 1.</summary>
     public int GetCurStartMailOrder => OnePageMailCount * (MailInven.CurPageNumber - 1) + 1;
 
     public int GetCurEndMailOrder => Math.Min(OnePageMailCount * MailInven.CurPageNumber, mails.Count);
@@ -39,7 +39,7 @@ public sealed partial class CSMailManager : IAccountState
 
     public void ResetMailBasicInfo() => mails.Clear();
 
-    /// <summary>Asks for the list. Whoever plays on for long gets it once more by itself.</summary>
+    /// <summary>Requests the list of letters. After ten hours it is requested again automatically.</summary>
     public void RequestLoadMail()
     {
         if (!HasAskedForList)
@@ -48,26 +48,26 @@ public sealed partial class CSMailManager : IAccountState
         CSGameConnector.Instance.RequestLoadMail();
     }
 
-    /// <summary>Asks for the list without opening the letter box.</summary>
+    /// <summary>Requests the list without opening the letter box.</summary>
     public void RefreshMailList()
     {
         IsRefreshMailList = true;
         RequestLoadMail();
     }
 
-    /// <summary>Begins at the first page.</summary>
+    /// <summary>Sorts the letters into pages and opens the first one.</summary>
     public void InitMailInven()
     {
         InitMailInvenAndRefresh();
         MailInven.GetItemList(RPType_First);
     }
 
-    /// <summary>Stays on the same page, as long as there is one.</summary>
+    /// <summary>Sorts the letters into pages and stays on the open one, if it still exists.</summary>
     public void InitMailInvenAndRefresh() => MailInven.SetData(mails.Keys.OrderDescending());
 
     public List<long> GetMailBasicInfoEIDList() => MailInven.GetItemList(RPType_Refresh);
 
-    /// <summary>The letters of the page that is open, the oldest first.</summary>
+    /// <summary>The letters on the open page, oldest first.</summary>
     public List<MailBasic_INFO> GetMailBasicInfoList() => [.. GetMailBasicInfoEIDList().Order().Select(GetMailBasicInfo).OfType<MailBasic_INFO>()];
 
     public void DeleteMail(long mail)
@@ -76,7 +76,7 @@ public sealed partial class CSMailManager : IAccountState
             InitMailInvenAndRefresh();
     }
 
-    /// <summary>What is enclosed can be looked at like the player's own things.</summary>
+    /// <summary>Finds enclosed items and commanders, so that they have tooltips like the player's own.</summary>
     [Finds(Sought.Item)]
     static ItemComponent? GetItemInfoFromMailByEID(long eid) =>
         Instance.mails.Values.SelectMany(mail => mail.Items).FirstOrDefault(item => item.EID == eid);

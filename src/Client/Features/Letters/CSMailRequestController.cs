@@ -3,8 +3,8 @@ using ZPGUIManager;
 namespace Larkon.Client;
 
 /// <summary>
-/// Empties the letters of a page one after the other, and throws them away if that is wanted. What has no room stays in its letter, and what nobody
-/// has opened is still to be read. It ends with the letter box.
+/// Takes the enclosures out of all letters on a page, and can then delete the letters. If there is no room, they stay in the letter. Letters that the player
+/// has not opened stay unread. Ends with the letter box.
 /// </summary>
 public sealed class CSMailRequestController : Behaviour
 {
@@ -12,7 +12,7 @@ public sealed class CSMailRequestController : Behaviour
     {
         _GetAll,
 
-        /// <summary>Then the letters go, and those of the next page follow.</summary>
+        /// <summary>Also deletes the letters, and continues with the next page.</summary>
         _GetAllDelete,
     }
 
@@ -27,7 +27,7 @@ public sealed class CSMailRequestController : Behaviour
             run = Run(Empty(type == RequestType._GetAllDelete));
     }
 
-    /// <summary>Does something that changes the list, once nobody goes through it any more.</summary>
+    /// <summary>Does something that changes the list, after the present run has ended.</summary>
     public void WhenFree(Action action)
     {
         if (run?.IsRunning == true)
@@ -50,7 +50,7 @@ public sealed class CSMailRequestController : Behaviour
                         CSGameConnector.Instance.LookIntoMail(mail.GMB_EID);
                         yield return UnderWay.Instance.UntilDone();
                     }
-                    // Only our own realm knows the request above. The usual one marks the letter as read.
+                    // Only our own server knows the request above. The usual one marks the letter as read.
                     if (!mail.IsHavingDetailInfo)
                     {
                         CSGameConnector.Instance.RequestDetailInfoOfMail(mail.GMB_EID);
@@ -60,7 +60,7 @@ public sealed class CSMailRequestController : Behaviour
                         yield break;
                     var wanted = mail.MoveRequestCount;
                     mail.RequestGetMailGoodsAll();
-                    // What has been taken asks for the next thing. Where the realm refuses, nothing goes on.
+                    // After each enclosure the next one is requested automatically. If the server has refused one, the number no longer falls.
                     for (var before = int.MaxValue; mail.MoveRequestCount is > 0 and var left && left < before; before = left)
                         yield return UnderWay.Instance.UntilDone();
                     taken += wanted - mail.MoveRequestCount;

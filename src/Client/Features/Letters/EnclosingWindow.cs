@@ -3,12 +3,12 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>What a game master encloses in a letter: the places in the letter, and the window from which they are filled (5262).</summary>
+/// <summary>The enclosures of a game master's letter: their places in the letter, and the window from which he adds them (5262).</summary>
 sealed class EnclosingWindow : WindowCode<EnclosingWindow>
 {
     public static string Path => GUIPath("GUI/MailUI/5262_WIN_MailAttachItem");
 
-    /// <summary>The window lies where the letter box was.</summary>
+    /// <summary>The window has the same place as the letter box.</summary>
     static void Open_5262_WIN_MailAttachItem()
     {
         DeleteGUIObject(LetterBox.Path);
@@ -82,26 +82,25 @@ sealed class EnclosingWindow : WindowCode<EnclosingWindow>
     static void DoubleClicked_5556_TST_ItemGoods(PnxTextureTable table, int place) =>
         TakeOutOfLetter(CSMailManager.Instance.ItemAttatchedList, table.GetSortData(place)?.EID);
 
-    static void Enclose(List<long> enclosures, long one, string alreadyThere)
+    static void Enclose(List<long> enclosures, long enclosure, string alreadyThere)
     {
-        if (enclosures.Contains(one))
+        if (enclosures.Contains(enclosure))
             MsgSystem.OnMsg(alreadyThere);
         else if (enclosures.Count >= NewLetter.MostOfAKind)
             MsgSystem.OnMsg("MSYS_ATTACH_FULL");
         else
-            enclosures.Add(one);
+            enclosures.Add(enclosure);
         ShowEnclosures();
     }
 
-    static void TakeOutOfLetter(List<long> enclosures, long? one)
+    static void TakeOutOfLetter(List<long> enclosures, long? enclosure)
     {
-        enclosures.Remove(one ?? 0);
+        enclosures.Remove(enclosure ?? 0);
         ShowEnclosures();
     }
 
     static void ShowEnclosures() => UpdateContentsGroup(FindGUIWindow(WritingWindow.Path), "5556_GRP_AddItem");
 
-    /// <summary>Things come and go while the window is open.</summary>
     [OnRecordChanged(_FIN_ITEM_ID)]
     static void RefreshThingsToEnclose() => Refresh(Path);
 }

@@ -5,15 +5,15 @@ using static ZPGUIManager.LetterWords;
 
 namespace ZPGUIManager;
 
-/// <summary>The letter box (5557): a page of letters, the newest first. The one that is open stands beside it.</summary>
+/// <summary>The letter box (5557): a page of letters, newest first. The open letter is shown beside it.</summary>
 sealed class LetterBox : WindowCode<LetterBox>
 {
     const int DaysOfWarning = 3;
-    const long ForEver = 5557957;
+    const long NeverDeleted = 5557957;
 
     public static string Path => GUIPath("GUI/MailUI/5557_WIN_MailBox");
 
-    /// <summary>The letter that the player has chosen. It opens as soon as it is all here.</summary>
+    /// <summary>The selected letter, which opens when its details have arrived, or 0.</summary>
     long wanted;
 
     static CSMailManager Mails => CSMailManager.Instance;
@@ -28,7 +28,7 @@ sealed class LetterBox : WindowCode<LetterBox>
         Mails.RequestLoadMail();
     }
 
-    /// <summary>Opens the box, the first time as soon as it is known what lies in it.</summary>
+    /// <summary>Opens the letter box. The first time, it opens when the list has arrived.</summary>
     public static void Open_5557_WIN_MailBox()
     {
         if (!Mails.HasAskedForList)
@@ -42,7 +42,7 @@ sealed class LetterBox : WindowCode<LetterBox>
         TurnMailPage(window, RPType_Refresh);
     }
 
-    /// <summary>The letter that is open is the chosen one.</summary>
+    /// <summary>The open letter is selected.</summary>
     static void Rows_5557_TXT_MailBox(PnxTextureTable list)
     {
         list.Fill(Mails.GetMailBasicInfoEIDList(), _FIN_MAIL_EID);
@@ -54,7 +54,7 @@ sealed class LetterBox : WindowCode<LetterBox>
     static ControlContent Onxxx_5557_PIC_State(long mail) =>
         ControlContent.Picture("CompulsoryImg/UI/" + (Mails.GetMailBasicInfo(mail)?.GMB_Read == true ? "post_open" : "post_close"));
 
-    /// <summary>What has not been read yet stands out.</summary>
+    /// <summary>Unread letters are highlighted.</summary>
     static ControlContent Onxxx_5557_LBL_ThemeConts(PnxLabel label, long mail)
     {
         label.Style.Bold = mail == LetterWindow.OpenLetter || Mails.GetMailBasicInfo(mail)?.GMB_Read == false;
@@ -71,9 +71,9 @@ sealed class LetterBox : WindowCode<LetterBox>
         return DaysLeft(mail);
     }
 
-    public static string? DaysLeft(long mail) => StaysFilled(mail) ? Text(ForEver) : GetDeadline(mail) + Text(3900069);
+    public static string? DaysLeft(long mail) => StaysFilled(mail) ? Text(NeverDeleted) : GetDeadline(mail) + Text(3900069);
 
-    /// <summary>Nobody throws away what something is in.</summary>
+    /// <summary>Letters with enclosures are not deleted automatically.</summary>
     static bool StaysFilled(long mail) => Mails.GetMailBasicInfo(mail)?.HasEnclosures == true;
 
     static string Onxxx_5557_LBL_MailMark() =>
@@ -133,7 +133,7 @@ sealed class LetterBox : WindowCode<LetterBox>
             CSGameConnector.Instance.RequestDetailInfoOfMail(id);
     }
 
-    /// <summary>Opens a letter beside the box, which marks it. It never takes the place of one that is being written.</summary>
+    /// <summary>Opens a letter beside the letter box, unless another one is being written.</summary>
     static void ShowMail(long mail)
     {
         if (FindOpen(Path) is not { } box || IsOpened(WritingWindow.Path))

@@ -3,7 +3,7 @@ using static Larkon.Client.CSMailRequestController.RequestType;
 
 namespace ZPGUIManager;
 
-/// <summary>The question before all letters are emptied or thrown away (5603). The window's key says which of the two.</summary>
+/// <summary>The question before all letters are emptied or deleted (5603). The window's key says which of the two.</summary>
 sealed class LetterChoice : WindowCode<LetterChoice>
 {
     const long EmptyAll = 0, DeleteAll = 1;

@@ -3,7 +3,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>The letters of the open page as a plain list, for templates that want no more than that.</summary>
+/// <summary>The letters of the open page as a simple list, for templates that need no more.</summary>
 sealed class LetterList : WindowCode<LetterList>
 {
     static RowKeys Rows_5260_LST_MaillList() => new(CSMailManager.Instance.GetMailBasicInfoEIDList(), _FIN_MAIL_EID);
@@ -14,7 +14,7 @@ sealed class LetterList : WindowCode<LetterList>
 
     static string? Onxxx_5260_LST_MaillList2(long mail) => LetterBox.DaysLeft(mail);
 
-    /// <summary>New ones are green.</summary>
+    /// <summary>Unread letters are green.</summary>
     static void Shown_5260_LST_MaillList(PnxGridGroup list, long mail, int row)
     {
         if (CSMailManager.Instance.GetMailBasicInfo(mail)?.GMB_Read == false)

@@ -2,10 +2,10 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>How the player hears of letters: by the light on their button, and by a list that is fetched without being asked for.</summary>
+/// <summary>Tells the player about new letters: a mark on their button, and a list that is requested automatically.</summary>
 sealed class LetterNews : WindowCode<LetterNews>
 {
-    /// <summary>Something has come. The light stays on while anything is unread.</summary>
+    /// <summary>Whether there are new letters. Stays true while any letter is unread.</summary>
     public bool IsMailAlarmState
     {
         get;
@@ -27,7 +27,7 @@ sealed class LetterNews : WindowCode<LetterNews>
         LetterChoice.Emptier?.WhenFree(CSMailManager.Instance.RefreshMailList);
     }
 
-    /// <summary>Fetches the list once, as soon as the player looks at a map and not at a fight.</summary>
+    /// <summary>Requests the list once, when the player is on the map and not in a battle.</summary>
     [OnMapBegun(3)]
     static void FetchLetters()
     {

@@ -5,14 +5,14 @@ using static ZPGUIManager.LetterWords;
 
 namespace ZPGUIManager;
 
-/// <summary>An open letter (5261), the words above and what is enclosed below. The window's key is the letter.</summary>
+/// <summary>An open letter (5261): the text above, the enclosures below. The window's key is the letter.</summary>
 sealed class LetterWindow : WindowCode<LetterWindow>
 {
     const int VoucherCell = 0, SilverCell = 1;
 
     public static string Path => GUIPath("GUI/MailUI/5261_WIN_MailReceive");
 
-    /// <summary>The letter that is open, or 0.</summary>
+    /// <summary>The open letter, or 0.</summary>
     public static long OpenLetter => FindOpen(Path)?.VarKeyValue ?? 0;
 
     public static void Open_5261_WIN_MailReceive(long mail)
@@ -30,7 +30,7 @@ sealed class LetterWindow : WindowCode<LetterWindow>
             Open_5261_WIN_MailReceive(mail);
     }
 
-    /// <summary>Without enclosures there is more room for words. The realm seals what it writes.</summary>
+    /// <summary>Without enclosures there is more room for the text. Letters from the game have a seal.</summary>
     static void ArrangeLetter(PnxWindow window, MailBasic_INFO? mail)
     {
         if (mail is null || window.GetControlByType<PnxGroup>("5261_GRP_Enclosures") is not { } enclosures)
@@ -65,7 +65,6 @@ sealed class LetterWindow : WindowCode<LetterWindow>
 
     static string Onxxx_5261_LBL_SendGrain(PnxLabel label, long mail) => AmountOn(label, AmountIn(mail, VoucherCell));
 
-    /// <summary>What isn't there is pale.</summary>
     static string AmountOn(PnxLabel label, long amount)
     {
         label.Style.Normal.TextColor = amount > 0 ? CSColors.GoldColor : CSColors.GrayColor;
@@ -91,7 +90,7 @@ sealed class LetterWindow : WindowCode<LetterWindow>
         table.ReMakeTable();
     }
 
-    /// <summary>The var of the cells is the letter.</summary>
+    /// <summary>The cells have the letter as their var.</summary>
     static void Rows_5261_TST_Resource(PnxTextureTable table, long var, long mail)
     {
         table.IntKeyVarName = mail;
@@ -121,7 +120,7 @@ sealed class LetterWindow : WindowCode<LetterWindow>
             Gui.Open_5131_TLT_DescriptionTip(table, $"{Text(GoodsLook.NameOf(VarOf(money)))}: {CSUtils.GetString_Currency(amount)}");
     }
 
-    /// <summary>One thing at a time is chosen.</summary>
+    /// <summary>Only one enclosure can be selected at a time.</summary>
     [Serves("5261_TST_ItemGoods", "5261_TST_Resource")]
     static void Clicked_5261_TST_GeneralGoods(PnxTextureTable table)
     {
@@ -143,7 +142,7 @@ sealed class LetterWindow : WindowCode<LetterWindow>
     static PnxTextureTable? ChosenIn(PnxButton button) =>
         button.ParentWindow?.GetControlByTypes<PnxTextureTable>().Find(static table => table.FirstSelected >= 0);
 
-    /// <summary>Takes what lies in a cell.</summary>
+    /// <summary>Takes the enclosure in a cell.</summary>
     static void Take(PnxTextureTable table, int place)
     {
         if (CSMailManager.Instance.GetMailBasicInfo(table.ParentWindow!.VarKeyValue) is not { } mail
@@ -163,7 +162,7 @@ sealed class LetterWindow : WindowCode<LetterWindow>
             found.RequestGetMailGoodsAll();
     }
 
-    /// <summary>Something has been taken out of a letter.</summary>
+    /// <summary>An enclosure was taken out of a letter.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_ACK_REQUEST_MOVE_ATTATCHED_DATA_PAR3)]
     static void OnReceiveMoveAttatchedData(long mail, long kind, long thing)
     {
@@ -180,7 +179,7 @@ sealed class LetterWindow : WindowCode<LetterWindow>
         DeleteGUIObject(Path);
     }
 
-    /// <summary>Marches against whoever has written of his attack. A warning may hold the order back.</summary>
+    /// <summary>Attacks the player whose attack the letter reports. A warning may come first.</summary>
     static void ButtonClicked_5261_BTN_Revenge(long mail)
     {
         if (CSMailManager.Instance.GetMailBasicInfo(mail) is { GMB_SrcAID: var enemy } && Player.IsAttackState(CONST_LACKTROOPS_MAILUSERATTACK, enemy))

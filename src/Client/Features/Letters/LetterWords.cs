@@ -4,7 +4,7 @@ using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
-/// <summary>What a letter says. Those of the game have messages for words, those of lords are shown as they were typed.</summary>
+/// <summary>The texts of a letter. Those from the game name messages, those from players are shown as they were typed.</summary>
 static class LetterWords
 {
     /// <summary>The report of an attack that counts soldiers, not points.</summary>
@@ -25,7 +25,7 @@ static class LetterWords
         _ => Text(5557952),
     };
 
-    /// <summary>So many days are left until an empty letter is thrown away.</summary>
+    /// <summary>The number of days until a letter without enclosures is deleted.</summary>
     public static long GetDeadline(long id) => CSMailManager.Instance.GetMailBasicInfo(id) is { } mail
         ? TimeLeft.Days(mail.GMB_GetTime.AddDays(GameConstants.CONST_MAIL_DAELINE) - Player.CurSyncTime)
         : 0;

@@ -1,14 +1,14 @@
 namespace Larkon.Client;
 
-// Taking out what is enclosed: one thing after the other, each when the server has answered for the one before.
+// Takes out the enclosures one after the other: each is requested when the server has answered for the previous one.
 public sealed partial class MailBasic_INFO
 {
     readonly Queue<(Enclosure Kind, long Id, int Place)> wanted = [];
 
-    /// <summary>How much is still to be taken, the thing on its way included.</summary>
+    /// <summary>The number of enclosures that are still to be taken, including the requested one.</summary>
     public int MoveRequestCount { get; private set; }
 
-    /// <summary>Wants everything. False when there is no room for it, which the player is told.</summary>
+    /// <summary>Plans to take everything. False if the player has no room for it; then a message says so.</summary>
     public bool SetRequestGetMailGoods()
     {
         wanted.Clear();
@@ -30,14 +30,14 @@ public sealed partial class MailBasic_INFO
         return true;
     }
 
-    /// <summary>Asks for the next thing that is wanted.</summary>
+    /// <summary>Requests the next planned enclosure.</summary>
     public void RequestGetMailGoodsAll()
     {
         if (wanted.TryDequeue(out var next))
             Request(next.Kind, next.Id, next.Place);
     }
 
-    /// <summary>Asks for this one thing, and no longer for others.</summary>
+    /// <summary>Requests a single enclosure, and no others after it.</summary>
     public void RequestGetMailGoods(Enclosure kind, long id = 0, int place = 0)
     {
         wanted.Clear();
@@ -45,14 +45,14 @@ public sealed partial class MailBasic_INFO
         Request(kind, id, place);
     }
 
-    /// <summary>The player has it now.</summary>
+    /// <summary>The player has received an enclosure.</summary>
     public void OnReceiveGetMailGoods(Enclosure kind)
     {
         if (kind == Enclosure.Vouchers)
             GMB_SilverCheck = 0;
         else if (kind == Enclosure.Silver)
             GMB_Silver = 0;
-        // Whoever has his pay has no need to read about it.
+        // Letters from the game count as read when their enclosures are taken.
         GMB_Read |= IsFromGame && !HasEnclosures;
         MoveRequestCount = Math.Max(0, MoveRequestCount - 1);
         RequestGetMailGoodsAll();

@@ -2,30 +2,30 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
 
-/// <summary>A letter: what the list says of it, and once it was opened its words and what is enclosed.</summary>
+/// <summary>A letter: what the list says about it, and once it was opened its text and enclosures.</summary>
 public sealed partial class MailBasic_INFO
 {
     readonly OrderedDictionary<long, Commander> m_CommanderData = [];
     readonly ItemComponent?[] m_ItemComponentData = new ItemComponent?[NewLetter.MostOfAKind];
 
-    /// <summary>All that is in it has arrived.</summary>
+    /// <summary>Whether the text and the enclosures have arrived.</summary>
     public bool IsHavingDetailInfo { get; set; }
 
     public long GMB_EID { get; init; }
 
-    /// <summary>Who has written it; 0 for the game itself.</summary>
+    /// <summary>The account of the sender; 0 for the game itself.</summary>
     public long GMB_SrcAID { get; init; }
 
     public MailType GMB_Type { get; init; }
 
     public DateTime GMB_GetTime { get; init; }
 
-    /// <summary>Words of a lord, or the id of a message.</summary>
+    /// <summary>The text of a player, or the id of a message.</summary>
     public string GMB_Title { get; init; } = "";
 
     public string GMB_Contents { get; set; } = "";
 
-    /// <summary>For the text of a message.</summary>
+    /// <summary>Numbers for the text of a message.</summary>
     public long GMB_Par1 { get; set; }
 
     public long GMB_Par2 { get; set; }
@@ -49,13 +49,13 @@ public sealed partial class MailBasic_INFO
         GMB_SrcAID > 0
             && GMB_Type is not (MailType.MailTYPE_System or >= MailType.MailTYPE_SystemAutoBattleReturn_sce and <= MailType.MailTYPE_SystemCompeteReward);
 
-    /// <summary>What the list says: until it is opened nobody knows more.</summary>
+    /// <summary>Whether there are enclosures according to the list, until the details arrive.</summary>
     public bool IsFilled { get; init; }
 
     /// <summary>Whether anything is still enclosed.</summary>
     public bool HasEnclosures => IsHavingDetailInfo ? HasMoney || HasGoods : IsFilled;
 
-    /// <summary>Whether it can be thrown away; the player is told when not. The money in reports of attacks is nothing to be sorry for.</summary>
+    /// <summary>Whether the letter can be deleted; if not, a message says so. Money in reports of attacks may be lost.</summary>
     public bool CheckDeletable()
     {
         var isDeletable = !HasGoods && (!HasMoney || GMB_Type == MailType.MailTYPE_SystemBattle);
@@ -78,7 +78,7 @@ public sealed partial class MailBasic_INFO
         return commander;
     }
 
-    /// <summary>The thing with this id. A new one comes into the first free place; none when all are taken.</summary>
+    /// <summary>The enclosed item with this id. A new one gets the first free place; null if there is none.</summary>
     public ItemComponent? GetOrAddItem(long eid)
     {
         if (Items.FirstOrDefault(item => item.EID == eid) is { } known)
@@ -95,7 +95,7 @@ public sealed partial class MailBasic_INFO
 
     public ItemComponent? GetItemByOrder(long place) => place is >= 0 and < NewLetter.MostOfAKind ? m_ItemComponentData[place] : null;
 
-    /// <summary>Empties a place; the others stay where they are.</summary>
+    /// <summary>Clears a place. The others stay where they are.</summary>
     public void DelteByColumn(long place)
     {
         if (GetItemByOrder(place) != null)

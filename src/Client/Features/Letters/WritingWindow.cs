@@ -2,7 +2,7 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>Writing a letter (5556). Game masters can enclose something.</summary>
+/// <summary>The window for writing a letter (5556). Game masters can enclose something.</summary>
 sealed class WritingWindow : WindowCode<WritingWindow>
 {
     const string NameField = "5556_TXF_SendManContent";
@@ -11,17 +11,17 @@ sealed class WritingWindow : WindowCode<WritingWindow>
     const string SilverField = "5556_TXF_Silver";
     const string VoucherField = "5556_TXF_SilverCheck";
 
-    /// <summary>Can be seen when the letter goes to the whole guild.</summary>
+    /// <summary>Visible if the letter goes to the whole guild.</summary>
     const string GuildWideMark = "5556_LBL_IsAllSend";
 
-    /// <summary>The letter that is on its way.</summary>
+    /// <summary>The letter that was sent, until the server has answered.</summary>
     LetterDraft? sent;
 
     static LetterDrafts Drafts => Singleton<LetterDrafts>.Instance;
 
     public static string Path => GUIPath("GUI/MailUI/5556_WIN_MailSend");
 
-    /// <summary>Opens the sheet, or lays the pen aside: what was written, and what a game master wanted to enclose, is still there when he goes on.</summary>
+    /// <summary>Opens the window, or closes it and keeps the text and the enclosures.</summary>
     public void Open_5556_WIN_MailSend()
     {
         if (!DeleteGUIObject(Path))
@@ -34,7 +34,7 @@ sealed class WritingWindow : WindowCode<WritingWindow>
             ForgetEnclosures();
     }
 
-    /// <summary>Writes to a lord, or to all members of the player's guild.</summary>
+    /// <summary>Opens a letter to a player, or to all members of the player's guild.</summary>
     public void ReplyLatter(long account, bool isGuildWide)
     {
         if (account < 1 || IsOpened(Path))
@@ -61,7 +61,7 @@ sealed class WritingWindow : WindowCode<WritingWindow>
         if (AddGUIObject(Path) is not { } window)
             return;
         var draft = Drafts[Player.AID];
-        // Somebody else is written to on a new sheet.
+        // For another receiver, the letter starts empty.
         (name, title, var words, isGuildWide) = name.Length == 0 || (name == draft.Name && isGuildWide == draft.IsGuildWide)
             ? draft : new(name, title, "", isGuildWide);
         MarkGuildWide(window, isGuildWide);
@@ -75,7 +75,7 @@ sealed class WritingWindow : WindowCode<WritingWindow>
             Gui.SetWindowInTextfieldFocus(Path, WordsField);
     }
 
-    /// <summary>However the sheet goes, what stands on it is kept. A new one doesn't replace another before there is a word on it.</summary>
+    /// <summary>Saves the letter with each change. A new letter replaces the saved one only when it has some text.</summary>
     [Serves(NameField, TitleField)]
     static void Changed_5556_TXF_SendLatter(PnxControl field)
     {
@@ -84,7 +84,7 @@ sealed class WritingWindow : WindowCode<WritingWindow>
             Drafts[Player.AID] = draft;
     }
 
-    /// <summary>Whoever writes to everybody can't write to one of them by changing the name.</summary>
+    /// <summary>The receiver of a letter to the whole guild can't be changed.</summary>
     static void MarkGuildWide(PnxWindow window, bool isGuildWide)
     {
         window.SetHidableControl<PnxLabel>(GuildWideMark, isGuildWide);
@@ -138,7 +138,7 @@ sealed class WritingWindow : WindowCode<WritingWindow>
         return new(TextOf(NameField), TextOf(TitleField), TextOf(WordsField), sheet?.GetControl(GuildWideMark)?.Visible == true);
     }
 
-    /// <summary>The sheet is empty again, unless the player has written on since.</summary>
+    /// <summary>Clears the window, unless the player has changed the text since.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_SENDMAIL_TOOTHER_COMPLETE)]
     void MailSent()
     {
@@ -181,7 +181,7 @@ sealed record LetterDraft(string Name, string Title, string Words, bool IsGuildW
     public static readonly LetterDraft Empty = new("", "", "", false);
 }
 
-/// <summary>What each lord has written and not sent. It is still there after a logout or a cut connection.</summary>
+/// <summary>The unsent letter of each player. It is kept after a logout or a lost connection.</summary>
 sealed class LetterDrafts
 {
     readonly Dictionary<long, LetterDraft> drafts = [];

@@ -2,10 +2,10 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>The badges that lords wear in the field: which power earns which.</summary>
+/// <summary>The badges of players, and the power that each requires.</summary>
 sealed class BadgeWindow : WindowCode<BadgeWindow>
 {
-    /// <summary>The last badge has no upper end.</summary>
+    /// <summary>The last badge has no upper limit.</summary>
     const long MostPower = 20_000_000;
 
     static string Path => GUIPath("GUI/RankUI/6015_WIN_Badge");

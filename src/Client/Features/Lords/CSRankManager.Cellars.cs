@@ -3,23 +3,23 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Client;
 
-/// <summary>How deep somebody has been in the cellars of his guild, and what he has learnt there.</summary>
-/// <param name="Order">His place among all guilds, from 0 on.</param>
+/// <summary>How deep a player has been in the cellars of his guild, and his experience there.</summary>
+/// <param name="Order">The rank among the players of all guilds, from 0.</param>
 public sealed record CSGDunRank(long Order, long MaxFloor, long Exp);
 
-// The ranking of those who go down into the cellars.
+// The ranking of the cellars.
 public sealed partial class CSRankManager
 {
     readonly OrderedDictionary<long, CSGDunRank> cellars = [];
 
-    /// <summary>The accounts, the deepest first.</summary>
+    /// <summary>The accounts, deepest first.</summary>
     public IReadOnlyList<long> GetGDungeonList => cellars.Keys;
 
     public CSGDunRank? GetGDunRank(long aid) => cellars.GetValueOrDefault(aid);
 
     public void ResetGDungeonList() => cellars.Clear();
 
-    /// <summary>A long list comes in several parts, one after the other.</summary>
+    /// <summary>A long list arrives in several packets.</summary>
     [OnBinary(PCCOMMAND_GC_RANK_AGITDUN_LIST)]
     void OnArrivedCSGDunRankList(Packet packet)
     {

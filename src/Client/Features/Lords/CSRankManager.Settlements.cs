@@ -2,30 +2,30 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Client;
 
-/// <summary>What is counted up to a day and then begins anew.</summary>
+/// <summary>What is counted up to a certain day, and then from 0 again.</summary>
 public enum SettleContentType { NONE, COMPETE, PDUN, FLAGWAR, PK, GUILDRAID, WEEK_JUSTICE, WEEK_FAME, MAX }
 
-// When rankings begin anew.
+// When rankings start again.
 public sealed partial class CSRankManager
 {
     const long BeginsAnew = 5500921;
 
     readonly Dictionary<SettleContentType, (long Next, long Last)> settlements = [];
 
-    /// <summary>When a ranking begins anew, by the server's clock, or 0.</summary>
+    /// <summary>When a ranking starts again, in the server's time, or 0.</summary>
     public long GetSettleTime(SettleContentType type) => settlements.GetValueOrDefault(type).Next;
 
-    /// <summary>The same in words, or none.</summary>
+    /// <summary>The same as a text, or null.</summary>
     public string? NextSettlement(SettleContentType type) =>
         GetSettleTime(type) is > 0 and var end ? CSUtils.Write(end, "M/d HH:mm:ss") : null;
 
-    /// <summary>That it begins anew then; none before the server has told it.</summary>
+    /// <summary>A sentence with this time; null if the server has not sent it.</summary>
     public string? GetStrSettleTime(SettleContentType type) =>
         NextSettlement(type) is { } next ? $"{StringManager.Instance.GetString_KR(BeginsAnew)} {next}" : null;
 
     public long GetLastSettledTime(SettleContentType type) => settlements.GetValueOrDefault(type).Last;
 
-    /// <summary>Takes in all times; those of before are over.</summary>
+    /// <summary>Replaces all times.</summary>
     [OnText(PCCOMMAND_GC_SETTLEMENT_TIME_INFO)]
     void ParseSettleTimeInfo(Packet packet)
     {

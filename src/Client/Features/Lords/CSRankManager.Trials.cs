@@ -6,10 +6,10 @@ namespace Larkon.Client;
 /// <summary>The player's best times in a trial, in milliseconds.</summary>
 public sealed record CSPDunRank(long DunOID, long WeekBest, long Best);
 
-/// <summary>A lord in the ranking of a week.</summary>
+/// <summary>A player in the ranking of a week.</summary>
 public sealed record CSPDunWeek(long AID, long Time, long Level, int Order);
 
-/// <summary>Who has mastered which trial how fast.</summary>
+/// <summary>The rankings of the trials: who was how fast.</summary>
 public sealed partial class CSRankManager
 {
     readonly Dictionary<long, CSPDunRank> trials = [];
@@ -23,10 +23,10 @@ public sealed partial class CSRankManager
 
     public CSPDunRank? GetPDunRank(long dunOID) => trials.GetValueOrDefault(dunOID);
 
-    /// <summary>The ranking of this week, the fastest first.</summary>
+    /// <summary>The ranking of this week, fastest first.</summary>
     public IReadOnlyList<CSPDunWeek> GetPDunWeekRank(long dunOID) => weeks.GetValueOrDefault(dunOID) ?? [];
 
-    /// <summary>Whether a time is better than all before.</summary>
+    /// <summary>Whether a time is better than the player's best one.</summary>
     public bool CheckNewRecordPDunBestRank(long dunOID, long time) => GetPDunRank(dunOID) is not { } record || time < record.Best;
 
     [OnBinary(PCCOMMAND_GC_PDUN_RECORD_BIN)]
@@ -39,7 +39,7 @@ public sealed partial class CSRankManager
     [OnBinary(PCCOMMAND_GC_RANK_PDUN_LIST)]
     void TimesOfWeek(Packet packet) => OnArrivedCSPDunWeekRank(packet.Body);
 
-    /// <summary>A long ranking comes in several packets: whoever isn't in this one keeps his time.</summary>
+    /// <summary>A long ranking arrives in several packets, so players who are not in this one keep their time.</summary>
     public void OnArrivedCSPDunWeekRank(ReadOnlySpan<byte> body)
     {
         foreach (var trial in Numbers(body).Chunk(4).Where(one => one.Length == 4).GroupBy(one => one[2]))

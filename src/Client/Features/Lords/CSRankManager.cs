@@ -4,13 +4,13 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Client;
 
-/// <summary>What lords are ranked by; <see cref="_Default"/> ranks guilds.</summary>
+/// <summary>What players are ranked by; <see cref="_Default"/> ranks guilds.</summary>
 public enum RankType { _Fame = 0, _Justice = 1, _Pvp = 2, _WeekFame = 5, _WeekJustice = 6, _ShareFreewar = 8, _Default = 9 }
 
-/// <summary>A lord's place in a ranking.</summary>
+/// <summary>A player's place in a ranking.</summary>
 public sealed record CSRank(long AID, long AccValue, long Order);
 
-/// <summary>The rankings as the server has told them last.</summary>
+/// <summary>The rankings, as the server sent them last.</summary>
 public sealed partial class CSRankManager : IAccountState
 {
     readonly Dictionary<RankType, List<CSRank>> tables = [];
@@ -21,15 +21,15 @@ public sealed partial class CSRankManager : IAccountState
 
     public long WeekJusticeAccScore { get; private set; }
 
-    /// <summary>Which rankings these are; the server sends nothing anew while they are the latest.</summary>
+    /// <summary>The version of the rankings. The server doesn't send them again if this is the latest one.</summary>
     public long RankUpdateIndex { get; private set; }
 
-    /// <summary>The accounts of a ranking, the first one first.</summary>
+    /// <summary>The accounts of a ranking, best first.</summary>
     public List<long> GetCSRankList(RankType type) => [.. Table(type).Select(rank => rank.AID)];
 
     CSRank? GetCSRank(RankType type, long aid) => Table(type).Find(rank => rank.AID == aid);
 
-    /// <summary>An account's place, or 0.</summary>
+    /// <summary>An account's rank, or 0.</summary>
     public long GetCSRank_Order(RankType type, long aid) => GetCSRank(type, aid)?.Order ?? 0;
 
     public long GetCSRank_AccValue(RankType type, long aid) => GetCSRank(type, aid)?.AccValue ?? 0;
@@ -40,7 +40,7 @@ public sealed partial class CSRankManager : IAccountState
         tables.Clear();
     }
 
-    /// <summary>Takes in a list. Whoever is not in it keeps his place, behind those who have the same one now.</summary>
+    /// <summary>Adds a list to a ranking. Players who are not in it keep their rank, behind those who have the same one now.</summary>
     public void OnArrivedCSRank(RankType type, ReadOnlySpan<byte> body)
     {
         const int size = 12;
@@ -71,7 +71,7 @@ public sealed partial class CSRankManager : IAccountState
     [OnBinary(PCCOMMAND_GC_RANK_WEEK_JUSTICE_LIST)]
     static void LaurelsOfWeek(Packet packet) => Instance.OnArrivedCSRank(RankType._WeekJustice, packet.Body);
 
-    /// <summary>All lists have come.</summary>
+    /// <summary>All lists have arrived.</summary>
     [OnCommand(PCCOMMAND_GC_SENDCOMPLETE_RANK)]
     static void Complete(long weekFame, long weekJustice)
     {

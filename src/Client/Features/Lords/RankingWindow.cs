@@ -4,10 +4,10 @@ using static ZPGUIManager.PlayerValues;
 
 namespace ZPGUIManager;
 
-/// <summary>Who is ahead: a ranking on each tab, and the player's own place above it. The key var of the rows is the ranking.</summary>
+/// <summary>The rankings, one on each tab, with the player's own rank above. The key var of the rows is the type of the ranking.</summary>
 sealed class RankingWindow : WindowCode<RankingWindow>
 {
-    /// <summary>Places behind this one are not told.</summary>
+    /// <summary>Lower ranks are not shown.</summary>
     const long LastShown = 100;
     const long LastShownGuild = 50;
     const long Nobody = 5500917;
@@ -38,7 +38,7 @@ sealed class RankingWindow : WindowCode<RankingWindow>
         HudMenu.CloseSubMenus();
     }
 
-    /// <summary>From the ladder one comes to the ranking of the ladder.</summary>
+    /// <summary>The button of the ladder opens the ranking of the ladder.</summary>
     void ButtonClicked_5325_BTN_Order()
     {
         IsCompeteOrderRequest = FindOpen(Path) is null;
@@ -46,7 +46,7 @@ sealed class RankingWindow : WindowCode<RankingWindow>
         HudMenu.CloseSubMenus();
     }
 
-    /// <summary>The window opens when the server has told all.</summary>
+    /// <summary>The window opens when all rankings have arrived.</summary>
     public static void Open_5500_WIN_MyRanking()
     {
         if (FindGUIWindow(Path) is { IsClosing: false } open)
@@ -85,7 +85,7 @@ sealed class RankingWindow : WindowCode<RankingWindow>
         Update5500_GRP_MyRankingInfo(window);
     }
 
-    /// <summary>What stands above the lists: the player's own place, and when it begins anew.</summary>
+    /// <summary>Updates the labels above the lists: the player's own rank, and when the ranking starts again.</summary>
     public static void Update5500_GRP_MyRankingInfo(PnxWindow window)
     {
         foreach (var label in OwnLabels)
@@ -108,12 +108,12 @@ sealed class RankingWindow : WindowCode<RankingWindow>
 
     static string Onxxx_5500_LBL_MySocreConts(PnxLabel label) => CSUtils.GetString_Currency(Math.Max(0, Open(label)?.Score() ?? 0));
 
-    /// <summary>When a ranking begins anew. Most are always up to date.</summary>
+    /// <summary>When a ranking starts again. Most never do, and are always up to date.</summary>
     static string Onxxx_5500_LBL_RenewalTime_01(PnxLabel label) => CSRankManager.Instance.GetStrSettleTime(Open(label)?.Settled ?? SettleContentType.NONE) ?? Text(339) ?? "";
 
     static string? Onxxx_5500_LBL_Nobody(PnxLabel label) => Open(label) is { } ranking && IsEmpty(ranking.Type) ? Text(Nobody) : "";
 
-    /// <summary>The ranking whose tab is open.</summary>
+    /// <summary>The ranking of the selected tab.</summary>
     static Ranking? Open(PnxControl control) => ByTab.GetValueOrDefault(CurrentTab(control.ParentWindow, "5500_GRP_TAB")?.Name ?? "");
 
     static void Rows_5500_TXT_Ranking_01(PnxTextureTable table, long type, long key) =>
@@ -129,7 +129,7 @@ sealed class RankingWindow : WindowCode<RankingWindow>
 
     static string Onxxx_5500_LBL_InCountry_01(long account) => CountryName(CountryOf(account)) ?? "";
 
-    /// <summary>Nobody peeks at himself.</summary>
+    /// <summary>No button for the player himself.</summary>
     static ControlContent Onxxx_5500_BTN_Spy(long account) => account == Player.AID ? ControlContent.Nothing : FixedTexts.Onxxx_Zembo();
 
     [Serves("5290_BTN_Spy", "5601_BTN_Spy")]
@@ -145,6 +145,6 @@ sealed class RankingWindow : WindowCode<RankingWindow>
     static long Own(long var) => Player.GetPlayerData(0, var);
 }
 
-/// <summary>A ranking: its title, and what the player has achieved in it.</summary>
-/// <param name="Settled">What it belongs to, if it begins anew on some day.</param>
+/// <summary>A ranking: its title, and the player's own score.</summary>
+/// <param name="Settled">The kind of ranking, if it starts again on some day.</param>
 sealed record Ranking(RankType Type, long Title, Func<long> Score, SettleContentType Settled = SettleContentType.NONE);

@@ -4,15 +4,15 @@ using static ZPGUIManager.PlayerValues;
 
 namespace ZPGUIManager;
 
-/// <summary>A peek at a lord's formation: who stands in it, and what they wear. The key is the lord's account.</summary>
+/// <summary>Shows a player's formation: its commanders and what they wear. The key is the player's account.</summary>
 sealed class UserInfoWindow : WindowCode<UserInfoWindow>
 {
-    /// <summary>Which formation the player has asked to see.</summary>
+    /// <summary>The formation that the player wants to see.</summary>
     FormationType _curFormationType;
 
     static string Path => GUIPath("GUI/UIArea/5606_WIN_UserInfo");
 
-    /// <summary>Asks for a lord's commanders; the window opens when they have come.</summary>
+    /// <summary>Requests the commanders of a player. The window opens when they have arrived.</summary>
     public void Request_OtherPlayerInfo(long account, FormationType type)
     {
         if (account < 1)
@@ -65,7 +65,7 @@ sealed class UserInfoWindow : WindowCode<UserInfoWindow>
     void Rows_5606_TXT_CMD_Support(PnxTextureTable table, long account) =>
         FillFormation(table, Player.GetPlayerInfo(account).GetFormationCMD_Support(_curFormationType));
 
-    /// <summary>One commander is chosen, in the formation or beside it.</summary>
+    /// <summary>Only one commander is selected, in the formation or among its supporters.</summary>
     [Serves("5606_TXT_CMD_Support")]
     static void Clicked_5606_TXT_CMD(PnxTextureTable table, long commander)
     {
@@ -105,7 +105,7 @@ sealed class UserInfoWindow : WindowCode<UserInfoWindow>
         return Text(isAttack ? 641 : 1860);
     }
 
-    /// <summary>The other formation is a click away.</summary>
+    /// <summary>Switches to the other formation.</summary>
     string? Onxxx_5606_TGL_Fomation() => Text(_curFormationType == FormationType.OFFENSE ? 1860 : 641);
 
     string? Onxxx_5606_LBL_FomationName(long account) => Player.GetPlayerInfo(account).GetFormation(_curFormationType) is { } formation
@@ -127,14 +127,14 @@ sealed class UserInfoWindow : WindowCode<UserInfoWindow>
     static string Onxxx_5606_LBL_ItemReqLv(long item) =>
         Player.GetItemByEID_All(item) is { } found && Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", found.ID) is > 0 and var level ? $"Lv {level}" : "";
 
-    /// <summary>A lord may have taken off since what was told of him once, and nobody tells that.</summary>
+    /// <summary>Old data could contain gear that the player has taken off since, because the server doesn't report that.</summary>
     static void ForgetArmy(long account)
     {
         if (account != Player.AID)
             Player.GetPlayerInfo(account).MyNation?.Reset_ItemAndCmd();
     }
 
-    /// <summary>Everybody in his place; where nobody stands, the place is empty.</summary>
+    /// <summary>Each commander has his place in the table. Free places stay empty.</summary>
     static void FillFormation(PnxTextureTable table, List<long> commanders)
     {
         table.InitDataWithoutDelete();

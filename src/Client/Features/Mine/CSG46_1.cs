@@ -2,7 +2,7 @@ using ZPGUIManager;
 
 namespace Larkon.Client;
 
-/// <summary>The way into the mine: a cave with the mouths of its galleries. Who goes down may fill his barracks first.</summary>
+/// <summary>The entrance of the gem mine: the entrances of its galleries, and a button to fill the barracks first.</summary>
 public sealed class CSG46_1 : MineWindow
 {
     const string Marker = "g46_2";
@@ -20,7 +20,7 @@ public sealed class CSG46_1 : MineWindow
 
     protected override void OnDestroyed() => CS2DAssetManager.Instance.DestroyClones(Marker);
 
-    /// <summary>Each new picture lies over the last one.</summary>
+    /// <summary>Shows the new picture in front of the previous one.</summary>
     void ShowGround(SceneObject ground)
     {
         var path = CSVDataParser.Instance.Tables.GetCSVData("ConfigVar", "CF_DESC", "Jewel_Dun_GateMap") is { Length: > 1 } cell

@@ -4,14 +4,14 @@ using ZPGUIManager;
 
 namespace Larkon.Client;
 
-/// <summary>What the enemy of a whole guild leaves behind: for whoever has called him, for the last blow, and for the places.</summary>
+/// <summary>The rewards for defeating a foreman: for the player who called him out, for the last attack, and for each rank.</summary>
 public sealed class CSG46_10 : MineWindow
 {
     const string Table = "RaidRandomReward", Name = "g46_10", List = "g46_10_1_2_0_1_0_Grid", Row = "g46_10_1_2_0_1_0_0_";
     const int Slots = 10;
     const long Commander = 1, Item = 2, Money = 3;
 
-    /// <summary>Where the middle of the first thing is in a row, how far the last one can be away, and how far the next one is.</summary>
+    /// <summary>The middle of a row's first reward, the largest distance to the last one, and the largest distance between two.</summary>
     const float FirstSlot = -134, Room = 470, WidestPitch = 104;
 
     static readonly Vector2 BesidePointer = new(20, 10);
@@ -60,7 +60,7 @@ public sealed class CSG46_10 : MineWindow
             ? CSUtils.GetString_Currency(Of("COUNT", row, slot)) : "");
     }
 
-    /// <summary>A cell of the list can tell about its things.</summary>
+    /// <summary>Adds tooltips to the rewards in a row.</summary>
     static void AddTips(SceneObject cell)
     {
         for (var slot = 1; slot <= Slots; slot++)
@@ -88,7 +88,7 @@ public sealed class CSG46_10 : MineWindow
 
     static void OnReleaseSelectUI() => GUIManager.Instance.DeleteGUIObject(ItemTooltips.KindPath);
 
-    /// <summary>The caller first, then the last blow, then the places as the table has them.</summary>
+    /// <summary>The rows for a boss: the reward for calling him out, the one for the last attack, then the ranks in the order of the table.</summary>
     static List<long> GetRewardInfoTIDList(long tposID, long level)
     {
         var rows = CSVDataParser.Instance.Tables.Rows(Table).Select(row => row.ID)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Larkon.Client;
 
-/// <summary>Where a shaft of the mine leads, or what else stands there.</summary>
+/// <summary>The name beside a shaft (where it leads) or the horn stone.</summary>
 public sealed class CSG46_11 : Behaviour
 {
     const float Below = 12;
@@ -13,6 +13,6 @@ public sealed class CSG46_11 : Behaviour
 
     public void SetPosition(float x, float y, float z) => _position = new(x, y, z);
 
-    /// <summary>The view has moved by now.</summary>
+    /// <summary>Follows the camera, which has already moved in this frame.</summary>
     protected override void OnLateFrame() => Owner.LocalPosition = CSCameraManager.Instance.GetWorldToScreenPosition(_position with { Y = _position.Y - Below });
 }

@@ -1,6 +1,6 @@
 namespace Larkon.Client;
 
-/// <summary>Skills for which a foreman does not fall.</summary>
+/// <summary>Skills that have no effect on a foreman.</summary>
 public sealed class CSG46_12 : MineWindow
 {
     const int Skills = 15;

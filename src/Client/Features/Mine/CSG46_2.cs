@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Larkon.Client;
 
-/// <summary>The mouth of a gallery: dark while it is closed, with a lamp that flickers now and then while somebody has work there.</summary>
+/// <summary>The entrance of a gallery. Its animated picture shows whether the gallery is closed, open or cleared.</summary>
 public sealed class CSG46_2 : Behaviour
 {
     const string Group = "NationGroup";
@@ -27,7 +27,6 @@ public sealed class CSG46_2 : Behaviour
         UtilHelper.Find<Widget>(Owner, "g46_2_0_Icon/g46_2_0_0_Mark")?.IsShown = Data.GetCSVIntData(Group, "NATG_MARK", nationGroupID) != 0;
     }
 
-    /// <summary>Somebody shall go down here.</summary>
     public void PointHere() => UtilHelper.Find<Widget>(Owner, "g46_2_0_Icon/g46_2_0_0_Arrow")?.IsShown = true;
 
     void SetTroopsImage(Button icon)

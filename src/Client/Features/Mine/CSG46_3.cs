@@ -1,6 +1,6 @@
 namespace Larkon.Client;
 
-/// <summary>What waits in a gallery, and the way in.</summary>
+/// <summary>Shows what is in a gallery, and lets the player enter it.</summary>
 public sealed class CSG46_3 : MineWindow
 {
     protected override void InitUIManager()

@@ -6,11 +6,11 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
 
-/// <summary>What lies around a floor of the mine: what the player has left down there, how well he is known, and whom he has chosen.</summary>
+/// <summary>The controls around a floor of the mine: the player's supplies, his reputation in the gallery, and the selected troop.</summary>
 public sealed class CSG46_5 : MineWindow
 {
     const string Name = "g46_5", Target = "g46_5_0_Window", Positions = "TroopsPosition";
-    const double BetweenLooks = 0.3;
+    const double UpdateInterval = 0.3;
     const float AbovePrice = 11;
 
     SceneObject? m_ReputeEffect;
@@ -25,7 +25,7 @@ public sealed class CSG46_5 : MineWindow
         StopRoutines(nameof(UpdateHP));
     }
 
-    /// <summary>Lets the sign on the letters pulse while there are new ones.</summary>
+    /// <summary>Shows a pulsing mark on the button for letters while there are new ones.</summary>
     public static void UpdateAlarm(bool state)
     {
         var alarm = (UIPrefabManager.Instance.GetUIManager(Name) as CSG46_5)?.GetGameObject("g46_5_2_3_1_Alarm");
@@ -90,7 +90,7 @@ public sealed class CSG46_5 : MineWindow
             m_ReputeEffect.Destroy();
     }
 
-    /// <summary>On phones the player's portrait stands in the corner, also down here.</summary>
+    /// <summary>On phones the player's portrait is in this corner.</summary>
     void LeaveRoomForPortrait()
     {
         if (!GlobalConfig.Instance.IsMobile)
@@ -150,7 +150,7 @@ public sealed class CSG46_5 : MineWindow
             if (Find(id) is { } troop && KindOf(troop) is Dun_ObjectType_Player or Dun_ObjectType_NPC)
                 Run(UpdateHP(id), nameof(UpdateHP));
         });
-        // Only the people of the mine cost oil, and need a line for it.
+        // Only attacks on the mine's own troops cost orders. The price needs a second line.
         AddValue("g46_5_0_6_0_Name", (label, id, _) =>
         {
             var isNative = Find(id) is { } troop && KindOf(troop) == Dun_ObjectType_NPC;
@@ -188,7 +188,7 @@ public sealed class CSG46_5 : MineWindow
             UserInfoWindow.Instance.Request_OtherPlayerInfo(troop.GetAID(), FormationType.OFFENSE);
     }
 
-    /// <summary>Keeps the bar of the chosen troop up to date until it falls.</summary>
+    /// <summary>Updates the bar of the selected troop until it is defeated.</summary>
     IEnumerable<Wait> UpdateHP(long targetTOID)
     {
         if (Find(targetTOID) is not { } troop || GetGameObject("g46_5_0_5_HP")?.Get<ProgressBar>() is not { } bar)
@@ -196,7 +196,7 @@ public sealed class CSG46_5 : MineWindow
         while (troop.PreBatlleState != DunTObjBattleState.DunTObjBattleState_Dead)
         {
             bar.Value = troop.GetVarValue(_FIN_TROOPOBJ_HP) / 100f;
-            yield return Wait.Seconds(BetweenLooks);
+            yield return Wait.Seconds(UpdateInterval);
         }
         bar.Value = 0;
     }

@@ -3,7 +3,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
 
-/// <summary>Fills the barracks before the way down: how many soldiers are missing, and what they cost at once.</summary>
+/// <summary>Fills the barracks before the player enters the mine: shows how many soldiers he has, and the price of the missing ones.</summary>
 public sealed class CSG46_6 : MineWindow
 {
     static long Missing => BarracksRules.Missing(CSVDataParser.Instance.Tables, CSPlayer.Instance);

@@ -3,20 +3,20 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
 
-/// <summary>The foreman whom somebody of the guild has called out last: how he stands, and who has struck him how hard.</summary>
+/// <summary>The foreman whom the guild has called out last: his remaining strength, and the damage that each member has done.</summary>
 public sealed class CSG46_7 : MineWindow
 {
     const string Positions = "TroopsPosition", List = "g46_7_1_2_1_0_1_0_Grid";
-    const double BetweenLooks = 0.3;
+    const double UpdateInterval = 0.3;
 
-    /// <summary>Whose face stands in while nobody is known.</summary>
-    const long Stranger = 208;
+    /// <summary>The commander whose picture is shown while no foreman is known.</summary>
+    const long UnknownCommander = 208;
 
     static readonly string[] Barred = ["g46_12"];
 
     long mRaidID;
 
-    /// <summary>The player may have chosen somebody else on the floor since he opened the window.</summary>
+    /// <summary>Not the selected troop: the player may have selected another one since he opened the window.</summary>
     static DunTroopsObject? Foreman => DungeonManager.Instance.GetForeman(Gallery);
 
     static bool IsAwake => Foreman is not null;
@@ -27,12 +27,12 @@ public sealed class CSG46_7 : MineWindow
 
     public override void OnMsg2(UIMessage message, long keyName, long keyValue, string part = "")
     {
-        // While the server tells everything anew, the last one stays.
+        // While the server sends all raids again, the last one stays.
         mRaidID = CSRaidInfo.Instance.GetLastRaidInfoByNationGID(Gallery)?.REID ?? mRaidID;
         base.OnMsg2(message, keyName, keyValue, part);
     }
 
-    /// <param name="staysInPlace">The player is reading it just now.</param>
+    /// <param name="staysInPlace">Keeps the scroll position, because the player is reading the list.</param>
     public void UpdateList(bool staysInPlace) =>
         FillList(List, (CSRaidInfo.Instance.GetLastRaidInfoByNationGID(Gallery) is not { } raid ? [] : raid.GetMyGuildraidInfoUserDealPoint())
         .Select((account, place) => new UIReuseContentsData(account, mRaidID, place + 1)), staysInPlace);
@@ -64,7 +64,7 @@ public sealed class CSG46_7 : MineWindow
     {
         AddImage("g46_7_1_2_0_1_0_Place", _ => DescriptionOf(Gallery));
         AddValue("g46_7_1_2_0_1_1_Sprite",
-            (_, _, _) => CommanderPictures.CutOut(Cell(Positions, "TPOS_GENERAL_CMD", Boss) is > 0 and var commander ? commander : Stranger));
+            (_, _, _) => CommanderPictures.CutOut(Cell(Positions, "TPOS_GENERAL_CMD", Boss) is > 0 and var commander ? commander : UnknownCommander));
         AddValue("g46_7_1_2_0_2_Name", (_, _, _) => Cell(Positions, "TPOS_GENERAL_CMD", Boss) is > 0 and var commander
             ? CSCMDBasicInfo.Instance.GetCMDName_BYTID(commander) : "");
         AddValue("g46_7_1_2_0_3_Power", (_, _, _) => NameIn(Positions, "TPOS_ADVICE", Boss));
@@ -81,7 +81,7 @@ public sealed class CSG46_7 : MineWindow
     void AddDeeds()
     {
         AddOwn("g46_7_1_2_5_AttackBtn", static (button, _) => button.ActiveSelf = IsAwake);
-        // An attack takes oil, calling takes trust.
+        // An attack costs orders, calling him out costs reputation.
         AddOwn("g46_7_1_2_5_1_Icon", static (icon, _) => icon.Get<Picture>()!.IsShown = IsAwake);
         AddValue("g46_7_1_2_5_2_Count", (_, _, _) => IsAwake ? CSUtils.GetString_Currency(Math.Max(0, Cell(Positions, "TPOS_NEED_ORDER", Boss))) : "");
         AddValue("g46_7_1_2_6_1_Price", static (_, _, _) => IsAwake ? "" : Local("CSG46_7__19"));
@@ -109,7 +109,7 @@ public sealed class CSG46_7 : MineWindow
         });
     }
 
-    /// <summary>Rows have the raid as their key's name, the account as the key, and the place as a number.</summary>
+    /// <summary>Each row has the raid as its key's name, the account as its key, and the rank as a parameter.</summary>
     void AddRows()
     {
         const string row = "g46_7_1_2_1_0_1_0_0_";
@@ -148,7 +148,7 @@ public sealed class CSG46_7 : MineWindow
         {
             var left = Math.Max(0, troop.GetVarValue(_FIN_TROOPOBJ_HP));
             (bar.Value, label.Text) = (left / 100f, $"{left}%");
-            yield return Wait.Seconds(BetweenLooks);
+            yield return Wait.Seconds(UpdateInterval);
         }
     }
 }

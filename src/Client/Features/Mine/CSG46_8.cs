@@ -1,9 +1,9 @@
 namespace Larkon.Client;
 
-/// <summary>The horn stone: nobody has called out the foreman of this gallery yet.</summary>
+/// <summary>The horn stone, where the player calls out the foreman of the gallery.</summary>
 public sealed class CSG46_8 : MineWindow
 {
-    /// <summary>Its foreman is everybody's business.</summary>
+    /// <summary>The floor whose foreman all players of the realm can fight, not only one guild.</summary>
     const long FirstFloorOfBottom = 25001;
 
     protected override void InitUIManager()
@@ -22,7 +22,7 @@ public sealed class CSG46_8 : MineWindow
         });
     }
 
-    /// <summary>Calls out the foreman, for which the player has to be known by everybody.</summary>
+    /// <summary>Calls out the foreman, if the player has full reputation in the gallery.</summary>
     internal static void Summon(UIManager2 window)
     {
         if (!HasFullTrust(Gallery))

@@ -2,14 +2,14 @@ using ZPGUIManager;
 
 namespace Larkon.Client;
 
-/// <summary>The player's troop has been beaten in the mine: shall the horn be blown, or does he go home?</summary>
+/// <summary>Asks after a defeat in the mine whether the player uses a rally horn to continue, or leaves.</summary>
 public sealed class CSG46_9 : MineWindow
 {
     const string Name = "g46_9";
 
     static long Horns => CSItemBasicInfo.Instance.GetItemAmountTID(MineRules.RallyHorn);
 
-    /// <summary>The question can only be answered.</summary>
+    /// <summary>The window can't be closed without an answer.</summary>
     protected internal override void OnBackButton()
     {
     }
@@ -24,7 +24,7 @@ public sealed class CSG46_9 : MineWindow
         EventButtonAdder("g46_9_1_3_Btn", OnClickConfirm);
     }
 
-    /// <summary>A beaten troop is back from its battle, or was found without a soldier: then there was none.</summary>
+    /// <summary>The server asks after a lost battle, or if a troop without soldiers was found. In the second case there is no battle to wait for.</summary>
     [OnSerialized(PacketCommandID.PCCOMMAND_GC_ASK_USE_REVIVAL_VAR0)]
     static void OnAsked()
     {
@@ -51,7 +51,7 @@ public sealed class CSG46_9 : MineWindow
         UIPrefabManager.Instance.UIDelete(Name);
     }
 
-    /// <summary>The horns are behind everything else, so only their kind is shown.</summary>
+    /// <summary>Opens the market with items of the horn's type only: in the full list the horns are at the end.</summary>
     static void OpenStore()
     {
         var gui = GUIManager.Instance;

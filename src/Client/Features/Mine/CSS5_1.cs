@@ -3,18 +3,18 @@ using System.Numerics;
 
 namespace Larkon.Client;
 
-/// <summary>What a battle in the mine has brought flies in, one thing after the other, and then into the bag.</summary>
+/// <summary>Shows what the player has won in the mine: the rewards appear one after the other, and then fly to the bag.</summary>
 public sealed class CSS5_1 : MineWindow
 {
     const string Name = "s5_1", Grid = "s5_1_1_1_Grid", Part = "s5_1_1_1_0_0_";
     const long Commander = 1, Item = 2;
-    const long Before = 3901176, Behind = 3900542;
+    const long TextBefore = 3901176, TextAfter = 3900542;
 
     static readonly Vector3 Above = new(0, 300, 0), Bag = new(500, -310, 0);
 
     WdgGridBuilder? mGridBuilder;
 
-    /// <summary>Everybody who joined is told of in the chat, once.</summary>
+    /// <summary>The new commanders that have already been announced in the chat.</summary>
     readonly HashSet<long> announced = [];
 
     public void InitUI()
@@ -60,7 +60,7 @@ public sealed class CSS5_1 : MineWindow
         var path = CSG46_10.IconOf(type, type == Commander ? CSPlayer.Instance.GetOriginCMDID(id) : id);
         icon.Get<Picture>()!.Texture = path is null ? null : ImgFactory.LoadImage(path);
         if (type == Commander && announced.Add(id))
-            CSChatManager.RequestChat_CommanderPackage(id, Before, Behind);
+            CSChatManager.RequestChat_CommanderPackage(id, TextBefore, TextAfter);
         return ControlContent.Nothing;
     }
 

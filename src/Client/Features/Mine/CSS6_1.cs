@@ -5,12 +5,12 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
 
-/// <summary>The name of a troop in the mine, and how much of its strength is left.</summary>
+/// <summary>The name of a troop in the mine, with a bar for its remaining strength.</summary>
 public sealed class CSS6_1 : Behaviour
 {
-    const double BetweenLooks = 0.3;
+    const double UpdateInterval = 0.3;
 
-    /// <summary>In units of the world, below the feet.</summary>
+    /// <summary>In world units, below the troop's feet.</summary>
     const float BelowFeet = 4;
 
     static readonly Color OfOwn = Color.Parse("00ffff"), OfGuild = Color.Parse("8bfd69"),
@@ -26,7 +26,7 @@ public sealed class CSS6_1 : Behaviour
         SetHP();
     }
 
-    /// <summary>Whoever is back on his feet has a bar again.</summary>
+    /// <summary>A troop that has recovered from a defeat gets its bar back.</summary>
     [On<TroopTurned>]
     static void GetUp(TroopTurned news)
     {
@@ -34,7 +34,7 @@ public sealed class CSS6_1 : Behaviour
             CS2DAssetManager.Instance.GetClone("s6_1", news.Troop.SpriteKeyName)?.Get<CSS6_1>()?.SetDunTroopsObj(news.Troop);
     }
 
-    /// <summary>Lords have no bar: nobody sees how many men they have.</summary>
+    /// <summary>Troops of players have no bar, because nobody may see their strength.</summary>
     void SetHP()
     {
         StopRoutines(nameof(ShowHP));
@@ -45,7 +45,7 @@ public sealed class CSS6_1 : Behaviour
         Run(ShowHP(), nameof(ShowHP));
     }
 
-    /// <summary>1 for the player's own troop, 2 for his guild, 3 for everybody else.</summary>
+    /// <summary>0 outside of the mine, 1 for the player's own troop, 2 for his guild, 3 for all others.</summary>
     int GetSelectType() => TypeOf() switch
     {
         _ when !CSLocalMapViewController.IsInMine => 0,
@@ -86,7 +86,7 @@ public sealed class CSS6_1 : Behaviour
         while (_dunTroopsObj!.PreBatlleState != DunTObjBattleState_Dead)
         {
             _hpSlider!.Value = _dunTroopsObj.GetVarValue(_FIN_TROOPOBJ_HP) / 100f;
-            yield return Wait.Seconds(BetweenLooks);
+            yield return Wait.Seconds(UpdateInterval);
         }
         _hpSlider!.Value = 0;
         _hpSlider.Owner.ActiveSelf = false;

@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Larkon.Client;
 
-/// <summary>Puts up what stands on a floor of the mine: the shafts with their names, and the horn stone on the uppermost floor.</summary>
+/// <summary>Adds the objects on a floor of the mine: the shafts with their names, and on the top floor the horn stone.</summary>
 public sealed class JewelDungeonMapManager : Behaviour
 {
     static readonly Vector3 HornStone = new(203, -97, 0);
 
     readonly List<SceneObject> m_BuildingList = [];
 
-    /// <summary>Leads the view to the horn stone, on the floor where it stands.</summary>
+    /// <summary>Moves the camera to the horn stone, if it is on this floor.</summary>
     public static void ShowHornStone()
     {
         if (CSVDataParser.Instance.GetCSVIntData("Nation", "NAT_PORTAL_BACK", DungeonManager.Instance.JewelNationTID) <= 0)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Larkon.Client;
 
-/// <summary>The rock of a floor. Each gallery has its own, and all are of one size, just as far as the view goes.</summary>
+/// <summary>The background of a floor: one picture for each gallery. All have the same size, which is the area that the camera can show.</summary>
 public sealed class MineGround : Behaviour
 {
     static readonly Vector2 Size = new(730, 364);

@@ -2,12 +2,12 @@ using ZPGUIManager;
 
 namespace Larkon.Client;
 
-/// <summary>What the player sees when he is back from a battle: what he has won in the mine or a raid, and whether his troop shall get up.</summary>
+/// <summary>After a battle, shows what the player has won in the mine or a raid, and asks whether a defeated troop shall continue.</summary>
 public static class MineReturn
 {
-    const double BetweenLooks = 0.3;
+    const double RetryInterval = 0.3;
 
-    /// <summary>The map comes first, for it closes all windows.</summary>
+    /// <summary>Waits until the map has changed, because this closes all windows.</summary>
     [On<StateBegun>]
     static void Wait(StateBegun news)
     {
@@ -15,7 +15,7 @@ public static class MineReturn
             Game.Current.AtEndOfStep(ShowWhatWaits);
     }
 
-    /// <summary>Something was won, perhaps outside of a battle. The outcome of a battle is read first.</summary>
+    /// <summary>The player reads the result of a battle first. There may have been no battle, because rewards also have other reasons.</summary>
     [OnSerialized(PacketCommandID.PCCOMMAND_GC_SHOW_GETREWARDUI_s5_1_VAR0)]
     [DelayedCall(nameof(ShowWhatWaits))]
     public static void ShowWhatWaits()
@@ -23,7 +23,7 @@ public static class MineReturn
         if (ResultWindow.IsBattleResultOpen)
         {
             KXTimer.CancelReserveFunctions(nameof(ShowWhatWaits));
-            KXTimer.ReserveFunctions(BetweenLooks, nameof(ShowWhatWaits));
+            KXTimer.ReserveFunctions(RetryInterval, nameof(ShowWhatWaits));
             return;
         }
         var manager = DungeonManager.Instance;

@@ -3,19 +3,19 @@ using System.Numerics;
 namespace Larkon.Client;
 
 /// <summary>
-/// A shaft or the horn stone, for whoever touches it. The player's troop walks there first; what he wants there is done when it arrives, unless he
-/// sends it elsewhere before.
+/// Handles clicks on a shaft or the horn stone. The player's troop walks there first. The click takes effect when it arrives, unless the player has sent it
+/// elsewhere since.
 /// </summary>
 public sealed class MineTouch : Behaviour
 {
     const float WithinReach = 12;
 
-    /// <summary>Troops stop in front of it, at its side.</summary>
+    /// <summary>Where the troop stops, relative to the object.</summary>
     static readonly Vector2 Beside = new(-9, -6);
 
     static MineTouch? Wanted { get => CSLocalMapViewController.Instance.WantedInMine; set => CSLocalMapViewController.Instance.WantedInMine = value; }
 
-    /// <summary>The player wants something else.</summary>
+    /// <summary>Forgets the last click, because the player wants something else.</summary>
     public static void DeselectBuildObj() => Wanted = null;
 
     protected override void OnCreated()

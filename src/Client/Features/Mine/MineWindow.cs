@@ -2,12 +2,7 @@ using System.Globalization;
 
 namespace Larkon.Client;
 
-/// <summary>
-/// What the windows of the gem mine have in common: texts with keys of their own, pictures by whole paths, and the gallery that they are about. They are
-/// called as their templates: <see cref="CSG46_1"/> is the way in with the mouths of the galleries (<see cref="CSG46_2"/>), <see cref="CSG46_3"/> a gallery,
-/// <see cref="CSG46_5"/> the bars on a floor with its shafts (<see cref="CSG46_11"/>), <see cref="CSG46_6"/> the barracks, <see cref="CSG46_7"/> the foreman,
-/// <see cref="CSG46_8"/> the horn stone, <see cref="CSG46_9"/> a defeat, <see cref="CSG46_10"/> the rewards, and <see cref="CSG46_12"/> the skills that don't count.
-/// </summary>
+/// <summary>The base of all windows of the gem mine, with methods that fill their parts.</summary>
 public abstract class MineWindow : UIManager2
 {
     protected static long Floor => DungeonManager.Instance.JewelNationTID;
@@ -27,20 +22,20 @@ public abstract class MineWindow : UIManager2
     protected static long TrustOf(long gallery) =>
         Math.Clamp(CSPlayer.Instance.MyNation?.Reputations[gallery]?.GetVarValue(ENUMLIST._FIN_REPUTE_VALUE) ?? 0, 0, MineRules.FullTrust);
 
-    /// <summary>A view of a gallery.</summary>
+    /// <summary>The path of a gallery's picture, or null.</summary>
     protected static string? DescriptionOf(long gallery) =>
         gallery < 1 ? null : "SecondBundles/Img/JewelNation/DescImg/" + CSVDataParser.Instance.GetStringData("NationGroup", "NATG_BG", gallery);
 
-    /// <summary>Shows a commander's small portrait; nothing where there is none.</summary>
+    /// <summary>A commander's small portrait; an empty picture for 0.</summary>
     protected static ControlContent Portrait(long commander) =>
         Image(commander > 0 ? "Img/" + CSCMDBasicInfo.Instance.GetCMDIconName_TID(commander) : null);
 
     protected static ControlContent Image(string? path) => ControlContent.Picture(path is null ? "icons/none" : path["Img/".Length..]);
 
-    /// <summary>A text that never changes.</summary>
+    /// <summary>Shows a text that never changes.</summary>
     protected void AddText(string part, string key) => AddValue(part, (_, _, _) => Local(key));
 
-    /// <summary>A picture outside of the usual folder.</summary>
+    /// <summary>Shows a picture by its full path; no picture for null.</summary>
     protected void AddImage(string part, Func<long, string?> path) => AddValue(part, (control, key, _) =>
     {
         var picture = path(key) is { } found ? ImgFactory.LoadImage(found) : null;
@@ -51,7 +46,7 @@ public abstract class MineWindow : UIManager2
         return ControlContent.Nothing;
     });
 
-    /// <summary>A part that fills itself.</summary>
+    /// <summary>Calls a method that fills the part.</summary>
     protected void AddOwn(string part, Action<SceneObject, long> fill) => AddValue(part, (control, key, _) =>
     {
         fill(control, key);
@@ -60,7 +55,7 @@ public abstract class MineWindow : UIManager2
 
     protected void AddBar(string part, Func<float> value) => AddOwn(part, (bar, _) => bar.Get<ProgressBar>()!.Value = value());
 
-    /// <summary>Fills a long list, and begins at its top unless it stays where it is.</summary>
+    /// <summary>Fills a list and scrolls to its top, unless <paramref name="staysInPlace"/> is set.</summary>
     protected void FillList(string grid, IEnumerable<UIReuseContentsData> items, bool staysInPlace = false)
     {
         if (GetGameObject(grid)?.Get<UIReuseGrid>() is not { } list)

@@ -1,11 +1,11 @@
 namespace Larkon.Client;
 
-/// <summary>Takes a tag along over a troop that walks, and away with it.</summary>
+/// <summary>Moves a tag along with a troop, and removes it together with the troop.</summary>
 public sealed class TagCarrier : Behaviour
 {
     public CSS6_1? Tag { get; init; }
 
-    /// <summary>Troop and view have moved by now.</summary>
+    /// <summary>Troop and camera have already moved in this frame.</summary>
     protected override void OnLateFrame() => Tag?.Update_Position(Owner.WorldPosition);
 
     protected override void OnDestroyed()

@@ -6,16 +6,16 @@ using static ZPGUIManager.WindowLook;
 
 namespace ZPGUIManager;
 
-/// <summary>The book of deeds: goals that need not be taken, on five pages, each with a reward of its own.</summary>
+/// <summary>The achievements: missions that need not be accepted, on five pages, each with its own reward.</summary>
 sealed class AchievementWindow : WindowCode<AchievementWindow>
 {
     const long BringsThing = 0;
     const long BringsCommander = 1;
 
-    /// <summary>The page that is open.</summary>
+    /// <summary>The open page, 1 to 5.</summary>
     long _currentAchievePageStep = 1;
 
-    /// <summary>The book of deeds has no pages where lords fight one another.</summary>
+    /// <summary>On servers where players fight each other the window has no pages.</summary>
     public static string Path =>
         GUIPath($"GUI/CompulsoryGUI/QuestUI/{(GlobalConfig.Instance.IsPKServer ? 5751 : 5592)}_WIN_AchieveCompenUI");
 
@@ -26,7 +26,7 @@ sealed class AchievementWindow : WindowCode<AchievementWindow>
         ToggleGUIObject(Path);
     }
 
-    /// <summary>Glows while a reward waits in the book.</summary>
+    /// <summary>Glows while the reward of an achievement can be collected.</summary>
     static void Onxxx_5156_BOX_AchieveEffect(PnxAniBox box) => PlayWhile(box, IsAchieveQuestCom());
 
     static bool IsAchieveQuestCom() => Player.MyNation is { } nation && Data.GetAllAchievePageQuestIDs().Exists(nation.IsQuestCompleteByQuestIng);
@@ -34,27 +34,27 @@ sealed class AchievementWindow : WindowCode<AchievementWindow>
     [Serves("5592_TAB_Step2..5")]
     static string? Onxxx_5592_TAB_Step1(PnxToggle tab) => Text(Data.GetAchievePageTabStr(PageOf(tab)));
 
-    /// <summary>A mark on each page where a reward waits.</summary>
+    /// <summary>Marks a page with a reward that can be collected.</summary>
     [Serves("5592_BOX_Waits_2..5")]
     static ControlContent Onxxx_5592_BOX_Waits_1(PnxControl mark) => ControlContent.ShownIf(
         Player.MyNation is { } nation && new[] { BringsThing, BringsCommander }.SelectMany(kind => Data.GetList_AchievePageQuest(PageOf(mark), kind))
             .Any(nation.IsQuestCompleteByQuestIng));
 
-    /// <summary>Turns to one of the five pages of the open book.</summary>
+    /// <summary>Opens one of the five pages, if the window is open.</summary>
     public static void SetCurrentAchievePageStep(long step) => FindControl<PnxToggle>(Path, $"5592_TAB_Step{Math.Clamp(step, 1, 5)}")?.Value = true;
 
     void Changed_5592_GRP_TAB(PnxToggle tab)
     {
         Gui.SelectTab(tab);
         _currentAchievePageStep = PageOf(tab);
-        // Both lists lie in the same place: a page has deeds of one kind.
+        // Both lists have the same place in the window. The rewards of a page are either all commanders or all items.
         var hasCommanders = Data.GetList_AchievePageQuest(_currentAchievePageStep, BringsCommander).Count > 0;
         tab.ParentWindow?.SetVisibleControl<PnxTextureTable>("5592_TXT_AchieveCmdList", hasCommanders);
         tab.ParentWindow?.SetVisibleControl<PnxTextureTable>("5592_TXT_AchieveItemList", !hasCommanders);
         UpdateContents(Path);
     }
 
-    /// <summary>What a deed brings: a commander, or a thing.</summary>
+    /// <summary>Shows the tooltip of the reward: a commander or an item.</summary>
     [Serves("5592_TXT_AchieveCmdList", "5751_TXT_AchieveItemList", "5751_TXT_AchieveCmdList")]
     static void Over_5592_TXT_AchieveItemList(PnxTextureTable deeds, long quest)
     {
@@ -106,7 +106,7 @@ sealed class AchievementWindow : WindowCode<AchievementWindow>
     [DialogAnswer("NSYS_GETRIGHT_GAINLEVELQUEST")]
     static void OpenAllPages() => CSGameConnector.Instance.ReqAchievePageUnlock();
 
-    /// <summary>Whether the player has the reward already.</summary>
+    /// <summary>Whether the reward has been collected.</summary>
     public static bool IsTaken(long quest) => Player.MyNation?.QuestComs[quest] != null;
 
     static long PageOf(PnxControl tab) => tab.Name[^1] - '0';

@@ -3,28 +3,27 @@ using ZPGUIManager;
 namespace Larkon.Client;
 
 /// <summary>
-/// Keeps an eye on the missions while the game is played: takes lessons as soon as they begin, knows which other missions are on
-/// offer, and tells when a goal is reached. What comes of it is decided by the server.
+/// Checks the missions during the game: accepts lessons automatically, finds the missions on offer, and reports reached goals. The server decides what follows.
 /// </summary>
 public sealed class CSQuestUpdate : Component
 {
     const string Quest = "Quest";
 
-    /// <summary>How many levels ahead of the player the missions lie that he may hear of.</summary>
+    /// <summary>Missions that require more levels than this above the player's level are ignored.</summary>
     const long LevelsAhead = 15;
 
     readonly List<long> candidates = [];
     readonly List<long> offered = [];
     readonly HashSet<long> requested = [];
 
-    /// <summary>The one of the present scene.</summary>
+    /// <summary>The instance of the current scene.</summary>
     public static CSQuestUpdate Instance => SceneService.Of<CSQuestUpdate>();
 
     static CSVDataParser Parser => CSVDataParser.Instance;
 
     static Nation? Nation => CSPlayer.Instance.MyNation;
 
-    /// <summary>Begins to watch, once for each time that the player comes to the map.</summary>
+    /// <summary>Starts the check that runs each second. Called whenever the player enters the map scene.</summary>
     [OnMapBegun(1)]
     public void Init()
     {
@@ -37,7 +36,7 @@ public sealed class CSQuestUpdate : Component
     }
 
     /// <summary>
-    /// Looks for new missions. Lessons are asked for as soon as they begin, each once; an errand that comes round again is asked for again.
+    /// Finds missions that can be offered, and requests lessons that can begin. A lesson is requested once; an errand again after it was accepted.
     /// </summary>
     [OnMapBegun(3)]
     public void UpdateQuestList()
@@ -57,7 +56,7 @@ public sealed class CSQuestUpdate : Component
         }
     }
 
-    /// <summary>Offers may have changed: they are looked for anew.</summary>
+    /// <summary>Finds the current offers again, and removes the balloons if one of their missions is no longer offered.</summary>
     public void ClearReadyAcceptQuest()
     {
         offered.Clear();
@@ -67,19 +66,17 @@ public sealed class CSQuestUpdate : Component
 
     void LookForOffers() => offered.AddRange(candidates.Where(quest => !IsHavingAcceptQuest(quest) && IsQuestStartCondi(quest)));
 
-    /// <summary>Whether somebody has this mission to give.</summary>
     bool IsHavingAcceptQuest(long quest) => offered.Contains(quest);
 
-    /// <summary>Whether a mission may begin.</summary>
     static bool IsQuestStartCondi(long quest) => MissionRules.MayBegin(Parser.Tables, CSPlayer.Instance, quest);
 
-    /// <summary>Whether the goal of a mission is reached, as far as the client can tell. Deeds are reported when they are done.</summary>
+    /// <summary>Whether the goal of a mission is reached, as far as the client can tell. Deeds are reported separately when they are done.</summary>
     public static bool CheckQuestCompleteCondi(long quest) => MissionRules.IsReached(Parser.Tables, CSPlayer.Instance, quest);
 
-    /// <summary>Whether somebody on the map in view has a mission to give.</summary>
+    /// <summary>Whether a mission is offered on the map in view.</summary>
     public bool HasOfferHere => offered.Exists(quest => PlaceOf(CSPlayer.Instance.CurBGMapState, quest) != null);
 
-    /// <summary>Whether somebody on a front has a mission to give.</summary>
+    /// <summary>Whether a mission is offered whose goal is on this front.</summary>
     public bool HasOfferOn(long front) => offered.Exists(quest => FrontOf(GoalOf(quest)) == front);
 
     IEnumerable<Wait> EverySecond()
@@ -97,7 +94,7 @@ public sealed class CSQuestUpdate : Component
         LookForOffers();
         if (player.PlayerSpecialState is SPECIALSTATE.None or SPECIALSTATE.GuildAgit)
         {
-            // How a battle has ended is read before anybody speaks of it.
+            // A completed mission may start a dialog. It must not appear while the player reads the result of a battle.
             if (!ResultWindow.IsBattleResultOpen)
                 Nation?.CheckQuestCompleteCondi();
         }
@@ -107,7 +104,7 @@ public sealed class CSQuestUpdate : Component
             ShowOffers(player.CurBGMapState);
     }
 
-    /// <summary>Several at one place stand above each other. At a front the troop and its name are between them.</summary>
+    /// <summary>Shows a balloon for each offer. At one place they are stacked, with more distance on fronts: a troop and its name are between them.</summary>
     void ShowOffers(BGMapState map)
     {
         var height = map == BGMapState.BGMapS_Scenario ? 140 : 50;
@@ -122,8 +119,8 @@ public sealed class CSQuestUpdate : Component
     }
 
     /// <summary>
-    /// Whoever has a mission to give waits at a building, or where the battle will be. One that begins in the castle can be taken there, too:
-    /// somebody may have gone to war by himself.
+    /// The point of a mission's balloon on a map: at a building or at a position of the campaign. Null if the mission isn't offered there. On a front, a
+    /// mission from the castle is offered at its goal, because the player may have come without it.
     /// </summary>
     static (long X, long Y)? PlaceOf(BGMapState map, long quest)
     {
@@ -140,7 +137,7 @@ public sealed class CSQuestUpdate : Component
         return null;
     }
 
-    /// <summary>Below the name of a position or beside the swords, where a scroll covers neither the name of another one nor the chat.</summary>
+    /// <summary>Puts a balloon below the name of a position or beside its swords, where it covers neither another name nor the chat.</summary>
     static (long X, long Y) PlaceAt(long position)
     {
         var (x, y) = (Parser.GetCSVIntData("TroopsPosition", "TPOS_POS_X", position), Parser.GetCSVIntData("TroopsPosition", "TPOS_POS_Y", position));
@@ -150,7 +147,7 @@ public sealed class CSQuestUpdate : Component
         return places.FirstOrDefault(place => taken.All(one => one.Intersect(new(place.X, place.Y, 200, 38)).IsEmpty), places[0]);
     }
 
-    /// <summary>The position that a mission wants to be won, or 0.</summary>
+    /// <summary>The position that must be won for a mission, or 0.</summary>
     public static long GoalOf(long quest) =>
         Parser.GetCSVIntData(Quest, "QUEST_COM_SORT1", quest) == MissionRules.Position ? Parser.GetCSVIntData(Quest, "QUEST_COM_TYPE1", quest) : 0;
 

@@ -3,10 +3,10 @@ using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
-/// <summary>What comes into the stores outside of missions is shown with its picture. What comes at once stands on one slip.</summary>
+/// <summary>Shows amounts that the player receives outside of missions. Amounts that arrive together are shown in one slip.</summary>
 sealed class GainedGoods : IAccountState
 {
-    const double Together = 0.1;
+    const double SecondsToCollect = 0.1;
     const int Received = 5609953;
 
     readonly List<RewardPart> parts = [];
@@ -40,7 +40,7 @@ sealed class GainedGoods : IAccountState
         var parts = Singleton<GainedGoods>.Instance.parts;
         parts.Add(new RewardPart(ImgFactory.LoadImage("Img/icons/" + picture), CSUtils.GetString_Currency(amount)));
         if (parts.Count == 1)
-            Game.Current.Calls.Book(Together, nameof(GainedGoods), Show);
+            Game.Current.Calls.Book(SecondsToCollect, nameof(GainedGoods), Show);
     }
 
     static void Show()

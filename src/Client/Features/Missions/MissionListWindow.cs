@@ -4,12 +4,12 @@ using static ZPGUIManager.MissionTexts;
 
 namespace ZPGUIManager;
 
-/// <summary>The list of missions. The one that is chosen stands beside it.</summary>
+/// <summary>The list of missions. The selected mission is shown in a window beside it.</summary>
 sealed class MissionListWindow : WindowCode<MissionListWindow>
 {
     public static string Path => GUIPath("GUI/CompulsoryGUI/QuestUI/5521_WIN_MissionLeft");
 
-    /// <summary>Opens the list with a mission chosen, or closes it.</summary>
+    /// <summary>Opens the list with a mission selected (0 for none), or closes it.</summary>
     public static void OpenMissionLeft(long questID)
     {
         if (ToggleGUIObject(Path) is not { } list)

@@ -5,23 +5,23 @@ using static ZPGUIManager.MissionTexts;
 
 namespace ZPGUIManager;
 
-/// <summary>What follows when a mission was taken, has gone on, or is over: every place that shows missions is brought up to date.</summary>
+/// <summary>Updates everything that shows missions when a mission was accepted, has progressed or is finished.</summary>
 static class MissionNews
 {
-    /// <summary>What has led to a mission is told first.</summary>
-    const double AfterNews = 1.1;
+    /// <summary>Seconds before a mission's start script, so that messages about what led to the mission come first.</summary>
+    const double ScriptDelay = 1.1;
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_ACCEPTED_QUEST_PAR1)]
     static void OnAcceptedQuest(long quest)
     {
         RefreshQuestAll();
-        // Nobody asks for what was done long ago, but it is praised.
+        // The goal was reached before the mission arrived. No answer will start the end script later.
         if (FlagOfQuest(quest) == MissionFlag.Done)
             Nation.Praise(quest);
         else if (quest == LessonOf.Formation && !Player.IsUniquPositionInLackOfPersonnel())
             Player.CheckSpecialQuestComplete(Deed.SeeFormation);
         else if (!CSQuestUpdate.CheckQuestCompleteCondi(quest))
-            Nation.RunScript(quest, "QUEST_START_TYPE", AfterNews);
+            Nation.RunScript(quest, "QUEST_START_TYPE", ScriptDelay);
     }
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_FINISHED_QUEST_PAR1)]
@@ -55,7 +55,7 @@ static class MissionNews
             MissionWindow.UpdateMission(open, open.VarKeyValue);
     }
 
-    /// <summary>A mission that was given up is on offer again.</summary>
+    /// <summary>A mission that was given up can be offered again.</summary>
     [OnRecordChanged(_FIN_QUESTING_ID)]
     static void LookForOffers()
     {
@@ -65,7 +65,7 @@ static class MissionNews
         CSQuestUpdate.Instance.ClearReadyAcceptQuest();
     }
 
-    /// <summary>Tells what a mission has brought.</summary>
+    /// <summary>Shows the reward of a finished mission.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_FINISHED_QUEST_PAR1, Order = 1)]
     static void ShowQuestReward(long quest)
     {

@@ -3,7 +3,7 @@ using static ZPGUIManager.MissionTexts;
 
 namespace ZPGUIManager;
 
-/// <summary>Missions on offer: a balloon stands where somebody has one to give, and a click on it tells more.</summary>
+/// <summary>Missions on offer. Each has a balloon on the map; a click on it opens the mission.</summary>
 sealed class MissionOffers : WindowCode<MissionOffers>
 {
     readonly List<string> balloons = [];
@@ -13,10 +13,10 @@ sealed class MissionOffers : WindowCode<MissionOffers>
 
     public bool IsOfferPointedAt => Gui.PointedControl?.ParentWindow is { } window && balloons.Exists(path => FindGUIWindow(path) == window);
 
-    /// <summary>Whether an arrow may stand on the map now. It never does while a control is pointed at, nor where the houses do nothing.</summary>
+    /// <summary>Whether an arrow can be shown on the map: not while the pointer is shown, nor on the share server, where buildings can't be used.</summary>
     public bool IsPossibleAttatchSpriteArrow() => !Gui.IsHavingMouseLeftUI && !CSGlobalGameServerInfo.Instance.IsOnShareServer && IsPossibleToOffer();
 
-    /// <summary>Whether missions can be offered on the map now, whatever a lesson points at. Balloons go when they can't.</summary>
+    /// <summary>Whether missions can be offered on the map now. If an open window prevents it, the balloons are removed.</summary>
     public bool IsPossibleToOffer()
     {
         if (MsgSystem.Instance.IsMSGDialogOpend)
@@ -28,7 +28,7 @@ sealed class MissionOffers : WindowCode<MissionOffers>
     }
 
     /// <summary>
-    /// Puts up a balloon for a mission at a point of the screen, or as near as the bars around the map let it. Large windows hide them all.
+    /// Shows the balloon of a mission at a point of the screen, or as close as the bars around the map allow. Not while a large window is open.
     /// </summary>
     public void AddQuestDialogUI(long questID, float x, float y)
     {
@@ -43,19 +43,18 @@ sealed class MissionOffers : WindowCode<MissionOffers>
             Math.Clamp(x, size.GetXLength(40), screen.X - window.Rect.Width - size.GetXLength(80)),
             Math.Clamp(y, size.GetYLength(80), screen.Y - window.Rect.Height - size.GetYLength(60)));
         balloons.Add(path);
-        // The first ones of a campaign are pointed at, if nothing else is.
+        // Some missions get a frame, and also the pointer if no other control has it.
         if (GUIManager.PointerSides.ContainsKey(questID))
             Gui.HighLightControl(window.GetControl("5486_BTN_Skip"), questID, isPointedAt: !Gui.IsHavingMouseLeftUI);
     }
 
-    /// <summary>Balloons stay as long as all of them are still on offer. Otherwise they are put up anew, without gaps.</summary>
+    /// <summary>Removes all balloons if one of their missions is no longer offered. The others appear again, without a gap.</summary>
     public void CheckOffers(IEnumerable<long> offered)
     {
         if (balloons.Except(offered.Select(quest => Path + quest)).Any())
             ClearQuestDialog();
     }
 
-    /// <summary>Takes down the balloon of one mission.</summary>
     public void DeleteQuestDialogUI(long questID)
     {
         if (balloons.Remove(Path + questID))
@@ -69,8 +68,8 @@ sealed class MissionOffers : WindowCode<MissionOffers>
         balloons.Clear();
     }
 
-    /// <summary>Points at the first balloon, once it is there.</summary>
-    /// <returns>Always true: it will be there soon.</returns>
+    /// <summary>Shows the pointer beside the first balloon.</summary>
+    /// <returns>Always true: if there is no balloon yet, it appears soon.</returns>
     public bool PointAtOffer()
     {
         Gui.HighLightControl(balloons.Count > 0 ? FindGUIWindow(balloons[0])?.GetControl("5486_BTN_SenseSkip") : null,
@@ -78,8 +77,8 @@ sealed class MissionOffers : WindowCode<MissionOffers>
         return true;
     }
 
-    /// <summary>A finger means the castle's balloon as well as the castle. Once the player has heard of a mission, it means the castle.</summary>
-    /// <returns>Whether there was a mission to hear of.</returns>
+    /// <summary>A tap on the castle of a phone may be meant for the balloon above it: the first tap opens the offered mission, later ones the castle.</summary>
+    /// <returns>Whether a mission was opened.</returns>
     public bool HearOfferAtCastle()
     {
         var offers = balloons.Select(path => FindGUIWindow(path)?.VarKeyValue ?? 0)

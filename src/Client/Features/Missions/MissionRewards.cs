@@ -3,7 +3,7 @@ using static ZPGUIManager.MissionTexts;
 
 namespace ZPGUIManager;
 
-/// <summary>What missions pay: up to three amounts, and a thing or a commander.</summary>
+/// <summary>The rewards of missions: up to three amounts, and an item or a commander.</summary>
 sealed class MissionRewards : WindowCode<MissionRewards>
 {
     const int RewardKinds = 3;
@@ -13,7 +13,7 @@ sealed class MissionRewards : WindowCode<MissionRewards>
     static void Over_5520_PIC_Cmd(PnxControl picture, long quest) =>
         CommanderTooltips.OpenIDCmdInfo(picture, Data.GetCSVIntData(Quest, "QUEST_RETURN_CMD", quest));
 
-    /// <summary>What a picture beside an amount stands for.</summary>
+    /// <summary>Shows the name of the reward that the picture stands for.</summary>
     [Serves("5520_BOX_Return_2", "5520_BOX_Return_3")]
     static void Over_5520_BOX_Return_1(PnxBox picture, long kind) =>
         Gui.AddTooltip(picture, GUIPath("GUI/CompulsoryGUI/TooltipUI/5377_TLT_MissionReturnType"), 0, kind);
@@ -31,7 +31,7 @@ sealed class MissionRewards : WindowCode<MissionRewards>
     public static string GetIconPathReturnType(long kind) =>
         kind == MissionRules.PaysCommander ? "icons/unknown" : GoodsLook.PictureOf(MissionRules.PurseOf(kind));
 
-    /// <summary>All that a mission pays, in one sentence.</summary>
+    /// <summary>All rewards of a mission in one sentence; empty if there are none.</summary>
     public static string GetQuestCompensationString(long quest)
     {
         List<string> parts = [.. AmountsOf(quest).Select(one => $"{GetStrReturnType(one.Kind)} {CSUtils.GetString_Currency(one.Value)}")];
@@ -42,7 +42,7 @@ sealed class MissionRewards : WindowCode<MissionRewards>
         return parts.Count == 0 ? "" : $"{string.Join(", ", parts)} {Text(3900344)}";
     }
 
-    /// <summary>All that a mission pays, with pictures.</summary>
+    /// <summary>All rewards of a mission, with pictures.</summary>
     public static List<RewardPart> GetQuestCompensation(long quest)
     {
         List<RewardPart> parts = [.. AmountsOf(quest)
@@ -72,7 +72,7 @@ sealed class MissionRewards : WindowCode<MissionRewards>
         }
     }
 
-    /// <summary>Shows the thing, or else the commander, that comes with the reward.</summary>
+    /// <summary>Shows the item of the reward, or the commander if there is no item.</summary>
     public static void UpdateQuestPIC(PnxWindow window, long quest)
     {
         var item = Data.GetCSVIntData(Quest, "QUEST_RETURN_ITEM", quest);

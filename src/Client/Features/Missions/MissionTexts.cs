@@ -4,16 +4,16 @@ using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
-/// <summary>Which missions the player has, how far they have come, and how they are called and drawn wherever they are shown.</summary>
+/// <summary>The player's missions: their states, and the names, colours and pictures that all windows show for them.</summary>
 static class MissionTexts
 {
     public const string Quest = "Quest";
-    const long FirstErrand = 10401, Errand = 5520903;
+    const long FirstErrand = 10401, ErrandText = 5520903;
 
-    /// <summary>All missions of the player, achievements apart.</summary>
+    /// <summary>All missions of the player except achievements.</summary>
     public static List<long> ShownMissions() => Player.MyNation?.GetQuestIngList() ?? [];
 
-    /// <summary>How many missions the player has, achievements apart, and how many of them are done.</summary>
+    /// <summary>Counts the player's missions except achievements, and how many of them are done.</summary>
     public static void CheckMissionState(out int maxCount, out int curCount)
     {
         var missions = ShownMissions();
@@ -21,11 +21,11 @@ static class MissionTexts
         curCount = missions.Count(CheckQuestComleteButton);
     }
 
-    /// <summary>Whether the reward of a mission waits for the player.</summary>
+    /// <summary>Whether the reward of a mission can be collected.</summary>
     public static bool CheckQuestComleteButton(long quest) => FlagOfQuest(quest) == MissionFlag.Done;
 
-    /// <summary>Whether a mission that goes on asks for this.</summary>
-    /// <param name="target">With whom or what; 0 when that doesn't matter.</param>
+    /// <summary>Whether an active mission requires this deed.</summary>
+    /// <param name="target">The id of what the deed must be done to; 0 for any.</param>
     public static bool IsAskedFor(Deed deed, long target = 0) => ShownMissions().Exists(quest => FlagOfQuest(quest) != MissionFlag.Done
         && MissionRules.Goal(Data.Tables, quest) is { } goal && goal.Deed == deed && (target == 0 || goal.Target == target));
 
@@ -33,7 +33,7 @@ static class MissionTexts
 
     public static string? NameOfQuest(long quest) => Data.GetKoreanName(Quest, "QUEST_NAME", quest);
 
-    /// <summary>How far a mission has come, in numbers if it asks for something more than once.</summary>
+    /// <summary>The progress of a mission: a count if something must be done more than once, otherwise a word.</summary>
     public static string? ProgressOfQuest(long quest)
     {
         var flag = FlagOfQuest(quest);
@@ -43,9 +43,9 @@ static class MissionTexts
         return $"{CSUtils.GetString_Currency(done)} / {CSUtils.GetString_Currency(amount)}";
     }
 
-    /// <summary>An errand begins by itself, as lessons do, but nobody talks about it.</summary>
+    /// <summary>The name of a mission's type. Errands have the type of lessons, because they begin automatically too, but no dialog explains them.</summary>
     public static string? KindOfQuest(long quest) => Data.GetCSVIntData(Quest, "QUEST_TYPE", quest) is var type
-        && type == MissionRules.Lesson && !IsLesson(quest) ? Text(Errand) : GetStrQuestType(type);
+        && type == MissionRules.Lesson && !IsLesson(quest) ? Text(ErrandText) : GetStrQuestType(type);
 
     public static bool IsLesson(long quest) => Data.GetCSVIntData(Quest, "QUEST_TYPE", quest) == MissionRules.Lesson && quest < FirstErrand;
 
@@ -62,10 +62,9 @@ static class MissionTexts
         _ => 0,
     });
 
-    /// <summary>Done missions stand out.</summary>
     public static Color GetQuestFlagColor(long flag) => flag == MissionFlag.Done ? CSColors.BrightGreenColor : CSColors.BeigeColor;
 
-    /// <summary>A sign for what a mission asks for.</summary>
+    /// <summary>The picture for the kind of goal.</summary>
     public static ControlContent SignOfQuest(long quest) => ControlContent.Picture(Data.GetCSVIntData(Quest, "QUEST_COM_SORT1", quest) switch
     {
         MissionRules.Building => "icons/hammer",

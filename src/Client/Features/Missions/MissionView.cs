@@ -6,29 +6,28 @@ using static ZPGUIManager.WindowLook;
 namespace ZPGUIManager;
 
 /// <summary>
-/// The short list of missions below the portrait (5139). A click leads to the mission itself; the list folds to its head, which belongs to the top
-/// bar.
+/// The short list of missions below the portrait (5139). A click opens a mission. The list can be folded; its header is a part of the top bar.
 /// </summary>
 sealed class MissionView : WindowCode<MissionView>
 {
     const int MostMissionsInView = 6;
 
-    /// <summary>The player has not folded the list.</summary>
+    /// <summary>False if the player has folded the list.</summary>
     bool showsMissions = true;
 
     public static string Path => GUIPath(WindowPaths.HudFolder + "5139_WIN_MissionView");
 
-    /// <summary>In the guilds' quarter the desktop has other things there.</summary>
+    /// <summary>On the desktop, the map of the guilds has other controls in the header's place.</summary>
     public static bool HasMissionHead => GlobalConfig.Instance.IsMobile || HudMenu.HudOfMap != HudSets.HUDType._GCity;
 
-    /// <summary>The same when another map is shown, which may have no room for the head either.</summary>
+    /// <summary>Shows or hides the header and the list after the map has changed.</summary>
     public void ShowWithHead()
     {
         FindGUIWindow(TopBar.Path)?.SetVisibleControl<PnxGroup>("5133_GRP_Mission", HasMissionHead);
         ShowMissionView();
     }
 
-    /// <summary>Opens or closes the list as the player wants it, where there is room: the bag takes its place.</summary>
+    /// <summary>Opens the list if the player has not folded it and there is room, otherwise closes it. The bag window uses the same place.</summary>
     public void ShowMissionView()
     {
         if (showsMissions && HasMissionHead && HudMenu.Instance.HUDUIList.Contains(TopBar.Path) && FindOpen(BagWindow.Path) is null)
@@ -37,7 +36,7 @@ sealed class MissionView : WindowCode<MissionView>
             CloseMissionView();
     }
 
-    /// <summary>A folded list opens when something in it is done: a reward waits.</summary>
+    /// <summary>Unfolds the list when a mission is done, to show that there is a reward.</summary>
     [OnVarChanged(_FIN_QUESTING_FLAG)]
     void UnfoldMissions(long flag, long before)
     {
@@ -47,7 +46,7 @@ sealed class MissionView : WindowCode<MissionView>
         ShowMissionView();
     }
 
-    /// <summary>There is no room for it on phones.</summary>
+    /// <summary>Phones have no room for the list, only for the header.</summary>
     static void OpenMissionView()
     {
         if (!GlobalConfig.Instance.IsMobile)
@@ -65,7 +64,7 @@ sealed class MissionView : WindowCode<MissionView>
     {
         HudMenu.CloseSubMenus();
         Player.CheckSpecialQuestComplete(Deed.SeeMissions);
-        // Phones have no list below the head in which the done ones glow.
+        // Phones have no short list that highlights done missions, so select the first of them here.
         MissionListWindow.OpenMissionLeft(GlobalConfig.Instance.IsMobile ? ShownMissions().Find(CheckQuestComleteButton) : 0);
     }
 
@@ -93,7 +92,7 @@ sealed class MissionView : WindowCode<MissionView>
             ButtonClicked_5133_BTN_OpenView();
     }
 
-    /// <summary>The head tells which way the list folds, and ends where the list begins.</summary>
+    /// <summary>Updates the header: the button that folds or unfolds the list, and the background, which continues in the open list.</summary>
     static void CheckBtnMissionView()
     {
         if (FindGUIWindow(TopBar.Path) is not { } head)
@@ -113,14 +112,14 @@ sealed class MissionView : WindowCode<MissionView>
         return maxCount == 0 ? "" : $"{curCount} / {maxCount}";
     }
 
-    /// <summary>Glows while a reward waits that can't be seen.</summary>
+    /// <summary>Glows while a reward can be collected but the list that shows it is closed.</summary>
     static void Onxxx_5133_BOX_MissionMark(PnxAniBox box)
     {
         CheckMissionState(out _, out var done);
         PlayWhile(box, done > 0 && !IsOpened(Path));
     }
 
-    /// <summary>The window is as high as its missions need.</summary>
+    /// <summary>Adjusts the height of the window to the number of missions.</summary>
     static void Rows_5139_TXT_MissionViewList(PnxTextureTable table)
     {
         var missions = ShownMissions();
@@ -133,14 +132,12 @@ sealed class MissionView : WindowCode<MissionView>
         CheckBtnMissionView();
     }
 
-    /// <summary>What there is to do, without opening the mission.</summary>
     static void Over_5139_TXT_MissionViewList(PnxTextureTable missions, long quest)
     {
         if (Data.GetKoreanName(Quest, "QUEST_INFO", quest) is { Length: > 0 } content)
             Gui.Open_5131_TLT_DescriptionTip(missions, content);
     }
 
-    /// <summary>Lessons have a sign of their own.</summary>
     static ControlContent Onxxx_5139_PIC_Mission(long quest) => IsLesson(quest) ? ControlContent.Picture("icons/book") : SignOfQuest(quest);
 
     static string? Onxxx_5139_BOX_Mission(PnxAniBox box, long quest)
@@ -149,7 +146,6 @@ sealed class MissionView : WindowCode<MissionView>
         return NameOfQuest(quest);
     }
 
-    /// <summary>Glows while a reward waits.</summary>
     static void Onxxx_5139_BOX_MissionHighLight(PnxAniBox box, long quest) => PlayWhile(box, CheckQuestComleteButton(quest));
 
     static void Clicked_5139_TXT_MissionViewList(long quest)

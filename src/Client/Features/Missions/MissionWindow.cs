@@ -4,28 +4,28 @@ using static ZPGUIManager.MissionTexts;
 
 namespace ZPGUIManager;
 
-/// <summary>One mission: what it is about, what it pays, and the way to take it, to finish it or to give it up.</summary>
+/// <summary>Shows one mission and its rewards. Here the player accepts it, collects the reward or gives it up.</summary>
 sealed class MissionWindow : WindowCode<MissionWindow>
 {
-    /// <summary>Kinds of missions that have a grade and are counted.</summary>
+    /// <summary>Types of missions that have a grade and a count.</summary>
     static readonly long[] GradedMissions = [8, 10];
 
-    /// <summary>Lords below this level are shown how to take a mission.</summary>
+    /// <summary>Up to this level, the player is shown which button to click.</summary>
     const long HighestShownLevel = 9;
 
     const long FirstOffer = 10101;
 
-    /// <summary>The first missions whose rewards the player takes himself.</summary>
+    /// <summary>The first missions whose rewards must be collected with a click.</summary>
     static readonly long[] FirstRewards = [1, 10002];
 
     public static string Path => GUIPath("GUI/CompulsoryGUI/QuestUI/5520_WIN_MissionRight");
 
-    /// <summary>Shows a mission with one group of its buttons: "5520_GRP_MissionAccept" for an offer, "5520_GRP_MissionOk" for one under way.</summary>
+    /// <summary>Shows a mission with one group of buttons: "5520_GRP_MissionAccept" for an offer, "5520_GRP_MissionOk" for an active mission.</summary>
     public static void Open_5520_WIN_MissionRight(string group, long questID)
     {
         if (AddGUIObject(Path, _FIN_QUESTING_ID, questID) is not { } window)
             return;
-        StrengtheningMenu.Set_5121_TGL_CoolStrengthen(false); // its menu would lie below
+        StrengtheningMenu.Set_5121_TGL_CoolStrengthen(false); // its menu would be behind this window
         foreach (var one in (string[])["5520_GRP_MissionAccept", "5520_GRP_MissionOk"])
             window.SetVisibleControl<PnxGroup>(one, one == group);
         UpdateMission(window, questID);
@@ -53,7 +53,7 @@ sealed class MissionWindow : WindowCode<MissionWindow>
         return $"[{ItemSymbolicManager.Instance.GetStrGradeName(grade)}]";
     }
 
-    /// <summary>How far the mission has come: a count where there is one.</summary>
+    /// <summary>The progress of the mission; a count for graded ones.</summary>
     static string? Onxxx_5520_LBL_Progressing(PnxLabel label, long quest)
     {
         label.Style.Normal.TextColor = GetQuestFlagColor(FlagOfQuest(quest));
@@ -70,7 +70,7 @@ sealed class MissionWindow : WindowCode<MissionWindow>
         DeleteGUIObject(Path);
     }
 
-    /// <summary>Takes the reward of a mission that is done.</summary>
+    /// <summary>Collects the reward of a mission.</summary>
     public static void ReqFinishQuest(long questID)
     {
         DeleteGUIObject(Path);
@@ -108,7 +108,7 @@ sealed class MissionWindow : WindowCode<MissionWindow>
     public static void PointAtReward(PnxWindow window, long quest) =>
         PointAtButton(window, "5520_BTN_Complete", isFirst: Player.Level <= HighestShownLevel || FirstRewards.Contains(quest));
 
-    /// <summary>Frames the button that leads on. Who does it for the first time gets a pointer as well.</summary>
+    /// <summary>Shows a frame around the next button to click, and the first time also the pointer.</summary>
     static void PointAtButton(PnxWindow window, string button, bool isFirst) =>
         Gui.HighLightControl(window.GetControl(button), isFirst ? GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW : Sentinel.NonSelectedValue,
             isPointedAt: isFirst);

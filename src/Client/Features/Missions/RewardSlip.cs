@@ -3,35 +3,34 @@ using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
-/// <summary>One thing that the player gets: its picture, and how much or who it is.</summary>
+/// <summary>One part of a reward: its picture, and the amount or name.</summary>
 public readonly record struct RewardPart(Texture? Picture, string Text);
 
 /// <summary>
-/// Shows for a moment what the player has got: below the bars, or where no open window is covered. Each slip has a place of its own,
-/// and gives it up when something opens there.
+/// Shows for some seconds what the player has received. Slips don't cover open windows or each other, and move when a window opens in their place.
 /// </summary>
 static class RewardSlip
 {
-    /// <summary>The upper edges of the places below the bars, and, from the foot of the screen, of those above and over the lower bar.</summary>
+    /// <summary>The upper edges of the possible places. Negative ones are measured from the bottom of the screen: above the lower bar and over it.</summary>
     static readonly float[] Places = [79, 149, 219, 289, -140, -70];
 
     const int MostParts = 5;
     const float UsualWidth = 400;
     const float Height = 70;
     const float Seconds = 4;
-    const float Going = 0.1f;
+    const float ClosingSeconds = 0.1f;
     const float Edge = 22;
     const float Gap = 20;
     const float AfterPicture = 7;
 
     static string Path => GUIPath("GUI/CompulsoryGUI/QuestUI/RewardSlip");
 
-    /// <summary>Shows a reward, and keeps it in the chat if there are words for it.</summary>
+    /// <summary>Shows a reward, and adds it to the chat if it is also given in words.</summary>
     public static void Show(string title, IReadOnlyList<RewardPart> parts, string? inWords = null)
     {
         if (inWords != null)
             MessageLines.Instance.Add(new MessageLine("", inWords));
-        // A battle, and how it has ended, comes first; and so do the slips that have taken all places.
+        // Tries again later during a battle, while its result is shown, or if all places are taken.
         if (FreePlace() is not { } edge || ResultWindow.IsBattleResultOpen || Player.PlayerSpecialState == SPECIALSTATE.TBattle)
         {
             Game.Current.Calls.Book(1, nameof(RewardSlip), () => Show(title, parts));
@@ -48,14 +47,14 @@ static class RewardSlip
         slip.ForceSetXPosition(MathF.Round((Game.Current.Screen.X - width) / 2));
         slip.ForceSetYPosition(edge);
         UIController.ScaleOriginalFromZero(slip, 0.25, 0, "easeOutBack");
-        UIController.ScaleZero(slip, Going, Seconds - Going, "easeInQuad");
+        UIController.ScaleZero(slip, ClosingSeconds, Seconds - ClosingSeconds, "easeInQuad");
         Gui.DeleteGUIObjectWithDelay(path, Seconds);
         slip.Owner.Add<SlipPlace>();
     }
 
     /// <summary>
-    /// The upper edge of the first place where a slip hides nothing that is being read, and no other slip. Where large windows leave none, it lies over
-    /// the lower bar, or at the top while somebody talks below.
+    /// The upper edge of the first free place where a slip covers no window, or null. If windows cover all places, the last one (over the lower bar) is used,
+    /// or the first one while a dialog is shown at the bottom.
     /// </summary>
     static float? FreePlace(PnxWindow? moving = null)
     {
@@ -79,7 +78,7 @@ static class RewardSlip
     }
 
     /// <summary>Puts the parts side by side.</summary>
-    /// <returns>How much room they take.</returns>
+    /// <returns>The width that they need.</returns>
     static float Fill(PnxWindow slip, IReadOnlyList<RewardPart> parts)
     {
         var x = Edge;

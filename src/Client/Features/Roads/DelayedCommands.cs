@@ -3,7 +3,7 @@ using static Larkon.Client.CMDID_TYPE;
 
 namespace Larkon.Client;
 
-/// <summary>What the commands do that have waited for their time.</summary>
+/// <summary>Carries out delayed commands when their time has come.</summary>
 static class DelayedCommands
 {
     [On<CMDPARAM>]

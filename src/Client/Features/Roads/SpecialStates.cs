@@ -4,21 +4,21 @@ using static Larkon.Client.SPECIALSTATE;
 
 namespace Larkon.Client;
 
-/// <summary>The player has come into a battle or to where others' troops are, or back to the map, which is there by now.</summary>
+/// <summary>Tells that the player has entered a battle, a dungeon or a guild house, or has returned to the map. The new map is already shown.</summary>
 public sealed record StateBegun(SPECIALSTATE State, SPECIALSTATE Before);
 
-/// <summary>A battle or a visit is over: what it had interrupted, and somebody else still waits for, can go on.</summary>
+/// <summary>Tells that the player has returned to the map. Questions and windows that waited for this can appear now.</summary>
 public sealed record BackOnMap;
 
 /// <summary>
-/// The ways from the ordinary game into battles, dungeons and guild houses, and back. Each has its own steps, in a fixed order. One that fails costs
-/// only itself: nobody stays between two maps.
+/// Switches between the normal game and battles, dungeons, guild houses and the gem mine. Each step is tried by itself: if one fails, the others still run, so
+/// that the player is never stuck between two maps.
 /// </summary>
 public static class SpecialStates
 {
     static CSPlayer Player => CSPlayer.Instance;
 
-    /// <summary>Leads into a special state, or out of it. Only the map scene has them.</summary>
+    /// <summary>Enters a special state, or returns to the map. Does nothing outside the map scene.</summary>
     public static void SetSpecialState(this CSPlayer player, SPECIALSTATE state)
     {
         var before = player.PlayerSpecialState;
@@ -77,7 +77,7 @@ public static class SpecialStates
     {
         if (Player.PlayerSpecialState != TBattle)
             GuildManager.Instance.ResetFlagwarInfo();
-        // In another guild's house the time goes on, and nothing repeats itself.
+        // The game goes on in another guild's house, so the battle result there closes by itself. No series of battles depends on it.
         if (Player.PlayerSpecialState == TBattle && GuildManager.Instance.IsEquipableGuildAgitID)
             Try(ResultWindow.KeepOutcomeOnly);
         else
@@ -91,7 +91,7 @@ public static class SpecialStates
         Try(DisplaySwitch.Instance.Update_TempGuildAgitUpdate);
     }
 
-    /// <summary>Whoever comes out of a battle reads its outcome where he is now.</summary>
+    /// <summary>Closes all windows. After a battle its result stays open for some seconds.</summary>
     static void CloseWindows()
     {
         if (Player.PlayerSpecialState == TBattle)
@@ -129,7 +129,7 @@ public static class SpecialStates
         ShowMapFromBefore();
         Try(HudMenu.Instance.InitHUDMenu);
         Player.PlayerSpecialState = None;
-        // An attack that the server has refused is forgotten with the next battle.
+        // If the server refused the attack, the flag is still set. Without this line a later battle would reopen the window.
         var shouldReopen = Player.ShouldReopenWatchedLordWindow && isFromFeud;
         Player.ShouldReopenWatchedLordWindow = false;
         if (shouldReopen)
@@ -157,7 +157,7 @@ public static class SpecialStates
                 break;
             case TBattle:
                 Try(CSBattleObjectMgr.Instance.OnNoneFromBattle);
-                // The server has meanwhile let him go from where he was called to the battle.
+                // The battle has taken the player out of the guild house, dungeon or mine: the server no longer has him there.
                 if (Player.BeforeMapState is BGMapS_Guild_House or BGMapS_Dungeon or BGMapS_Jewel_Dungeon)
                     Player.BeforeMapState = BGMapS_MYCity;
                 break;

@@ -2,7 +2,7 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>Buttons that do no more than close their window. Those that are named "..._BTN_End" need not stand here.</summary>
+/// <summary>Buttons that only close their window. Those with names that end in "_BTN_End" need not be listed.</summary>
 sealed class CloseButtons : WindowCode<CloseButtons>
 {
     [Serves(

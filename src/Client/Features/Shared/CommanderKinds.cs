@@ -2,7 +2,7 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>What many windows show of a kind of commander, whether or not the player has one (OriginCmdID).</summary>
+/// <summary>Fills controls about a kind of commander in many windows, whether or not the player has one. Their key is the kind (OriginCmdID).</summary>
 sealed class CommanderKinds : WindowCode<CommanderKinds>
 {
     [Serves("5401_LBL_CmdName")]
@@ -48,7 +48,7 @@ sealed class CommanderKinds : WindowCode<CommanderKinds>
     [Serves("5364_BOX_DetailResol")]
     static ControlContent Onxxx_OriginCmdID_BOX_Resol(long origin) => ControlContent.ShownIf(Data.IsContains_GaResoutionMaterial(origin));
 
-    /// <summary>Only somebody's own commander can have read a book.</summary>
+    /// <summary>Only a player's own commander can have a skill from a handbook.</summary>
     [Serves("5364_LBL_SkillBookName")]
     static string? Onxxx_OriginCmdID_LBL_SkillBook() => Text(3900065);
 }

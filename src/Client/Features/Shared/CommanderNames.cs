@@ -3,10 +3,10 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>What many windows write about a commander (CmdID).</summary>
+/// <summary>Fills controls about a commander in many windows. Their key is the commander (CmdID).</summary>
 sealed class CommanderNames : WindowCode<CommanderNames>
 {
-    /// <summary>Enemies of one name have numbers, so that everybody knows which of them is meant.</summary>
+    /// <summary>Enemies with the same name have numbers, so that the player can tell them apart.</summary>
     [Serves("3003_LBL_Desc1", "5554_LBL_TrainingName")]
     public static string Onxxx_CmdID_LBL_CmdName(long commander) => commander < 1 ? ""
         : CSBattleObjectMgr.Instance is var battle && !battle.IsPVP() && battle.GetConvertCMDName(commander) is { Length: > 0 } enemy ? enemy
@@ -24,7 +24,7 @@ sealed class CommanderNames : WindowCode<CommanderNames>
         return Onxxx_CmdID_LBL_CmdName(commander);
     }
 
-    /// <summary>The name in the colour that the label keeps for commanders of this type.</summary>
+    /// <summary>The name in the colour that the label has for noble, peerless or other commanders.</summary>
     [Serves(
         "5402_LBL_DetailCmdName", "5558_LBL_DetailCmdName",
         "5571_LBL_CmdName", "5575_LBL_DetailCmdName", "5589_LBL_DetailCmdName")]
@@ -67,7 +67,7 @@ sealed class CommanderNames : WindowCode<CommanderNames>
         return commander > 0 ? Data.GetCSVData("Commander", "CMD_GRADE", commander) + Text(3900079) : "";
     }
 
-    /// <summary>The grade, on the background that the label keeps for commanders of this type.</summary>
+    /// <summary>The grade, on the background that the label has for noble, peerless or other commanders.</summary>
     [Serves(
         "5374_LBL_DetailInGrade", "5402_LBL_DetailInGrade", "5554_LBL_DetailInGrade", "5558_LBL_DetailInGrade", "5575_LBL_DetailInGrade",
         "5589_LBL_DetailInGrade")]
@@ -107,18 +107,18 @@ sealed class CommanderNames : WindowCode<CommanderNames>
     static string Onxxx_CmdID_LBL_CurMasteryExp(long commander) =>
         CSUtils.GetString_Currency(Player.GetCommander(commander)?.GetCount(_FIN_CMD_MASTERY) ?? 0);
 
-    /// <summary>The mastery that leads to the next step.</summary>
+    /// <summary>The mastery that the next step requires.</summary>
     static string Onxxx_CmdID_LBL_ReqMasteryExp(long commander) =>
         CSUtils.GetString_Currency(Player.GetCommander(commander) is { } found
             ? Math.Max(0, MasteryRules.Needed(Data.Tables, found, found.EnchantLevel + 1))
             : 0);
 
-    /// <summary>The mastery that another one gets when he is given up.</summary>
+    /// <summary>The mastery that another commander gets when this one retires.</summary>
     [Serves("5361_LBL_SlotExp1..4")]
     static string Onxxx_CmdID_LBL_ProvidExp(long commander) =>
         Player.GetCommander(commander) is { } found ? CSUtils.GetString_Currency(MasteryRules.LeftBy(Data.Tables, found)) : "";
 
-    /// <summary>What he knows for a while out of a book.</summary>
+    /// <summary>The skill that a commander has from a handbook for some days.</summary>
     [Serves("5374_LBL_SkillBookName", "5402_LBL_SkillBookName", "5554_LBL_SkillBookName", "5589_LBL_SkillBookName")]
     public static string? Onxxx_CmdID_LBL_SkillBook(long commander) => Player.GetCommander(commander) is { IsTimeLeftOfSP2: true } found
         ? Data.GetKoreanName("Skill_Passive", "PSK_NAME", found.GetVarValue(_FIN_CMD_SP2))
@@ -130,7 +130,7 @@ sealed class CommanderNames : WindowCode<CommanderNames>
     static string? Onxxx_CmdID_LBL_CmdCountryName(long commander) =>
         PlayerValues.CountryName(Data.GetCSVIntData("Commander", "CMD_NATION", commander));
 
-    /// <summary>A commander's name by his row; game masters see the number too.</summary>
+    /// <summary>The name of a commander's row. Game masters also see its number.</summary>
     public static string GetCommanderName(long origin) => Data.GetKoreanName("Commander2", "CMD_STRING", origin) + (Player.IsGM ? $"{origin}" : "");
 
     static string Strength(long commander, long name, long var) =>

@@ -3,11 +3,11 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>The pictures and marks by which many windows show a commander (CmdID).</summary>
+/// <summary>Fills pictures of a commander and marks on them, in many windows. Their key is the commander (CmdID).</summary>
 sealed class CommanderPictures : WindowCode<CommanderPictures>
 {
     public const string LockPicture = "CompulsoryImg/UI/lock_img_01";
-    const long EvolvedForGood = 3;
+    const long Crowned = 3;
 
     [Serves("5361_BOX_ResultCmd", "5554_PIC_DetailCmd", "5589_PIC_Cmd")]
     static ControlContent Onxxx_CmdID_BOX_CmdImgFR(long commander) => Portrait("CMD_PORTRAIT_FR", Player.GetOriginCMDID(commander));
@@ -57,7 +57,7 @@ sealed class CommanderPictures : WindowCode<CommanderPictures>
         ? ControlContent.Picture(null)
         : ControlContent.Picture(Data.IsLock_Commander(Player.GetOriginCMDID(commander)) ? LockPicture : ControlContent.NoPicture);
 
-    /// <summary>A lock hides how far he has come.</summary>
+    /// <summary>The lock of a commander hides his mastery.</summary>
     static ControlContent Onxxx_CmdID_BOX_CmdMasteryAndLockImg(long commander) =>
         Data.IsLock_Commander(Player.GetOriginCMDID(commander)) ? ControlContent.Picture(LockPicture) : Onxxx_CmdID_BOX_CmdMasteryImg(commander);
 
@@ -68,7 +68,7 @@ sealed class CommanderPictures : WindowCode<CommanderPictures>
         ? Data.GetStringData("Mos", "MOS_ICON", found.GetVarValue(_FIN_CUR_TMOS))
         : null);
 
-    /// <summary>Marks a commander who is packed up for somebody.</summary>
+    /// <summary>Marks a commander who is packed for a letter or a sale.</summary>
     [Serves(
         "5361_BOX_AwakeRevert", "5361_BOX_EvolutionRevert", "5361_BOX_ResultCmdRevert", "5361_BOX_ReviveRevert", "5361_BOX_TranscendRevert",
         "5361_PIC_Revert", "5374_BOX_DetailRevert", "5402_BOX_DetailRevert", "5402_PIC_Revert", "5554_BOX_DetailRevert",
@@ -76,7 +76,7 @@ sealed class CommanderPictures : WindowCode<CommanderPictures>
     static ControlContent Onxxx_CmdID_BOX_CmdRevert(long commander) =>
         ControlContent.ShownIf(Player.IsPackingCommander(commander));
 
-    /// <summary>Marks a commander who is needed to call a better one.</summary>
+    /// <summary>Marks a commander who is needed to appoint a better one.</summary>
     [Serves(
         "5361_BOX_AwakeCmdResol", "5361_BOX_EvolutionCmdResol", "5361_BOX_InCmdResol", "5361_BOX_ReviveCmdResol",
         "5361_BOX_TranscendCmdResol", "5374_BOX_DetailResol", "5402_BOX_DetailResol", "5402_BOX_InCmdResol", "5554_BOX_DetailResol",
@@ -84,7 +84,7 @@ sealed class CommanderPictures : WindowCode<CommanderPictures>
     public static ControlContent Onxxx_CmdID_BOX_Resol(long commander) =>
         ControlContent.ShownIf(Player.GetCommander(commander) is { } found && Data.IsContains_GaResoutionMaterial(found.OriginCMDID));
 
-    /// <summary>A supporter, a drum that waits for one, or a lock on a place that is not open yet.</summary>
+    /// <summary>The portrait of a supporter, a drum on a free place, or a lock on a place that is not open yet.</summary>
     [Serves("5554_BOX_InSupportorCmd")]
     static ControlContent Onxxx_CmdID_BOX_SupportorImgMR(PnxControl picture, long commander, int place)
     {
@@ -97,8 +97,8 @@ sealed class CommanderPictures : WindowCode<CommanderPictures>
     public static string? MasteryPicture(Commander? commander) => commander switch
     {
         null => ControlContent.NoPicture,
-        { EvolutionStep: EvolvedForGood } => "CompulsoryImg/UI/CmdCard_GodStar_06",
-        { EvolutionStep: > EvolvedForGood } or { EnchantLevel: < 1 } => ControlContent.NoPicture,
+        { EvolutionStep: Crowned } => "CompulsoryImg/UI/CmdCard_GodStar_06",
+        { EvolutionStep: > Crowned } or { EnchantLevel: < 1 } => ControlContent.NoPicture,
         { EnchantLevel: MasteryRules.Limit } when commander.GetVarValue(_FIN_CMD_INTPAR2) == 1 => "CompulsoryImg/UI/Cmd_Up_07_1",
         _ => Data.GetCSVData("CMDMastery", "CMDMSTR_ICON", commander.EnchantLevel + 1),
     };

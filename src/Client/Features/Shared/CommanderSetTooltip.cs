@@ -3,8 +3,8 @@ using Larkon.Client;
 namespace ZPGUIManager;
 
 /// <summary>
-/// The tooltip of commanders who belong together (5372): who they are, which of them the player has, and what they do when all of
-/// them stand in one formation. Its var is that formation, its key the set.
+/// The tooltip of a set of commanders (5372): its members, which of them the player has, and what they do if all are in one formation. The var is the
+/// formation, the key the set.
 /// </summary>
 sealed class CommanderSetTooltip : WindowCode<CommanderSetTooltip>
 {
@@ -27,7 +27,7 @@ sealed class CommanderSetTooltip : WindowCode<CommanderSetTooltip>
 
     static RowKeys Rows_5372_TXT_Cmd(long set) => new(CSCMDSetBufInfo.Instance.GetCmdSetBufinfoCmdList(set));
 
-    /// <summary>A commander whom the player has looks as he does there; the others are pale.</summary>
+    /// <summary>If the player has the commander, his own portrait is shown. The others are disabled.</summary>
     static ControlContent Onxxx_5372_PIC_Cmd(PnxControl picture, long form)
     {
         var own = Player.MyNation?.UsableCommanders.FirstOrDefault(commander => commander.CmdFormID == form);
@@ -46,7 +46,7 @@ sealed class CommanderSetTooltip : WindowCode<CommanderSetTooltip>
     [Serves("5372_LBL_Property_2..7")]
     static string? Onxxx_5372_LBL_Property_1(PnxLabel label, long set) => GetString_CommanderSetInfo(label, set, label.Name[^1] - '0');
 
-    /// <summary>A line about what a set does, in the colour of a gain or of a loss.</summary>
+    /// <summary>A line about the effects of a set, in the colour of a gain or a loss.</summary>
     /// <param name="line">Counted from 1.</param>
     public static string? GetString_CommanderSetInfo(PnxLabel label, long set, int line)
     {
@@ -57,7 +57,7 @@ sealed class CommanderSetTooltip : WindowCode<CommanderSetTooltip>
         return text;
     }
 
-    /// <summary>What the last line's skill does, if the set gives one.</summary>
+    /// <summary>The description of the skill that the set gives, or null.</summary>
     static string? Onxxx_5372_LBL_PassiveDesc(long set) =>
         Data.GetCSVIntData("AE_Commander", "CAE_CMD_SET_PSKILLID", EffectOf(set)) is > 0 and var skill
             ? Data.GetKoreanName("Skill_Passive", "PSK_DESC", skill)

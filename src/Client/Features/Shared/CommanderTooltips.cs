@@ -3,18 +3,18 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>What the tooltips of a kind of commander (5364) and of a single one (5374) tell.</summary>
+/// <summary>The tooltips of a kind of commander (5364) and of a single one (5374).</summary>
 sealed class CommanderTooltips : WindowCode<CommanderTooltips>
 {
     const long Unsaleable = 40;
 
     public static string CommanderPath => GUIPath("GUI/CompulsoryGUI/TooltipUI/5374_TLT_EIDCmdInfo");
 
-    /// <summary>Tells about one of the commanders that the player knows.</summary>
+    /// <summary>Shows the tooltip of a commander, if the player knows him.</summary>
     public static PnxWindow? OpenEIDCmdInfo(PnxControl source, long commander) =>
         Player.GetCommander(commander) is null ? null : Gui.AddTooltip(source, CommanderPath, _FIN_CMD_ID, commander);
 
-    /// <summary>Tells about a kind of commander.</summary>
+    /// <summary>Shows the tooltip of a kind of commander.</summary>
     public static PnxWindow? OpenIDCmdInfo(PnxControl source, long origin) =>
         origin < 1 ? null : Gui.AddTooltip(source, GUIPath("GUI/CompulsoryGUI/TooltipUI/5364_TLT_IDCmdInfo"), _FIN_ORIGIN_ID, origin);
 
@@ -23,7 +23,7 @@ sealed class CommanderTooltips : WindowCode<CommanderTooltips>
         "5606_TXT_CMD_Support")]
     static void Over_5554_TXT_Traning(PnxTextureTable places, long commander) => OpenEIDCmdInfo(places, commander);
 
-    /// <summary>Whoever has been put in place to learn or to teach, or has come of a merge.</summary>
+    /// <summary>The places for commanders who learn or teach, or who are the result of a merge.</summary>
     [Serves("5554_PIC_Card_CMD_Result", "5361_BOX_SlotData1..4", "5361_BOX_TranscendCol", "5361_BOX_ReviveCol", "5361_BOX_AwakeCol",
         "5361_BOX_EvolutionCol", "5402_BOX_Cmd")]
     static void Over_5361_BOX_ResultCmd(PnxControl place, long commander) => OpenEIDCmdInfo(place, commander);
@@ -31,7 +31,7 @@ sealed class CommanderTooltips : WindowCode<CommanderTooltips>
     [Serves("5364_LBL_DetailCmdName")]
     static string? Onxxx_5364_LBL_CmdName(PnxLabel label, long origin) => CommanderKinds.Onxxx_OriginCmdID_LBL_GradeCmdName(label, origin);
 
-    /// <summary>A kind of commander has no level yet. Game masters see which one it is.</summary>
+    /// <summary>A kind of commander has no level. Game masters see its number.</summary>
     static string Onxxx_5364_LBL_CmdLevel(long key) => Player.IsGM ? $"({CSCMDBasicInfo.Instance.GetCMDTID(key)})" : "";
 
     [Serves("5516_LBL_Tradable")]

@@ -3,7 +3,7 @@ using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
-/// <summary>A bar that fills while something is being decided.</summary>
+/// <summary>A bar that fills while the player waits for a result.</summary>
 static class GaugeEffect
 {
     static string Path => GUIPath("GUI/StoreUI/5365_WIN_Probability");

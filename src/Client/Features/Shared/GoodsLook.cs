@@ -2,10 +2,10 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>How everything that is only counted is called and drawn. Each is known by the value of a lord that says how much he has.</summary>
+/// <summary>The names and pictures of everything that is only counted. Each kind is identified by the var that contains the player's amount.</summary>
 static class GoodsLook
 {
-    /// <summary>Prices are told in this order.</summary>
+    /// <summary>In the order in which prices list them.</summary>
     static readonly (long Var, long Name, string Picture)[] All =
     [
         (_FIN_PC_SILVER, 3900054, "silver"), (_FIN_PC_FAME, 3900056, "fame"), (_FIN_PC_IRON, 3900187, "iron"), (_FIN_PC_GOLD, 3900189, "gold"),
@@ -17,9 +17,9 @@ static class GoodsLook
 
     public static IEnumerable<long> Vars => All.Select(one => one.Var);
 
-    /// <summary>The text with its name; 0 for what isn't counted here.</summary>
+    /// <summary>The number of the text with the name; 0 for other vars.</summary>
     public static long NameOf(long var) => Array.Find(All, one => one.Var == var).Name;
 
-    /// <summary>The path of its picture below "Img".</summary>
+    /// <summary>The path of the picture below "Img"; empty for other vars.</summary>
     public static string PictureOf(long var) => Array.Find(All, one => one.Var == var) is { Picture: { } picture } ? "icons/" + picture : "";
 }

@@ -3,14 +3,14 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>Prices and rewards as they stand in a sentence.</summary>
+/// <summary>Texts for prices and rewards.</summary>
 static class GoodsText
 {
     const long InGold = 5367955;
     const long InVouchers = 5367956;
     const long InBoth = 5367957;
 
-    /// <summary>A price in gold, and how much of it is taken in vouchers: those go first.</summary>
+    /// <summary>A price in gold, and how much of it is paid in vouchers, which are used first.</summary>
     [TextFunction("FUN_STR_GOLD:xxx")]
     public static string OfPurse(long gold)
     {
@@ -19,7 +19,7 @@ static class GoodsText
         return StringManager.Instance.MakeString(words, [gold, vouchers]) ?? "";
     }
 
-    /// <summary>What a button does that has a coin at its left: the price belongs to that.</summary>
+    /// <summary>The text of a button that has a coin on its left: first the price, then what the button does.</summary>
     public static string DeedForGold(long gold, string? deed) => $"{{C FFC85A}}{gold}{{C ?}}  ·  {deed}";
 
     /// <summary>For example "1,200 silver, 40 fame".</summary>

@@ -4,7 +4,7 @@ using static Larkon.Shared.ENUMLIST;
 namespace ZPGUIManager;
 
 /// <summary>
-/// What many windows show of a guild, by its id (GuildID), or of the guild of a player (PlayerAID). Names stand as they were typed.
+/// Fills controls about a guild in many windows. Their key is the guild (GuildID) or a member (PlayerAID). Names are shown as they were typed.
 /// </summary>
 sealed class GuildValues : WindowCode<GuildValues>
 {
@@ -21,7 +21,7 @@ sealed class GuildValues : WindowCode<GuildValues>
         return Onxxx_GuildID_LBL_GuildName(guild);
     }
 
-    /// <summary>"Lamplighters Guild".</summary>
+    /// <summary>For example "Lamplighters Guild".</summary>
     static ControlContent Onxxx_GuildID_LBL_GuildNameStr(long guild) =>
         ControlContent.Typed(Guilds.FindGuild(guild) is { } found ? $"{found.GuildName} {Text(3900109)}" : "");
 
@@ -76,7 +76,7 @@ sealed class GuildValues : WindowCode<GuildValues>
     static string Onxxx_GuildID_LBL_GuildACCScore(long guild) =>
         CSUtils.GetString_Currency(Math.Max(0, Guilds.FindGuild(guild)?.GetGuildACCScore() ?? 0));
 
-    /// <summary>How much silver, iron or morale lies in the house of a guild.</summary>
+    /// <summary>How much silver, iron or morale a guild has in its house.</summary>
     public static string InStore(long guild, long var) => CSUtils.GetString_Currency(Math.Max(0, Guilds.FindGuild(guild)?.GetVarValue(var) ?? 0));
 
     [Serves("5540_LBL_InfoIntrodConts", "5546_LBL_IntrodConts", "5599_LBL_GuildNotice")]
@@ -102,7 +102,7 @@ sealed class GuildValues : WindowCode<GuildValues>
 
     static ControlContent Onxxx_5606_LBL_Guild(long player) => GuildLine(3900432, player);
 
-    /// <summary>Whoever has only applied is in no guild yet.</summary>
+    /// <summary>A player who has only applied is not a member yet.</summary>
     static ControlContent GuildLine(long title, long player)
     {
         var guild = GuildManager.IsGuildJoining(Guilds.GetDutyID(player)) ? null : Guilds.GetGuildByAID(player);
@@ -115,7 +115,6 @@ sealed class GuildValues : WindowCode<GuildValues>
     public static string? Onxxx_PlayerAID_LBL_GuildGrade(long player) =>
         Guilds.GetDutyID(player) is >= 1 and var duty ? GuildMembers.DutyName(duty) : "";
 
-    /// <summary>The player finds his own guild at a glance.</summary>
     public static void MarkOwnGuild(PnxLabel label, long guild) =>
         label.Style.Normal.TextColor = guild == Guilds.GetMyGuildID() ? CSColors.GreenColor : CSColors.BrightYellowColor;
 }

@@ -2,15 +2,15 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>What the question marks of windows explain: a title and a page of text (5403). The tooltip's var is the page.</summary>
+/// <summary>The help of windows, shown at their question marks: a title and a page of text (5403). The tooltip's var is the page.</summary>
 sealed class HelpPages : WindowCode<HelpPages>
 {
     const long Handbooks = 1;
 
-    /// <summary>A free line.</summary>
+    /// <summary>An empty line.</summary>
     const long Gap = 0;
 
-    /// <summary>Gives way to the day, once the server has told it.</summary>
+    /// <summary>Replaced by the date, once the server has sent it.</summary>
     const long EndOfFeuds = 3901027;
 
     static readonly Dictionary<string, long> PageBehind = new()
@@ -30,7 +30,7 @@ sealed class HelpPages : WindowCode<HelpPages>
         ["5361_BOX_Question7"] = 14,
     };
 
-    /// <summary>Each page by its number: the text over it, and the texts on it. A negative one is a heading.</summary>
+    /// <summary>The title and the lines of each page, as numbers of texts. Negative ones are headings.</summary>
     static readonly Dictionary<long, (long Title, long[] Lines)> Pages = new()
     {
         [Handbooks] = (3900938, [
@@ -62,11 +62,11 @@ sealed class HelpPages : WindowCode<HelpPages>
 
     static string? Onxxx_5403_LBL_Title(long page, long key) => Pages.TryGetValue(page, out var found) ? Text(found.Title) : null;
 
-    /// <summary>The books of the Tessel edition don't say how long they last.</summary>
+    /// <summary>In the Tessel edition, the last line about handbooks is left out, which says how long they last.</summary>
     static string? Onxxx_5403_LBL_Desc(long page, long key) => !Pages.TryGetValue(page, out var found) ? null
         : Written(page == Handbooks && GlobalConfig.Instance.IsTessel ? found.Lines[..^1] : found.Lines);
 
-    /// <summary>Texts of two columns part them with a bar.</summary>
+    /// <summary>A bar in a text separates two columns.</summary>
     static string Written(long[] lines) => string.Join('\n', lines.Select(line => line switch
     {
         Gap => "",

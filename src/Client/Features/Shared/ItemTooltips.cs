@@ -4,7 +4,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>What the tooltips of a kind of item (5370) and of a single one (5371) tell.</summary>
+/// <summary>The tooltips of a kind of item (5370) and of a single one (5371).</summary>
 sealed class ItemTooltips : WindowCode<ItemTooltips>
 {
     const long Unsaleable = 40;
@@ -18,7 +18,7 @@ sealed class ItemTooltips : WindowCode<ItemTooltips>
 
     static CSItemBasicInfo Items => CSItemBasicInfo.Instance;
 
-    /// <summary>Tells about a kind of item, and how many there are when that matters.</summary>
+    /// <summary>Shows the tooltip of a kind of item, with the number of items if there are several.</summary>
     public static PnxWindow? OpenIDItemTooltip(PnxControl source, long kind, long count = 0)
     {
         if (kind < 1 || Gui.AddTooltip(source, KindPath, _FIN_ITEM_ID, kind) is not { } window)
@@ -28,15 +28,14 @@ sealed class ItemTooltips : WindowCode<ItemTooltips>
         return window;
     }
 
-    /// <summary>Tells about a single item.</summary>
     public static PnxWindow? OpenEIDItemTooltip(PnxControl source, long item) =>
         item < 1 ? null : Gui.AddTooltip(source, ItemPath, _FIN_ITEM_EID, item);
 
-    /// <summary>Tells about what a control has been filled for: a kind of item, or a single one.</summary>
+    /// <summary>Shows the tooltip of the item, or the kind of item, that a control has as its key.</summary>
     public static PnxWindow? OpenIDItemTooltipByKeyName(PnxControl source) =>
         source.VarKeyName == _FIN_ITEM_ID ? OpenIDItemTooltip(source, source.VarKeyValue) : OpenEIDItemTooltip(source, source.VarKeyValue);
 
-    /// <summary>Tells about an item beside the list that it lies in, and what it would change for the commander who is chosen.</summary>
+    /// <summary>Shows the tooltip of an item beside its list, and what the item would change for the selected commander.</summary>
     public static void CompareItem(PnxSlotList list, long item, Rect? beside = null)
     {
         if (item < 1 || Gui.AddFixedTooltip(list, ItemPath, _FIN_ITEM_EID, item, beside) is not { } tooltip)
@@ -93,14 +92,14 @@ sealed class ItemTooltips : WindowCode<ItemTooltips>
 
     public static string? Onxxx_5371_LBL_ItemMosType(long item) => ItemValues.Onxxx_ItemID_LBL_ItemMosType(KindOf(item));
 
-    /// <summary>How many of them lie together. Nobody sees how much others have.</summary>
+    /// <summary>How many of the item are in one place. Players can't see the amounts of others.</summary>
     static ControlContent Onxxx_5371_LBL_ItemCount(long item) =>
         Player.IsGM || Player.IsMyItem(item) ? ItemValues.Onxxx_ItemEID_LBL_ItemCount(item) : ControlContent.Nothing;
 
-    /// <summary>Only those who open the tooltip know of a number.</summary>
+    /// <summary>The number is only known to the method that opens the tooltip, which sets it.</summary>
     static ControlContent Onxxx_5370_LBL_ItemCount() => ControlContent.Nothing;
 
-    /// <summary>What the chosen commander gains and loses by an item, or that he is too young for it.</summary>
+    /// <summary>What the selected commander gains and loses by wearing the item, or that his level is too low.</summary>
     static string Onxxx_5349_LBL_Property(PnxLabel label, long commander, long item)
     {
         var (wearer, found) = (Player.MyNation?.GetCommander(commander), Player.MyNation?.GetItemByEID(item));
@@ -111,18 +110,18 @@ sealed class ItemTooltips : WindowCode<ItemTooltips>
 
     static string Onxxx_5349_LBL_Title(long commander, long item) => CommanderNames.GetCommanderName(Player.GetOriginCMDID(commander));
 
-    /// <summary>What lies in the place where the player works on it.</summary>
+    /// <summary>The item in a place where the player works on it.</summary>
     [Serves("5362_BOX_ChangeResultItem", "5362_BOX_MythSlot", "5362_BOX_ResultItem", "5362_BOX_SlotItem")]
     static void Over_5366_BOX_Item(PnxControl place, long item) => OpenEIDItemTooltip(place, item);
 
     static void Over_5362_BOX_ReqGem(PnxControl place, long index, long kind) =>
         OpenEIDItemTooltip(place, Player.MyNation?.GetItem(kind, index)?.EID ?? 0);
 
-    /// <summary>Things that a window or list names by their kind.</summary>
+    /// <summary>The controls have the kind of item as their key.</summary>
     [Serves("5322_PIC_WinItem", "5421_TXT_Reward", "5608_PIC_Item", "6003_BTN_Reward")]
     static void Over_5362_TXT_MythGradeList(PnxControl source, long kind) => OpenIDItemTooltip(source, kind);
 
-    /// <summary>What somebody wears whom the player looks at.</summary>
+    /// <summary>The gear of a commander in another player's formation.</summary>
     [Serves("5606_TXT_JewelList")]
     static void Over_5606_TXT_ItemList(PnxTextureTable worn, long item) => OpenEIDItemTooltip(worn, item);
 
@@ -132,7 +131,7 @@ sealed class ItemTooltips : WindowCode<ItemTooltips>
             CompareItem(bag, thing.EID);
     }
 
-    /// <summary>What a commander wears.</summary>
+    /// <summary>The gear of a commander.</summary>
     [Serves(WornPlaces.OtherTables)]
     static void Over_5554_TXT_DetailItemList(PnxTextureTable worn, int index)
     {
@@ -140,7 +139,7 @@ sealed class ItemTooltips : WindowCode<ItemTooltips>
             OpenEIDItemTooltip(worn, Player.GetCommander(thing.Wearer)?.GetItem(thing.KeyValue)?.EID ?? 0);
     }
 
-    /// <summary>Below an item's tooltip, or above it when the screen ends.</summary>
+    /// <summary>Places the comparison below the tooltip, or above it at the end of the screen.</summary>
     static void PutBelow(PnxWindow comparison, PnxWindow tooltip)
     {
         var below = tooltip.Rect.Bottom + Gap;
@@ -148,7 +147,7 @@ sealed class ItemTooltips : WindowCode<ItemTooltips>
         comparison.ForceSetPosition(tooltip.Rect.X, fits ? below : Math.Max(0, tooltip.Rect.Y - Gap - comparison.Size.Y));
     }
 
-    /// <summary>Also of what others wear.</summary>
+    /// <summary>Also finds items of other players.</summary>
     static long KindOf(long item) => Player.GetItemByEID_All(item)?.ID ?? 0;
 
     static string? Type(PnxLabel label, long kind)
@@ -159,7 +158,7 @@ sealed class ItemTooltips : WindowCode<ItemTooltips>
         return $"{type} [{Data.GetKoreanName("Item", "ITEM_STRGRADE", kind)}]";
     }
 
-    /// <summary>Above the castle's level nobody can use it yet: whoever is about to buy it sees that.</summary>
+    /// <summary>Highlighted if the level is above that of the castle: the player can't use the item yet.</summary>
     static string? Level(PnxLabel label, long kind)
     {
         if (Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", kind) is not (>= 1 and var level))
@@ -169,23 +168,23 @@ sealed class ItemTooltips : WindowCode<ItemTooltips>
         return $"{Text(3900119)}: {level}";
     }
 
-    /// <summary>A line for each value: its name at the left, the value at the right.</summary>
+    /// <summary>A line for each value, with its name on the left and the value on the right.</summary>
     static string Values(PnxLabel label, long id, ItemDescType type)
     {
         var values = (Items.GetStringOfitemAbility(label, id, type) ?? "").Replace(", ", "\n");
         return string.Join('\n', values.Split('\n', StringSplitOptions.RemoveEmptyEntries).Select(line =>
         {
-            // What stands in brackets belongs to the value, also where it has a line of its own.
+            // Text in brackets belongs to the value, even on a line of its own.
             var colon = line.AsSpan().IndexOfAny(':', '(');
             return colon < 0 || line[colon] == '(' ? "\t" + line : $"{line[..colon]}\t{line[(colon + 2)..]}";
         }));
     }
 
-    /// <summary>The value is the last thing in a line that has a colour of its own.</summary>
+    /// <summary>Moves the value to the right. It is the last part of the line that has a colour.</summary>
     static string Differences(string text) => string.Join('\n', text.Split('\n').Select(line =>
         line.LastIndexOf("<color=", StringComparison.Ordinal) is > 0 and var value ? $"{line[..value].TrimEnd()}\t{line[value..]}" : line));
 
-    /// <summary>How far the item can be strengthened, for what a smith takes at all.</summary>
+    /// <summary>How far the item can be strengthened; empty if this doesn't apply to its type.</summary>
     static string Enchant(PnxLabel label, long kind, long most)
     {
         if (!Items.IsView_MaxEnchant(Items.GetItemType(kind)))

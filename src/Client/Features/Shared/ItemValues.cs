@@ -3,12 +3,12 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>What many windows show of a single item (ItemEID) or of a kind of item (ItemID).</summary>
+/// <summary>Fills controls about an item in many windows. Their key is a single item (ItemEID) or a kind of item (ItemID).</summary>
 sealed class ItemValues : WindowCode<ItemValues>
 {
     public const string RevivedPicture = "CompulsoryImg/UI/CMD_Revive";
 
-    /// <summary>The name in the colour of the grade, and how far the item is strengthened.</summary>
+    /// <summary>The name in the colour of the grade, and the steps by which the item was strengthened.</summary>
     [Serves(
         "5362_LBL_ChangeGemName", "5362_LBL_MythSlotName", "5366_LBL_StrengthenName", "5402_LBL_InItemName", "5517_LBL_ChangeItemName",
         "5705_LBL_ChangeItemName")]
@@ -45,7 +45,7 @@ sealed class ItemValues : WindowCode<ItemValues>
             _ => "CompulsoryImg/UI/Cmd_Up_10",
         });
 
-    /// <summary>How many there are, for items that lie together.</summary>
+    /// <summary>How many there are, if items of this kind share a place.</summary>
     [Serves(
         "5362_LBL_PieceItemCount", "5402_LBL_InItemCount", "5517_LBL_InPieceItemCount", "5596_LBL_PieceItemCount", "5705_LBL_PieceItemCount")]
     public static ControlContent Onxxx_ItemEID_LBL_ItemCount(long item) =>
@@ -80,22 +80,21 @@ sealed class ItemValues : WindowCode<ItemValues>
     public static ControlContent Onxxx_ItemID_BOX_ItemGradeImg(long kind) =>
         ControlContent.Picture(kind < 1 ? null : ItemSymbolicManager.Instance.GetItemGradeBgPath(kind));
 
-    /// <summary>What kind of thing it is.</summary>
     static string? Onxxx_1420_LBL_Type(long kind) => Data.GetKoreanName("Text", "TEXT_ITEMTYPE", Data.GetCSVIntData("Item", "ITEM_TYPE", kind));
 
-    /// <summary>Who has something of it.</summary>
+    /// <summary>Who benefits from the item.</summary>
     static string? Onxxx_1420_LBL_Target(long kind) => Data.GetKoreanName("Text", "TEXT_ITEMTARGET", Data.GetCSVIntData("Item", "ITEM_TARGET", kind));
 
     static string? Onxxx_ItemEID_LBL_ItemMosType(long item) => Onxxx_ItemID_LBL_ItemMosType(KindOfItem(item));
 
     static string? Onxxx_ItemEID_LBL_ItemUseTime(long item) => Onxxx_ItemID_LBL_ItemUseTime(KindOfItem(item));
 
-    /// <summary>How long somebody remembers a skill book.</summary>
+    /// <summary>How many days the skill of a handbook lasts.</summary>
     public static string? Onxxx_ItemID_LBL_ItemUseTime(long kind) => Data.GetCSVIntData("Item", "ITEM_SKILLBOOK", kind) == 1
         ? $"{Text(3900915)}{Data.GetCSVIntData("Item", "ITEM_USE_TIME", kind)}{Text(3900069)}"
         : null;
 
-    /// <summary>Whom a skill book is for.</summary>
+    /// <summary>Which commanders can use a handbook.</summary>
     [Serves("5370_LBL_ItemMosType")]
     public static string? Onxxx_ItemID_LBL_ItemMosType(long kind) => Data.GetCSVIntData("Item", "ITEM_SKILLBOOK", kind) == 1
         ? ItemSymbolicManager.Instance.GetStrSkillbookMosType(Data.GetCSVIntData("Item", "ITEM_USE_CMD_TYPE", kind))

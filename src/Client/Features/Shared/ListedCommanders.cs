@@ -2,12 +2,12 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>What lists keep in a place that tells something about a commander, whatever its key is.</summary>
+/// <summary>Names the parameter in which entries of lists keep a commander, whatever their key is.</summary>
 static class ListedCommanders
 {
     extension(SortingData place)
     {
-        /// <summary>The commander, by his own number.</summary>
+        /// <summary>The id of the commander.</summary>
         public long Commander { get => place.Par3; set => place.Par3 = value; }
     }
 }

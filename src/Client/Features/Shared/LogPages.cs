@@ -2,10 +2,10 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>What lies below the page of a log: two buttons and the page's number. Their names are the same in every window.</summary>
+/// <summary>The controls below a page of a log: two buttons and the number of the page. Their names are the same in all windows.</summary>
 static class LogPages
 {
-    /// <summary>The buttons lead on as far as there are other pages.</summary>
+    /// <summary>The buttons are enabled if there are pages in their direction.</summary>
     public static void ShowPlace<T>(PnxWindow window, PageDataInven<T> log)
     {
         var prefix = ControlNames.Prefix(window);

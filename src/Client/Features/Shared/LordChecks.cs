@@ -3,10 +3,10 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
 
-/// <summary>What the player can do now. When he can't, he is told why.</summary>
+/// <summary>Checks what the player can do now. If he can't, a message says why.</summary>
 static class LordChecks
 {
-    /// <summary>Whether a commander has nothing to do, so that he can be sent away.</summary>
+    /// <summary>Whether a commander is free to be sent away.</summary>
     public static bool IsAttachableCommander(this CSPlayer player, long id) => player.GetCommander(id) != null && IsFree(player.WhyBusy(id));
 
     /// <summary>Whether there is room for more commanders and items.</summary>
@@ -15,7 +15,7 @@ static class LordChecks
         : itemAdd > 0 && player.Amount(_FIN_PC_MAX_ITEMSLOT) < itemAdd + player.ItemCount ? "MSYS_ITEM_FULL"
         : null);
 
-    /// <summary>Whether gear can be changed now: a war or a dungeon forbids it.</summary>
+    /// <summary>Whether gear can be changed now. This is not possible during a war or in a dungeon.</summary>
     public static bool IsItemEquipEffect(this CSPlayer player) => IsFree(
         player.CWaringState is CWaringState.CWaringState_Matching or CWaringState.CWaringState_Readying
             || GuildWarFighters.OwnState is GWAR_APPLY_STATE.GWAR_APPLY_STATE_APPLY or GWAR_APPLY_STATE.GWAR_APPLY_STATE_ACCEPT ? "NSYS_NOEQUIP_CWARING"
@@ -23,7 +23,7 @@ static class LordChecks
             ? "NSYS_NOEQUIP_INDUNGEON"
         : null) && !CSSupportManager.Instance.IsRequestConsumeMaterial;
 
-    /// <summary>Takes everything off a commander, if the bag has room for it.</summary>
+    /// <summary>Takes all gear off a commander, if at least one place in the bag stays free afterwards.</summary>
     public static void EquipCancelAll(this CSPlayer player, long id)
     {
         if (player.MyNation is null || player.GetCommander(id) is not { IsEquipedItem: true } commander
@@ -33,7 +33,7 @@ static class LordChecks
             CSGameConnector.Instance.RequestUnEquipItem(item.ID, id, 0);
     }
 
-    /// <summary>Whether the player may enter another guild's house: five times free, twenty more for gold, which a question asks for.</summary>
+    /// <summary>Whether the player can enter another guild's house. Some visits are free; for more, a question asks for gold.</summary>
     public static bool Check_EnterOtherGuildAgit(this CSPlayer player, long guildID)
     {
         var entered = player.Amount(_FIN_PC_LEFTCOUNT_OTHERGAGIT_ENTER);
@@ -47,8 +47,8 @@ static class LordChecks
     }
 
     /// <summary>
-    /// Whether an attack can begin. When not, a question tells why; the answer finds the attack's numbers in it. Nobody is asked about a drill yard
-    /// that he can't pay for now, nor about places for which he has nobody.
+    /// Whether an attack can begin. If not, a question says why, and keeps the numbers of the attack for the answer. It doesn't mention what the player can't
+    /// change now, such as a drill yard that is too expensive.
     /// </summary>
     public static bool IsAttackState(this CSPlayer player, long type, long par_01 = 0, long par_02 = 0, long par_03 = 0)
     {

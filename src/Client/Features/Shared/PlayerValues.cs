@@ -3,7 +3,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>What many windows show of a player, by his account (PlayerAID).</summary>
+/// <summary>Fills controls about a player in many windows. Their key is his account (PlayerAID).</summary>
 sealed class PlayerValues : WindowCode<PlayerValues>
 {
     [Serves(
@@ -38,7 +38,7 @@ sealed class PlayerValues : WindowCode<PlayerValues>
     [Serves("5324_LBL_CityFlag", "5346_LBL_CityFlag", "5510_LBL_RankCountry", "5526_LBL_InCountryFlag", "5601_LBL_NationalFlag")]
     public static string? Onxxx_PlayerAID_LBL_CountryName(long player) => CountryName(CountryOf(player));
 
-    /// <summary>"[Kiln]" in the country's colour.</summary>
+    /// <summary>For example "[Kiln]", in the country's colour.</summary>
     [Serves("5593_LBL_IntrodCountry")]
     public static string Onxxx_PlayerAID_LBL_CountryColorAndName(PnxControl label, long player)
     {
@@ -61,7 +61,7 @@ sealed class PlayerValues : WindowCode<PlayerValues>
     [Serves("5108_PIC_Lord", "5323_PIC_MyCommander", "5326_PIC_Cmd")]
     static ControlContent Onxxx_PlayerAID_PIC_MyLeaderCmdImgFR() => CommanderPictures.Portrait("CMD_PORTRAIT_FR", Player.LeaderOriginID);
 
-    /// <summary>How strong the player is at home.</summary>
+    /// <summary>The power of the formation that defends the player's castle.</summary>
     [Serves("5346_LBL_PublicOfficeConts", "5540_LBL_ApplicantOfficeConts", "5540_LBL_MemberOfficeConts")]
     public static string Onxxx_PlayerAID_LBL_PublicOffice(long player) => player < 1 ? "-" : AmountOf(player, _FIN_PC_ATTACK_POWER);
 
@@ -89,14 +89,14 @@ sealed class PlayerValues : WindowCode<PlayerValues>
     public static ControlContent CountryFlag(long country) =>
         ControlContent.Picture(Data.GetCSVData("Country", "COUNTRY_FLAG_PATH", CountryRow(country)));
 
-    /// <summary>The same, but in a small place, which has no room for the crest, only the cloth.</summary>
+    /// <summary>The country's flag. Small controls have no room for its crest, and show a pennant.</summary>
     public static ControlContent CountryFlag(long country, PnxControl place)
     {
         const int highestPennant = 14;
         return place.Rect.Height > highestPennant ? CountryFlag(country) : ControlContent.Picture($"flags/pennant-{CountryRow(country)}");
     }
 
-    /// <summary>Whoever belongs to none of the three countries belongs to the land that all share.</summary>
+    /// <summary>Players without one of the three countries count as members of the shared one.</summary>
     public static long CountryRow(long country) =>
         country is >= GlobalVar.CONST_COUNTRY_YUI and <= GlobalVar.CONST_COUNTRY_O ? country : GlobalVar.CONST_COUNTRY_Share;
 }

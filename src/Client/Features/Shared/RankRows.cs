@@ -2,7 +2,7 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>The rows of ranks and member lists: numbered, and the player's own in another colour.</summary>
+/// <summary>The rows of rankings and member lists, with numbers. The player's own row has another colour.</summary>
 sealed class RankRows : WindowCode<RankRows>
 {
     [Serves("5581_LST_ChartList$0", "5582_LST_ChartList$0")]
@@ -39,11 +39,10 @@ sealed class RankRows : WindowCode<RankRows>
         return PlayerValues.Onxxx_PlayerAID_LBL_PublicOffice(player);
     }
 
-    /// <summary>The player finds himself and his guild at a glance.</summary>
     public static Color ColourOf(long player, Color others) =>
         player == Player.AID ? CSColors.GreenColor : GuildManager.Instance.CheckIsMyGuidMember(player) ? CSColors.BlueColor : others;
 
-    /// <summary>All words of a row that has come into view.</summary>
+    /// <summary>Colours all labels of a row in view.</summary>
     public static void Colour(PnxSlotList list, int row, Color colour)
     {
         foreach (var label in list.GetSlot(row)?.GetControlByTypes<PnxLabel>() ?? [])

@@ -5,14 +5,14 @@ using static ZPGUIManager.ControlNames;
 namespace ZPGUIManager;
 
 /// <summary>
-/// Four seats for commanders who retire, and a place for the thing that goes along: in the council hall (5516) and at the drills (5802, 6010).
-/// The panel's var is the row that is chosen, a seat's var is who sits there, and its key is its number.
+/// Four seats for commanders who retire, and a place for the item that is used up: in the council hall (5516) and for drills (5802, 6010). The panel's var is
+/// the selected row. The var of a seat is its commander, its key is its number.
 /// </summary>
 sealed class Seats : WindowCode<Seats>
 {
     const long NobodyFits = 5516904;
 
-    /// <summary>Turns to another row: all seats are free, and those who could take them are listed.</summary>
+    /// <summary>Shows another row: all seats are free, and the list contains the commanders for them.</summary>
     public static void Show(PnxWindow window, long recipe, long target)
     {
         var prefix = Prefix(window);
@@ -25,15 +25,15 @@ sealed class Seats : WindowCode<Seats>
         Update_5516_BTN_Resolution(window);
     }
 
-    /// <summary>The row that is chosen: who is to be appointed, or what is to be drilled.</summary>
+    /// <summary>The selected row: who is to be appointed, or what is to be drilled.</summary>
     public static long RowIn(PnxControl control) => PanelOf(control)?.VarKeyName ?? 0;
 
-    /// <summary>The numbers of those who sit there, from the first seat on.</summary>
+    /// <summary>The commander in each seat, or 0.</summary>
     public static long[] SeatedIn(PnxControl control) => [.. SeatsIn(control).Select(seat => seat.VarKeyName)];
 
     public static string NamesOfSeated(PnxControl control) => string.Join(", ", SeatedIn(control).Select(CommanderNames.Onxxx_CmdID_LBL_CmdName));
 
-    /// <summary>Whoever sits there, or in the shade whom the seat waits for.</summary>
+    /// <summary>The commander in the seat, or the one whom it requires.</summary>
     [Serves("5516_BOX_Material2..4", "5802_BOX_Material1..4", "6010_BOX_Material1..4")]
     static ControlContent Onxxx_5516_BOX_Material1(PnxBox place, long commander, long number) =>
         commander > 0 ? CommanderPictures.Onxxx_CmdID_BOX_CmdImgMR(commander)
@@ -62,7 +62,7 @@ sealed class Seats : WindowCode<Seats>
         return seat.Stars > 0 ? seat.Stars + Text(3900079) : "";
     }
 
-    /// <summary>Taken, or whether anybody serves who could take it, busy or not.</summary>
+    /// <summary>Whether the seat is taken, or whether the player has a commander for it, busy or not.</summary>
     [Serves("5516_LBL_MaterialStatus2..4", "5802_LBL_MaterialStatus1..4", "6010_LBL_MaterialStatus1..4")]
     static string? Onxxx_5516_LBL_MaterialStatus1(PnxLabel label, long commander, long number)
     {
@@ -73,9 +73,7 @@ sealed class Seats : WindowCode<Seats>
         return Text(text);
     }
 
-    /// <summary>
-    /// The thing that goes along may come while somebody chooses the people. During an appointment what is used up stays to be seen.
-    /// </summary>
+    /// <summary>Updates the item. During an appointment the window is disabled, and still shows what is being used up.</summary>
     [OnRecordChanged(_FIN_ITEM_ID)]
     static void CountThingsForSeats()
     {
@@ -86,7 +84,7 @@ sealed class Seats : WindowCode<Seats>
         }
     }
 
-    /// <summary>So may people, out of a book for example. Whoever sits already stays there.</summary>
+    /// <summary>Updates the list when the player has got or lost a commander. Those in a seat stay there.</summary>
     [OnRecordChanged(_FIN_CMD_ID)]
     static void CountPeopleForSeats(long nation, long commander, ListDataUpdateType type)
     {
@@ -113,7 +111,7 @@ sealed class Seats : WindowCode<Seats>
     [Serves("5802_BOX_MaterialOver5", "6010_BOX_MaterialOver5")]
     static ControlContent Onxxx_5516_BOX_MaterialOver5(PnxBox shade) => ControlContent.ShownIf(Player.CountOf(ThingAt(shade).Id) < 1);
 
-    /// <summary>The council needs one, a drill uses up many.</summary>
+    /// <summary>The council needs one item, a drill uses up several.</summary>
     [Serves("5802_LBL_MaterialStatus5", "6010_LBL_MaterialStatus5")]
     static string? Onxxx_5516_LBL_MaterialStatus5(PnxLabel label)
     {
@@ -134,7 +132,7 @@ sealed class Seats : WindowCode<Seats>
     [Serves("5802_BOX_MyCmdRim", "6010_BOX_MyCmdRim")]
     static ControlContent Onxxx_5516_BOX_MyCmdRim(long commander) => StrengthenCmdWindow.Onxxx_5361_BOX_InCmdRim(commander);
 
-    /// <summary>Marks those in the list who have taken a seat.</summary>
+    /// <summary>Marks the commanders in the list who have a seat.</summary>
     [Serves("5802_LBL_MyCmdState", "6010_LBL_MyCmdState")]
     static ControlContent Onxxx_5516_LBL_MyCmdState(PnxLabel mark, long commander) =>
         IsMyCmdListInCmdState(mark, commander) ? Text(3900638) : ControlContent.Nothing;
@@ -169,7 +167,7 @@ sealed class Seats : WindowCode<Seats>
             SettingFree.Begin(commander);
     }
 
-    /// <summary>Leads somebody to the first free seat that waits for him.</summary>
+    /// <summary>Puts a commander into the first free seat that is for him.</summary>
     static void OnRightClicked_5516_BOX_Material(PnxControl control, long commander)
     {
         if (commander < 1 || IsMyCmdListInCmdState(control, commander) || !Player.IsAttachableCommander(commander))
@@ -184,7 +182,7 @@ sealed class Seats : WindowCode<Seats>
     static bool Takes_5516_BOX_Material1(PnxBox place) =>
         CarriedTo(place) is > 0 and var commander && place.Parent is { } seat && IsFor(seat, commander);
 
-    /// <summary>Puts somebody into a seat, also in the place of another.</summary>
+    /// <summary>Puts a commander into a seat, even if it is taken.</summary>
     [Serves(
         "5516_BOX_Material2..4", "5802_BOX_Material1..4", "6010_BOX_Material1..4",
         "5516_BOX_MaterialOver1..4", "5802_BOX_MaterialOver1..4", "6010_BOX_MaterialOver1..4")]
@@ -210,7 +208,7 @@ sealed class Seats : WindowCode<Seats>
         Update_5516_GRP_Material(seat, commander);
     }
 
-    /// <summary>Fills a seat, or empties it for 0.</summary>
+    /// <summary>Puts a commander into a seat; 0 clears it.</summary>
     static void Update_5516_GRP_Material(PnxGroup seat, long commander)
     {
         Gui.InUpdateContents(seat, commander, seat.VarKeyValue);
@@ -229,7 +227,7 @@ sealed class Seats : WindowCode<Seats>
             Gui.UpdateContentsControl(nobody, 0, 0);
     }
 
-    /// <summary>Everybody is there, and so is the thing. What is drilled already needs no second time.</summary>
+    /// <summary>Enables the button if all seats are taken and the item is there. A drill can't be repeated.</summary>
     static void Update_5516_BTN_Resolution(PnxWindow window)
     {
         var thing = ThingAt(window);
@@ -258,7 +256,7 @@ sealed class Seats : WindowCode<Seats>
         : SeatAt(control, number) is { Commander: > 0 and var origin } ? Data.GetCSVIntData("Commander2", "CMD_GRADE", origin)
         : SeatAt(control, number).Stars;
 
-    /// <summary>Those who could take a seat.</summary>
+    /// <summary>The commanders who can take a seat.</summary>
     static IReadOnlyList<long> PeopleFor(PnxControl control)
     {
         var row = RowIn(control);
@@ -268,13 +266,13 @@ sealed class Seats : WindowCode<Seats>
         return Player.MyNation?.GetMosSpecialMaterialList(Data.GetMosSpecial(row), mastery) ?? [];
     }
 
-    /// <summary>The thing that goes along, and how many of it.</summary>
+    /// <summary>The item that is used up, with its number.</summary>
     static Good ThingAt(PnxControl control) =>
         (IsCouncil(control) ? Data.GetGaResolution(RowIn(control)).Seal : Data.GetMosSpecial(RowIn(control)).Wear).All.FirstOrDefault();
 
     static long ChosenIn(PnxControl control) => control.ParentWindow?.GetSelectedKeyValueInTable(Prefix(control) + "TXT_MyCmdList") ?? 0;
 
-    /// <summary>Whom the player carries over from the window's own list.</summary>
+    /// <summary>The commander whom the player drags from the window's own list, or 0.</summary>
     static long CarriedTo(PnxControl place) =>
         Cargo.Current is { Source.Name: var list, Data.KeyValue: var commander } && list == Prefix(place) + "TXT_MyCmdList" ? commander : 0;
 }

@@ -2,13 +2,12 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>A commander leaves all formations and his gear, so that he can do something else.</summary>
+/// <summary>Removes a commander from all formations and takes off his gear, so that he can do something else.</summary>
 sealed class SettingFree : WindowCode<SettingFree>
 {
-    /// <summary>Whether somebody stands in a formation, or wears anything.</summary>
     public static bool IsNeeded(long commander) => Player.GetCommander(commander) is { } one && (one.IsEquipedItem || Disposition.IsInAny(commander));
 
-    /// <summary>Whoever marches or stands guard would be missed in the next battle, so the player is asked first.</summary>
+    /// <summary>Asks first if the commander is in a formation that fights, because he would be missed in the next battle.</summary>
     public static void Begin(long commander)
     {
         if (Player.IsFighting(commander))

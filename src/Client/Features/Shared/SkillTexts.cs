@@ -4,27 +4,26 @@ using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
-/// <summary>What there is to say about a commander's skill. The var says which of his skills is meant.</summary>
+/// <summary>Texts about a commander's skill. The var says which of his skills is meant.</summary>
 static class SkillTexts
 {
-    const string Kind = "{C 1FBD32FF}";
-    const string Reach = "{C 53A616FF}";
-    const string Known = "{C 5BAAC9FF}";
-    const string Forgotten = "{C DB1B1AFF}";
+    const string KindColour = "{C 1FBD32FF}";
+    const string RangeColour = "{C 53A616FF}";
+    const string KnownColour = "{C 5BAAC9FF}";
+    const string ForgottenColour = "{C DB1B1AFF}";
 
-    /// <summary>The kind of skill, and what using it takes; for one out of a book, until when he knows it.</summary>
-    /// <param name="plusLv">How many levels further than the skill itself.</param>
+    /// <summary>The kind of skill and what it costs; for a skill from a handbook, until when the commander has it.</summary>
+    /// <param name="plusLv">Levels above that of the skill.</param>
     public static string GetSkillHead(Commander? commander, long skillVar, long skill, long plusLv = 0) => skillVar switch
     {
-        _FIN_CMD_SP2 => Kind + Text(3900917) + "{N}" + BookTime(commander),
-        _FIN_TPSK_SP => Kind + Text(3900147),
-        _ => Kind + Title(skillVar) + ReachAndCost(skill + plusLv),
+        _FIN_CMD_SP2 => KindColour + Text(3900917) + "{N}" + BookTime(commander),
+        _FIN_TPSK_SP => KindColour + Text(3900147),
+        _ => KindColour + Title(skillVar) + ReachAndCost(skill + plusLv),
     };
 
-    /// <summary>A skill without its level, which is the last word of its name.</summary>
+    /// <summary>The name of a skill without its level, which is the last word.</summary>
     static string WithoutLevel(string? name) => CSUtilManager.LastPrevSTR(name ?? "", " L");
 
-    /// <summary>The name of a skill that is used in battle, without its level.</summary>
     public static string NameOfActive(long skill) => WithoutLevel(Data.GetKoreanName("Skill_Active", "ASK_NAME", skill));
 
     public static string NameOfPassive(long skill) => WithoutLevel(Data.GetKoreanName("Skill_Passive", "PSK_NAME", skill));
@@ -40,26 +39,26 @@ static class SkillTexts
         var (row, _) => Description(commander, row),
     };
 
-    /// <summary>When a skill out of a book will be forgotten.</summary>
+    /// <summary>When a skill from a handbook ends.</summary>
     public static string KnownUntil(Commander commander) =>
         $"{Text(5402913)} {CSUtils.Write(commander.GetVarValue(_FIN_CMD_SP2_EXPIRETIME), "yyyy-MM-dd, HH:mm")}";
 
-    /// <summary>How far a skill reaches, and what it takes. Most take as many points as one needs to have.</summary>
+    /// <summary>The range of a skill and its cost. The points that a commander must have are only added if they differ from the cost.</summary>
     public static string ReachAndCost(long skill)
     {
         var needed = Column("ASK_REQ_AP");
-        return $"{Reach}{Text(3900395)}: {Column("ASK_MAX_DIST")}{GetASK_USE_BACTStr(skill)}"
+        return $"{RangeColour}{Text(3900395)}: {Column("ASK_MAX_DIST")}{GetASK_USE_BACTStr(skill)}"
             + (needed == Column("ASK_USE_BACT") ? "" : $" / {Text(3900476)}{needed}");
 
         long Column(string name) => Data.GetCSVIntData("Skill_Active", name, skill);
     }
 
-    /// <summary>How many of his points a commander spends on a skill; some take all that he has.</summary>
+    /// <summary>How many points the skill costs. Some cost all that the commander has.</summary>
     public static string GetASK_USE_BACTStr(long skill) => Data.GetCSVIntData("Skill_Active", "ASK_USE_BACT", skill) is >= 0 and var cost
         ? $" / {Text(3900017)}: {cost}"
         : $" / {Text(3900018)}";
 
-    /// <summary>A skill that grows, at its present level or one further.</summary>
+    /// <summary>The description of a skill at its present level, or a number of levels above.</summary>
     public static string GetGrothSkillExpl(long commander, long skillVar, long plusLv)
     {
         var row = Player.GetPlayerData(commander, skillVar) + plusLv;
@@ -84,11 +83,11 @@ static class SkillTexts
     static string Description(long commander, long skill) =>
         StringManager.Instance.MakeString(Data.GetKoreanName("Skill_Active", "ASK_DESC", skill), [], _FIN_CMD_ID, commander) ?? "";
 
-    /// <summary>Until when the skill is known. That is nobody's business but the commander's lord's.</summary>
+    /// <summary>Until when the commander has the skill. Only for the player's own commanders.</summary>
     static string BookTime(Commander? commander)
     {
         if (commander is null || (!Player.IsGM && !Player.IsMyCommander(commander.CMDID)))
             return "";
-        return commander.IsTimeLeftOfSP2 ? Known + KnownUntil(commander) : Forgotten + Text(5402918);
+        return commander.IsTimeLeftOfSP2 ? KnownColour + KnownUntil(commander) : ForgottenColour + Text(5402918);
     }
 }

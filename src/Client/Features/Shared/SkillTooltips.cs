@@ -4,20 +4,19 @@ using static Larkon.Shared.ENUMLIST;
 namespace ZPGUIManager;
 
 /// <summary>
-/// The tooltip of a skill (5501). Its key is a commander, and the var tells which of his skills; with other vars it is a row of
-/// commanders, or the skill itself.
+/// The tooltip of a skill (5501). If the var is one of a commander's skills, the key is the commander, otherwise a row of commanders or the skill.
 /// </summary>
 sealed class SkillTooltips : WindowCode<SkillTooltips>
 {
-    /// <summary>How many levels a talent grows.</summary>
-    const long GrownUp = 4;
+    /// <summary>The levels by which a talent grows.</summary>
+    const long LevelsOfTalent = 4;
 
     public static string Path => GUIPath("GUI/CompulsoryGUI/TooltipUI/5501_TLT_SkillInfo");
 
-    /// <summary>A skill that a commander can learn.</summary>
+    /// <summary>Shows a skill that a commander can learn.</summary>
     public static void AddSkillTooltip(PnxControl name, long skill) => Gui.AddTooltip(name, Path, _ASK_ID, skill);
 
-    /// <summary>The names of a commander's skills stand in several windows. Under each lies what it does.</summary>
+    /// <summary>The labels with the names of a commander's skills show what the skills do.</summary>
     [Serves("5374_LBL_DurationSkillName", "5374_LBL_OwnSkillName_1..2", "5374_LBL_SkillBookName", "5374_LBL_TroopsSkillName_1..3",
         "5402_LBL_DurationSkillName", "5402_LBL_OwnSkillName_1..2", "5402_LBL_SkillBookName", "5402_LBL_TroopsSkillName_1..3",
         "5554_LBL_OwnSkillName_1..2", "5554_LBL_SkillBookName", "5554_LBL_TroopsSkillName_1..3",
@@ -30,7 +29,7 @@ sealed class SkillTooltips : WindowCode<SkillTooltips>
             Gui.AddTooltip(name, Path, skill, commander);
     }
 
-    /// <summary>The talent of a kind of commander, as it is when he is grown up.</summary>
+    /// <summary>The talent of a kind of commander, at its highest level.</summary>
     static void Over_5516_LBL_SelectCmdSkill(PnxLabel name, long origin) => Gui.AddTooltip(name, Path, _FIN_ORIGIN_ID, origin);
 
     static string Onxxx_5501_LBL_Name(long kind, long key) => SkillTexts.GetSkillName(VarOf(kind), SkillOf(kind, key));
@@ -56,10 +55,10 @@ sealed class SkillTooltips : WindowCode<SkillTooltips>
 
     static string Onxxx_5358_LBL_DuranSkillDesc(long commander) => SkillTexts.GetSkillExpl(commander, _FIN_TPSK_SP, SkillOf(_FIN_TPSK_SP, commander));
 
-    /// <summary>Whether the var names one of a commander's skills.</summary>
+    /// <summary>Whether the var is one of a commander's skills.</summary>
     static bool IsSkillVar(long kind) => kind is >= _FIN_TPSK_SP and <= _FIN_TASK_CMD2 or _FIN_CMD_SP2;
 
-    /// <summary>Everybody else who has a skill has a talent.</summary>
+    /// <summary>A row of commanders stands for its talent.</summary>
     static long VarOf(long kind) => IsSkillVar(kind) ? kind : kind == _ASK_ID ? _FIN_TASK_CMD1 : _FIN_TPSK_SP;
 
     static long VarOf(PnxControl name) => name.Name[(name.Name.LastIndexOf("LBL_", StringComparison.Ordinal) + 4)..] switch
@@ -76,7 +75,7 @@ sealed class SkillTooltips : WindowCode<SkillTooltips>
     static long SkillOf(long kind, long key) => true switch
     {
         _ when IsSkillVar(kind) => Player.GetCommander(key)?.GetCount(kind) ?? 0,
-        _ when kind == _FIN_ORIGIN_ID => Data.GetCSVIntData("Commander2", "CMD_TPSK_SP", key) + GrownUp,
+        _ when kind == _FIN_ORIGIN_ID => Data.GetCSVIntData("Commander2", "CMD_TPSK_SP", key) + LevelsOfTalent,
         _ => key,
     };
 }

@@ -2,11 +2,11 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>Which kinds of troops stand at a position of "TroopsPosition".</summary>
+/// <summary>The kinds of troops at a position of "TroopsPosition".</summary>
 static class SoldierGrid
 {
-    /// <summary>They look at the player: each row is seen from the other side. Places without anybody stay.</summary>
-    /// <param name="first">The place from which on they are shown: the helpers begin at 10.</param>
+    /// <summary>The enemies face the player, so each row is mirrored. Free places stay empty.</summary>
+    /// <param name="first">The first place to show. The helpers begin at 10.</param>
     public static void Fill(PnxTextureTable table, long position, int first = 1, int count = 9)
     {
         table.InitDataWithoutDelete();

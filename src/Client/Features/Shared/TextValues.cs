@@ -4,7 +4,7 @@ using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
-/// <summary>Values that texts ask for and that stand in no cell of a table: "FUN[FUN_VAL_NAME_LIMIT]".</summary>
+/// <summary>Values that texts ask for, such as "FUN[FUN_VAL_NAME_LIMIT]", and that are in no table.</summary>
 static class TextValues
 {
     const long PlaceOfDrill = GameConstants.TrainingBuildingID;
@@ -17,28 +17,28 @@ static class TextValues
     [TextFunction("FUN_STR_AMOUNT:xxx")]
     static string Amount(long amount) => CSUtils.GetString_Currency(amount);
 
-    /// <summary>When the next day of the realm begins, by the player's own clock.</summary>
+    /// <summary>When the next day of the server begins, in the player's time zone.</summary>
     [TextFunction("FUN_STR_NEW_DAY")]
     static string HourOfNewDay() => CSUtils.Write(Player.CurSyncTime.Date.AddDays(1), "HH:mm");
 
-    /// <summary>On which day its next week begins where the player lives: in the far west the evening before.</summary>
+    /// <summary>The day on which the server's next week begins, in the player's time zone. In the far west it is the evening before.</summary>
     [TextFunction("FUN_STR_NEW_WEEK")]
     static string DayOfNewWeek() => CSUtils.Write(NewWeek, "dddd");
 
-    /// <summary>At what hour: the clocks may have been changed by then.</summary>
+    /// <summary>The hour of that. It can differ from that of the next day when the clocks change.</summary>
     [TextFunction("FUN_STR_NEW_WEEK_HOUR")]
     static string HourOfNewWeek() => CSUtils.Write(NewWeek, "HH:mm");
 
     static DateTime NewWeek => Player.CurSyncTime.Date is var today ? today.AddDays(7 - ((int)today.DayOfWeek + 6) % 7) : default;
 
-    /// <summary>How many will fight in a formation once the drill yard has grown.</summary>
+    /// <summary>How many commanders fight in a formation after the next step of the drill yard.</summary>
     [TextFunction("FUN_VAL_NEXT_DISPOSTION")]
     static long NextPlaces() => BuildingProperties.NextStep(BuildingProperties.DrillSteps, PlaceOfDrill).Gain;
 
     [TextFunction("FUN_VAL_REQLV_TRAININGBLD")]
     static long LevelOfNextPlaces() => BuildingProperties.NextStep(BuildingProperties.DrillSteps, PlaceOfDrill).Level;
 
-    // What mastery has added to a commander's strengths.
+    // What mastery has added to a commander's values.
 
     [TextFunction("FUN_VAL_CMD_MSTR")]
     static long ForceOfMaster(long commander) => Mastered(commander).Force;
@@ -54,7 +54,7 @@ static class TextValues
     static string TimesOfNewTroops(long commander) =>
         Player.GetCommander(commander)?.GetVarValue(_FIN_TASK_CMD3) switch { null => "", >= MostTimes => $"{MostTimes}+", var times => $"{times}" };
 
-    /// <summary>The same for somebody who is sold.</summary>
+    /// <summary>The same for a commander on sale.</summary>
     [TextFunction("FUN_STR_INITMOSCOUNT_TRADID")]
     static string TimesOfNewTroopsOnMarket(long trade) => TimesOfNewTroops(TradeGoods.NumberIn(trade));
 
@@ -76,7 +76,7 @@ static class TextValues
     static string ColouredItem(long kind) =>
         $"{CSItemBasicInfo.Instance.GetStrItemColorToHex(kind)}{Data.GetKoreanName("Item", "ITEM_NAME", kind)}{{C F0DCBE}}";
 
-    /// <summary>What an effect does. That of a raid depends on the side, that of a supporter on who stands there in this battle.</summary>
+    /// <summary>What an effect does. That of a raid depends on the side, that of a supporter on the commander in this battle.</summary>
     [TextFunction("FUN_STR_AEDESC_AEID")]
     static string? Effect(long side, long effect)
     {

@@ -2,13 +2,13 @@ using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
-/// <summary>How long something goes on still, in whole days or, on the last one, in hours or minutes.</summary>
+/// <summary>The time that is left, in whole days, or on the last day in hours or minutes.</summary>
 static class TimeLeft
 {
-    /// <summary>What was offered for two days a moment ago has two days left, not one.</summary>
-    static readonly TimeSpan JustBegun = TimeSpan.FromMinutes(30);
+    /// <summary>Added first, so that an offer for two days has two days left in the beginning, not one.</summary>
+    static readonly TimeSpan Tolerance = TimeSpan.FromMinutes(30);
 
-    public static long Days(TimeSpan left) => Math.Max(0, (left + JustBegun).Days);
+    public static long Days(TimeSpan left) => Math.Max(0, (left + Tolerance).Days);
 
     public static string InWords(TimeSpan left) =>
         Days(left) is > 0 and var days ? days + Text(3900069)

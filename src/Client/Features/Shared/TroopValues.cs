@@ -2,7 +2,7 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>What windows show of the lord whose people walk about in a dungeon, by their number there (TROOPOBJID).</summary>
+/// <summary>Fills controls about the player whose troop is in a dungeon. Their key is the troop (TROOPOBJID).</summary>
 sealed class TroopValues : WindowCode<TroopValues>
 {
     [Serves("5527_LST_ChartList$2")]

@@ -1,7 +1,7 @@
 
 namespace ZPGUIManager;
 
-/// <summary>What a kind of troops is good for.</summary>
+/// <summary>The tooltip of a kind of troops.</summary>
 sealed class TroopsTip : WindowCode<TroopsTip>
 {
     static string? Onxxx_5353_LBL_MosName(long kind) => Data.GetKoreanName("Mos", "MOS_NAME", kind);

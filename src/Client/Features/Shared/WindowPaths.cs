@@ -3,7 +3,7 @@ using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
-/// <summary>The windows that more than one file opens, closes or fills. A path that only its own window needs stands beside it.</summary>
+/// <summary>The paths of windows that several files use. Other paths are in the class of their window.</summary>
 static class WindowPaths
 {
     public const string HudFolder = "GUI/CompulsoryGUI/HUDMainUI/";

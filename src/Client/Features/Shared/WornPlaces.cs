@@ -2,12 +2,10 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>What a commander can wear, one of each, in the order in which windows show it.</summary>
+/// <summary>What a commander can wear, one of each, in the order of the windows.</summary>
 static class WornPlaces
 {
-    /// <summary>
-    /// The tables that show a commander's gems, and on phones all that he wears with names; his gear is in "5554_TXT_DetailItemList".
-    /// </summary>
+    /// <summary>The tables for a commander's gems, and those of phones, which also show names. His gear is in "5554_TXT_DetailItemList".</summary>
     public const string OtherTables = "5554_TXT_DetailGemList 5554_TXT_DetailItemListTxt 5554_TXT_DetailGemListTxt";
 
     public static readonly ItemType[] Gear =
@@ -18,7 +16,7 @@ static class WornPlaces
 
     public static ItemType[] Of(PnxTextureTable table) => table.Name.Contains("Gem", StringComparison.Ordinal) ? ItemRules.Gems : Gear;
 
-    /// <summary>The picture of an empty place: the simplest thing of a kind stands for all of them.</summary>
+    /// <summary>The picture of a free place, which is that of the first item of this type.</summary>
     public static string Shadow(ItemType type) =>
         CSVDataParser.Instance.GetStringData("Item", "ITEM_ICON", CSVDataParser.Instance.GetColumnSameKey("Item", "ITEM_TYPE", (long)type)) ?? "";
 }

@@ -2,12 +2,11 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>Another country for the lord. It costs the item that opens the window.</summary>
+/// <summary>Changes the player's country. This uses up the item that opens the window.</summary>
 sealed class ChangeCountryWindow : WindowCode<ChangeCountryWindow>
 {
     static string Path => GUIPath("GUI/TitleUI/10001_WIN_ChangeCountry");
 
-    /// <summary>Opens the window for an item in the bag.</summary>
     public static void Add_10001_WIN_ChangeCountry(long itemID, long itemIndex)
     {
         if (!IsOpened(Path))
@@ -24,7 +23,7 @@ sealed class ChangeCountryWindow : WindowCode<ChangeCountryWindow>
 
     static void ButtonClicked_10001_BTN_OH() => ChooseCountry(GameConstants.CONST_COUNTRY_O);
 
-    /// <summary>Only somebody without a guild can leave, and only for another country.</summary>
+    /// <summary>The player must not be in a guild, and must choose another country.</summary>
     static void ChooseCountry(long country)
     {
         if (Player.GetPlayerData(0, ENUMLIST._FIN_PC_GUILD_ID) >= 1)

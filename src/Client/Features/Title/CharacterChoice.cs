@@ -4,7 +4,7 @@ using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
-/// <summary>Which of the account's characters plays, where the server leaves that to the player.</summary>
+/// <summary>Lets the player choose one of the account's characters, if the server asks for it.</summary>
 sealed class CharacterChoice : WindowCode<CharacterChoice>
 {
     const float CharacterAnswerSeconds = 10;
@@ -27,7 +27,7 @@ sealed class CharacterChoice : WindowCode<CharacterChoice>
 
     static void DoubleClicked_5158_TXT_AccountList() => ButtonClicked_5158_BTN_Select();
 
-    /// <summary>Enters with the chosen character. There is no way back until the server has had its time to answer.</summary>
+    /// <summary>Enters with the selected character. The button to go back is disabled for some seconds, in which the server can answer.</summary>
     static void ButtonClicked_5158_BTN_Select()
     {
         if (FindGUIWindow(Path) is not { } window
@@ -39,7 +39,7 @@ sealed class CharacterChoice : WindowCode<CharacterChoice>
         window.SetDelayEnableControl<PnxButton>("5158_BTN_End", true, CharacterAnswerSeconds);
     }
 
-    /// <summary>Goes back to the servers.</summary>
+    /// <summary>Goes back to the list of servers.</summary>
     static void ButtonClicked_5158_BTN_End()
     {
         CSGameConnector.Instance.Disconnect();
@@ -66,7 +66,7 @@ sealed class CharacterChoice : WindowCode<CharacterChoice>
         Game.Current.Router.KeyTarget = lords;
     }
 
-    /// <summary>Another server, or the same once more.</summary>
+    /// <summary>Enables the button for another attempt.</summary>
     [DialogAnswer("EVESYS_CONTACT_FAILED")]
     [DelayedCall("NonSelectedServer")]
     static void LetChooseServer() => FindControl<PnxButton>(ServerListWindow.Path, "5150_BTN_Confirm")?.Enabled = true;

@@ -3,13 +3,13 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>Two windows that take the code of a gift: one that a page of the game opens, and one that the server opens.</summary>
+/// <summary>Two windows for the codes of coupons: one that the game opens itself, and one that the server opens.</summary>
 sealed class CouponWindows : WindowCode<CouponWindows>
 {
     const int CouponLength = 64;
     const int ListedCouponLength = 12;
 
-    /// <summary>The code that the realm looks at.</summary>
+    /// <summary>The code that the server is checking.</summary>
     string sent = "";
 
     static string CouponPath => GUIPath("GUI/Utils/5584_WIN_Coupon");
@@ -18,7 +18,6 @@ sealed class CouponWindows : WindowCode<CouponWindows>
 
     static void Delete_5609_WIN_Coupon() => DeleteGUIObject(ServerCouponPath);
 
-    /// <summary>Asks for the gift of a code.</summary>
     static void ReQuestUsingCoupon(string coupon)
     {
         var body = new COutputBuffer(new byte[sizeof(long) + CouponLength]);
@@ -51,13 +50,13 @@ sealed class CouponWindows : WindowCode<CouponWindows>
         var body = new COutputBuffer(new byte[2048]);
         body.WriteASCIIString(sent.Trim());
         CSGameConnector.Instance.SendSerialPacket(PacketCommandID.PCCOMMAND_CG_REQ_USE_COUPON_BIN_VAR1, body.Written);
-        // After a wrong code the next one can be typed at once.
+        // After a wrong code the player can type the next one at once.
         field.SetFocus();
     }
 
     static void ButtonClicked_5609_BTN_Close() => Delete_5609_WIN_Coupon();
 
-    /// <summary>The server has looked at a code; 0 is a good one. Whoever types the next one by now goes on.</summary>
+    /// <summary>The result for a code; 0 if it is valid. The window stays open if the player is already typing another one.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_ACK_COUPON_PAR1)]
     void OnReceiveCoupon(long result)
     {
@@ -67,7 +66,7 @@ sealed class CouponWindows : WindowCode<CouponWindows>
             Delete_5609_WIN_Coupon();
     }
 
-    /// <summary>Opens the window, and tells which codes the player has not used yet.</summary>
+    /// <summary>Opens the window, and names the codes that the player has not used yet.</summary>
     [OnSerialized(PacketCommandID.PCCOMMAND_GC_ACK_OPEN_COUPON_UI_BIN)]
     static void OnAckOpenCouponUI(Packet packet)
     {

@@ -2,7 +2,7 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>The name of the realm in which the player is, in a corner of the map.</summary>
+/// <summary>The name of the server that the player is on, in a corner of the map.</summary>
 sealed class CurrentServerWindow : WindowCode<CurrentServerWindow>
 {
     static string Onxxx_5155_LBL_ServerName() =>

@@ -3,15 +3,15 @@ using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
-/// <summary>Stands before everything while the game cannot go on without what is still being downloaded.</summary>
+/// <summary>Blocks the game while it needs data that is still being downloaded.</summary>
 sealed class LoadingStateWindow : WindowCode<LoadingStateWindow>
 {
     static string Path => StartPath("5105_WIN_LoadingState");
 
-    /// <summary>How many of the downloads are there, and how many there are.</summary>
+    /// <summary>The number of finished downloads, and of all.</summary>
     string DownLoadCount { get; set; } = "RMerror ";
 
-    /// <summary>Whether the window stands there. It also goes with its scene.</summary>
+    /// <summary>Whether the window is open. It also closes with its scene.</summary>
     public bool BlockingState
     {
         get => IsOpened(Path);
@@ -35,7 +35,7 @@ sealed class LoadingStateWindow : WindowCode<LoadingStateWindow>
         AddGUIObject(Path);
     }
 
-    /// <summary>Shows what has had to wait: the lord and the buffs.</summary>
+    /// <summary>Updates what had to wait: the player's portrait and the buffs.</summary>
     void DeleteWaitingUI()
     {
         ResourceMgr.Instance.Progress -= Count;

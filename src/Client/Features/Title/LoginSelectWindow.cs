@@ -3,10 +3,10 @@ using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
-/// <summary>The two roads into the game: the portal's own page to log in, and an account of the game itself.</summary>
+/// <summary>The two ways to log in: the web page of the portal, and an account of the game itself.</summary>
 sealed class LoginSelectWindow : WindowCode<LoginSelectWindow>
 {
-    /// <summary>What the portal is called where players cannot use it.</summary>
+    /// <summary>The names of the portal's button in editions where it isn't for players.</summary>
     static readonly Dictionary<ServerType, string> PortalNames = new()
     {
         [ServerType.TOLMI] = "No Working", [ServerType.FERRA_TEST] = "Test Server", [ServerType.FERRA_MOBILE_Test] = "Mobile Test",
@@ -14,7 +14,7 @@ sealed class LoginSelectWindow : WindowCode<LoginSelectWindow>
 
     static string Path => StartPath("5157_WIN_LoginSelect");
 
-    /// <summary>Opens the window to log in that belongs to this edition, or asks the page around the game who the player is.</summary>
+    /// <summary>Opens the login window of this edition, or asks the web page in which the game runs who the player is.</summary>
     public static void OpenLogin()
     {
         if (GlobalConfig.Instance.IsSkipLoginWindow && HostBridges.Instance.Page is { } page)
@@ -47,7 +47,7 @@ sealed class LoginSelectWindow : WindowCode<LoginSelectWindow>
 
     static string Onxxx_5157_BTN_SelectTolmi() => "Tolmi Server";
 
-    /// <summary>Where no web page can be shown over the game, the account is typed in here.</summary>
+    /// <summary>If no web page can be shown, the player logs in with an account of the game.</summary>
     static void ButtonClicked_5157_BTN_SelectFerra(PnxControl source)
     {
         var staysLoggedIn = source.ParentWindow?.GetControlByType<PnxToggle>("5157_TGL_AutoLogin")?.Value != false;

@@ -2,7 +2,7 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>The window to log in: an id, a password, and one button that rests while the server thinks.</summary>
+/// <summary>The login window: id, password, and a button that is disabled while the server answers.</summary>
 sealed class LoginWindow : WindowCode<LoginWindow>
 {
     static string Path => UIPathInfo.GetConvertPathByPlatfrom("StartView/Prefabs/5152_WIN_Login");
@@ -22,7 +22,7 @@ sealed class LoginWindow : WindowCode<LoginWindow>
         (id.Text.Length == 0 ? (PnxTextInput)id : password).BeginTyping();
     }
 
-    /// <summary>On phones the game has no frame with a cross.</summary>
+    /// <summary>On phones the game has no frame with a button to close it.</summary>
     static void ButtonClicked_5152_BTN_GameClose()
     {
         if (GlobalConfig.Instance.IsMobile)
@@ -54,7 +54,7 @@ sealed class LoginWindow : WindowCode<LoginWindow>
             button.Enabled = true;
     }
 
-    /// <summary>After a refusal the player goes on typing at once.</summary>
+    /// <summary>After a refusal the player can type again at once.</summary>
     [DialogAnswer("SYS_LogIn_Discord")]
     [DialogAnswer("SYS_LogIn_OnlyThere")]
     [DialogAnswer("SYS_ConnectFail_ReLogin")]

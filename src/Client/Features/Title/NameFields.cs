@@ -2,7 +2,7 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>What all windows that take a name have in common.</summary>
+/// <summary>What all windows with a field for a name have in common.</summary>
 static class NameFields
 {
     public const int NameIsForbidden = 3900040;
@@ -11,8 +11,8 @@ static class NameFields
     const int NameHasBlank = 3900041;
     const int NameIsEmpty = 5151951;
 
-    /// <summary>Takes a name that is typed in a window. It stays in its field, for whoever has to mend it.</summary>
-    /// <returns>The name, or none when there is nothing to go on with.</returns>
+    /// <summary>Reads a name from a field. If it can't be used, shows why; it stays in the field to be corrected.</summary>
+    /// <returns>The name, or null.</returns>
     public static string? TakeName(PnxControl confirm, string fieldName, string warningName)
     {
         if (confirm.ParentWindow?.GetControlByType<PnxTextField>(fieldName) is not { Text: var name } field)
@@ -32,14 +32,14 @@ static class NameFields
         return name;
     }
 
-    /// <summary>Asks the platform about a typed name. It answers to the button's own method.</summary>
+    /// <summary>Asks the platform whether a name is allowed. The answer calls the method of the button.</summary>
     public static void LetCheckName(PnxControl confirm, string fieldName, string warningName)
     {
         if (TakeName(confirm, fieldName, warningName) is { } name)
             Tessel.Instance.getNGWord(confirm.Name, name);
     }
 
-    /// <summary>Says what is wrong with a name.</summary>
+    /// <summary>Shows what is wrong with a name.</summary>
     public static void RefuseName(PnxWindow? window, string warningName, int problem) =>
         window?.GetControl(warningName)?.Text = StringManager.Instance.GetString_KR(problem) ?? "";
 }

@@ -4,16 +4,16 @@ using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
-/// <summary>The name of a new lord. What is wrong with one stands under the field.</summary>
+/// <summary>The name of a new character. Below the field is what is wrong with it.</summary>
 sealed class NameWindow : WindowCode<NameWindow>
 {
     public const string NameField = "5151_TXF_NameInput";
     const string NameWarning = "5151_LBL_NotName";
 
-    /// <summary>The name that the player is asked about.</summary>
+    /// <summary>The name that the player has to confirm.</summary>
     string chosenName = "";
 
-    /// <summary>The server has chosen the name, and the player does not know it yet.</summary>
+    /// <summary>Whether the server has chosen the name, and the player has not seen it yet.</summary>
     bool isNameUnknown;
 
     public static string Path => StartPath("5151_WIN_NameGeneration");
@@ -26,13 +26,13 @@ sealed class NameWindow : WindowCode<NameWindow>
 
     static void SpecialButtonClicked_5151_BTN_Confirm(PnxControl source) => LetCheckName(source, NameField, NameWarning);
 
-    /// <summary>What was wrong with the last name says nothing about this one.</summary>
+    /// <summary>Removes the warning about the previous name.</summary>
     [Serves("5153_TXF_NameInput", "5594_TXF_NameInput")]
     static void Changed_5151_TXF_NameInput(PnxTextField field) =>
         field.ParentWindow?.GetControlByTypes<PnxLabel>()
             .Find(label => label.Name is "5151_LBL_NotName" or "5153_LBL_Warning" or "5594_LBL_Warning")?.Text = "";
 
-    /// <summary>Nobody has to stay where he has no name yet.</summary>
+    /// <summary>Goes back to the list of servers.</summary>
     static void ButtonClicked_5151_BTN_Back()
     {
         CSGameConnector.Instance.Disconnect();
@@ -40,11 +40,11 @@ sealed class NameWindow : WindowCode<NameWindow>
         ServerListWindow.Open_5150_WIN_GServer_List();
     }
 
-    /// <summary>The server finds a name.</summary>
+    /// <summary>The server chooses a name.</summary>
     [Serves("5151_BTN_AutoCreateSub")]
     static void ButtonClicked_5151_BTN_AutoCreate() => MsgSystem.OnMsg("SYS_Choose_Name");
 
-    /// <summary>The account has no character here yet.</summary>
+    /// <summary>The account has no character on this server yet.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_INSERT_NEWCHARRACTER_NAME)]
     static void AskForName()
     {
@@ -74,7 +74,7 @@ sealed class NameWindow : WindowCode<NameWindow>
         MsgSystem.OnMsgWithString("SYS_Take_Name", chosenName);
     }
 
-    /// <summary>The lord is founded when the player has read his name once more. Otherwise he goes on writing it.</summary>
+    /// <summary>Creates the character if the player confirms its name. Otherwise he can change it.</summary>
     [DialogAnswer("SYS_Take_Name")]
     void FoundLord(DialogAnswer answer)
     {
@@ -113,7 +113,7 @@ sealed class NameWindow : WindowCode<NameWindow>
         FindControl<PnxTextField>(Path, NameField)?.SetFocus();
     }
 
-    /// <summary>The buttons rest until the server has answered, or the connection is gone.</summary>
+    /// <summary>The buttons are disabled until the server has answered, or the connection is lost.</summary>
     static void SetNameButtons(bool flag)
     {
         foreach (var button in new[] { "5151_BTN_Confirm", "5151_BTN_AutoCreate", "5151_BTN_Back" })

@@ -3,17 +3,17 @@ using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
-/// <summary>What stands before the login now and then: a notice, a program or data that is too old, the way out.</summary>
+/// <summary>Windows that can appear before the login: notices, old versions of the program or its data, and the question whether to quit.</summary>
 sealed class NoticeWindows : WindowCode<NoticeWindows>
 {
-    /// <summary>Whether something stands before the login that the player has to read first.</summary>
+    /// <summary>Whether the player has to read something before the login.</summary>
     public static bool IsNoticeOpen => IsOpened(StartPath("165_WIN_VersionUpdateNotice")) || IsOpened(DownloadPath);
 
     static string NoticePath => StartPath("166_WIN_Notice");
 
     static string DownloadPath => StartPath("163_WIN_DataDownloadNotice");
 
-    /// <summary>Shows a notice, on a picture if there is one. The notice that is open already stays.</summary>
+    /// <summary>Shows a notice, on a picture if there is one. If another notice is open, that one stays.</summary>
     public static void OpenNoticeWindow(string message, Texture? picture = null)
     {
         if (IsOpened(NoticePath) || AddGUIObject(NoticePath)?.GetControlByType<PnxLabel>("166_LBL_Header") is not { } label)
@@ -25,7 +25,7 @@ sealed class NoticeWindows : WindowCode<NoticeWindows>
 
     static void DeleteNoticeWindow() => DeleteGUIObject(NoticePath);
 
-    /// <summary>There is more to download than the player has agreed to.</summary>
+    /// <summary>The player has not agreed to the present amount of downloads.</summary>
     public static void Open_163_WIN_DataDownloadNotice() => AddGUIObject(DownloadPath);
 
     public static void Open_165_WIN_VersionUpdateNotice()
@@ -36,7 +36,7 @@ sealed class NoticeWindows : WindowCode<NoticeWindows>
 
     public static void Open_164_WIN_EndApp() => ToggleGUIObject(StartPath("164_WIN_EndApp"));
 
-    /// <summary>Something has come that the player should see first.</summary>
+    /// <summary>Closes the question because there is something that the player should see first.</summary>
     public static void Close_164_WIN_EndApp() => DeleteGUIObject(StartPath("164_WIN_EndApp"));
 
     static void ButtonClicked_163_BTN_Confirm()
@@ -47,7 +47,7 @@ sealed class NoticeWindows : WindowCode<NoticeWindows>
 
     static void ButtonClicked_166_BTN_Confirm() => DeleteNoticeWindow();
 
-    /// <summary>Leads to where the new program can be had.</summary>
+    /// <summary>Opens the page with the new version of the program.</summary>
     static void ButtonClicked_165_BTN_Confirm(PnxControl source)
     {
         var address = ResourceMgr.Instance.CurAppVersionInfo?.AppUrl;

@@ -2,12 +2,12 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>What the question marks in the window of sponsors explain.</summary>
+/// <summary>The subjects that the question marks in the sponsors' window explain.</summary>
 public enum ReCommendTooltipType { CompenIntrod = 1, CompensRecomm, Introduction, RecommUser }
 
 sealed class RecommendHelp : WindowCode<RecommendHelp>
 {
-    /// <summary>A title, a first line and three more; 0 for none. The last row is for those who have a sponsor.</summary>
+    /// <summary>The numbers of the texts: a title and four lines, 0 for none. The last row is for players who have a sponsor.</summary>
     static readonly long[][] RecommendTexts =
     [
         [3900733, 3900734, 3900735, 3900736, 3900737],

@@ -3,7 +3,7 @@ using static ZPGUIManager.NameFields;
 
 namespace ZPGUIManager;
 
-/// <summary>The friend who brought a new player into the game. Each has a gift for it.</summary>
+/// <summary>Lets a player name the friend who has brought him into the game. Both get gifts for it.</summary>
 sealed class RecommendNameWindow : WindowCode<RecommendNameWindow>
 {
     const string FriendField = "5594_TXF_NameInput";
@@ -16,7 +16,7 @@ sealed class RecommendNameWindow : WindowCode<RecommendNameWindow>
 
     public static void Delete_5594_WIN_RecommendName() => DeleteGUIObject(Path);
 
-    /// <summary>The player goes on with his own name.</summary>
+    /// <summary>The player can continue with his own name.</summary>
     static void Closed_5594_WIN_RecommendName() => FindControl<PnxTextField>(NameWindow.Path, NameWindow.NameField)?.SetFocus();
 
     static void ButtonClicked_5151_BTN_Recommend() => Open_5594_WIN_RecommendName();
@@ -31,7 +31,7 @@ sealed class RecommendNameWindow : WindowCode<RecommendNameWindow>
 
     static void SpecialButtonClicked_5594_BTN_Confirm(PnxControl source) => LetCheckName(source, FriendField, FriendWarning);
 
-    /// <summary>The friend can be named once only, so the player reads the name again.</summary>
+    /// <summary>A friend can be named only once, so the player has to confirm the name.</summary>
     [OnNGWord("5594_BTN_Confirm", TellsRefusal = true)]
     static void AskAboutFriend(CheckedText name)
     {
@@ -56,11 +56,11 @@ sealed class RecommendNameWindow : WindowCode<RecommendNameWindow>
         CSUtils.Instance.TempString = "";
     }
 
-    /// <summary>The name can be mended, also when the realm knows no such lord.</summary>
+    /// <summary>The player can correct the name, also if the server doesn't know it.</summary>
     [DialogAnswer("MSYS_RECEIVE_WARNING")]
     static void AskAgain() => FindControl<PnxTextField>(Path, FriendField)?.SetFocus();
 
-    /// <summary>The friend has been told, and the list of all who named somebody comes.</summary>
+    /// <summary>The friend was accepted. The list of friends is requested and opens its window.</summary>
     [DialogAnswer("SYS_Recommand_Succeed")]
     static void FriendIsNamed()
     {

@@ -4,7 +4,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>What it brings to have brought somebody into the game: the gifts, who brought the player, and whom he has brought.</summary>
+/// <summary>The gifts for bringing friends into the game, the friend who has brought the player, and those whom he has brought.</summary>
 sealed class RecommendWindow : WindowCode<RecommendWindow>
 {
     const double NameSeconds = 1;
@@ -21,7 +21,7 @@ sealed class RecommendWindow : WindowCode<RecommendWindow>
         Gui.DeleteBlockStateUI();
         if (GUIManager.HasTurnedAway || AddGUIObject(Path, Player.AID, Sponsor) is not { } window)
             return;
-        // Who has outgrown the last gift has no sponsor any more.
+        // Above the level of the last gift, a player can't name a sponsor any more.
         var isYoung = Player.Level <= SponsorGifts.All[^1].Level;
         window.SetVisibleControl<PnxGroup>("5593_GRP_IntrodComplete", Sponsor >= 1);
         window.SetVisibleControl<PnxGroup>("5593_GRP_IntrodPossible", Sponsor < 1 && isYoung);
@@ -40,7 +40,7 @@ sealed class RecommendWindow : WindowCode<RecommendWindow>
 
     static IReadOnlyList<long> Rows_5593_TXT_CompensRecommList() => [.. SponsorGifts.All.Select(gift => gift.ForSponsor)];
 
-    /// <summary>The level that the new lord's castle reaches for a gift.</summary>
+    /// <summary>The castle level at which the new player gets a gift.</summary>
     [TextFunction("FUN_VAL_RECOMMEND_ITEMLEVEL")]
     static long GetRecommendCompenstionItemLevel(long gift) =>
         Array.Find(SponsorGifts.All, one => one.ForNewLord == gift || one.ForSponsor == gift).Level;
@@ -48,7 +48,7 @@ sealed class RecommendWindow : WindowCode<RecommendWindow>
     [Serves("5593_LBL_InRecommLevel")]
     static string Onxxx_5593_LBL_InIntrodLevel(long gift) => $"{GetRecommendCompenstionItemLevel(gift)}";
 
-    /// <summary>There is always room for more friends.</summary>
+    /// <summary>The free places show that there can be more friends.</summary>
     static IReadOnlyList<long> Rows_5593_TXT_RecommUserList() => [.. Player.RecommenderList, .. new long[FreePlaces]];
 
     [Serves("5593_PIC_InRecommItem")]
@@ -76,7 +76,7 @@ sealed class RecommendWindow : WindowCode<RecommendWindow>
     [Serves("5593_PIC_Default_02_01")]
     static ControlContent Onxxx_5593_PIC_Default_01_02() => CommanderKinds.Onxxx_OriginCmdID_BOX_CmdImgMR(450);
 
-    /// <summary>Some names are still on their way.</summary>
+    /// <summary>Some names have not arrived yet.</summary>
     static void RefreshFriends()
     {
         if (IsOpened(Path))

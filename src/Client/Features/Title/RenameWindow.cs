@@ -3,7 +3,7 @@ using static ZPGUIManager.NameFields;
 
 namespace ZPGUIManager;
 
-/// <summary>Another name for the lord. It costs the item that opens the window, so the server takes that away when it agrees.</summary>
+/// <summary>Changes the player's name. This uses up the item that opens the window, once the server has accepted the name.</summary>
 sealed class RenameWindow : WindowCode<RenameWindow>
 {
     const string RenameField = "5153_TXF_NameInput";
@@ -11,7 +11,6 @@ sealed class RenameWindow : WindowCode<RenameWindow>
 
     static string Path => GUIPath("GUI/TitleUI/5153_WIN_ChangedName");
 
-    /// <summary>Opens the window for an item in the bag.</summary>
     public static void Add_5153_WIN_ChangedName(long itemID, long itemIndex)
     {
         if (IsOpened(Path) || AddGUIObject(Path, ENUMLIST._FIN_ITEM_ID, itemID) is not { } window
@@ -35,7 +34,7 @@ sealed class RenameWindow : WindowCode<RenameWindow>
 
     static void SpecialButtonClicked_5153_BTN_Confirm(PnxControl source) => LetCheckName(source, RenameField, RenameWarning);
 
-    /// <summary>The name cannot be had. When there is nothing wrong with it, somebody else has it.</summary>
+    /// <summary>The server has refused the name. If nothing is wrong with it, another player has it.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_CHANGE_NAME_ERROR_PAR0)]
     static void UpdateChangedName()
     {
@@ -64,7 +63,7 @@ sealed class RenameWindow : WindowCode<RenameWindow>
             RefuseName(window, RenameWarning, NameIsForbidden);
     }
 
-    /// <summary>The item that a window was opened for is used up.</summary>
+    /// <summary>The item that a window was opened for has been used up.</summary>
     [OnRecordChanged(ENUMLIST._FIN_ITEM_ID)]
     static void CloseWithItem(long nation, long item, ListDataUpdateType type)
     {

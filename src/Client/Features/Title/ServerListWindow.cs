@@ -2,10 +2,10 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>The servers to choose from in their groups, those with the player's own characters first.</summary>
+/// <summary>The list of servers in their groups, those with the player's own characters first.</summary>
 sealed class ServerListWindow : WindowCode<ServerListWindow>
 {
-    /// <summary>What the signs of the groups mean, as it stands below the lists.</summary>
+    /// <summary>The pictures of the groups, and the texts below the lists that explain them.</summary>
     static readonly (int Picture, long Meaning)[] Signs = [(2, 3901004), (4, 3901005), (5, 3901006), (6, 3901097), (7, 3901098), (8, 3901099)];
 
     public static string Path => WindowPaths.StartPath("5150_WIN_GServer_List");
@@ -39,7 +39,7 @@ sealed class ServerListWindow : WindowCode<ServerListWindow>
 
     static string Onxxx_5150_LBL_InDesc_01(long group) => Servers.GetString_ServerGroupName(group);
 
-    /// <summary>Whose lead it is stands behind it, if anybody has one.</summary>
+    /// <summary>A label in front of the leading country, if there is one.</summary>
     static ControlContent Onxxx_5150_LBL_InDesc_02(long group) =>
         Servers.GetLeadingCountry(group) is { Length: > 0 } ? Text(3901173) : ControlContent.Nothing;
 
@@ -75,13 +75,13 @@ sealed class ServerListWindow : WindowCode<ServerListWindow>
 
     static void ButtonClicked_5150_BTN_ChangeAccount()
     {
-        CSGameConnector.Instance.Disconnect(); // It may be about to let the old account in.
+        CSGameConnector.Instance.Disconnect(); // it may be about to accept the old account
         Player.ForgetAccount();
         DeleteGUIObject(Path);
         LoginSelectWindow.OpenLogin();
     }
 
-    /// <summary>Enters the chosen server. The button rests until it has answered, or cannot be reached.</summary>
+    /// <summary>Connects to the selected server. The button is disabled until it has answered or can't be reached.</summary>
     public static void RequestSelectServer()
     {
         if (FindControl<PnxTextureTable>(Path, "5150_TXT_ServerList") is not { SelectedKey: >= 1 and var server })
@@ -100,7 +100,7 @@ sealed class ServerListWindow : WindowCode<ServerListWindow>
         return text;
     }
 
-    /// <summary>Players live there, and this one may see it.</summary>
+    /// <summary>Whether players use this server, and this one may see it.</summary>
     static bool IsListed(GameServerData server) =>
         server.ServerType == ServerRoleType.GameServerType && (server.ServerFlag != GameServerData.VisibleForGMOnly || CSPlayer.IsGMAtLogin);
 }

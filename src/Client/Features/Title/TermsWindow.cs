@@ -3,12 +3,12 @@ using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
-/// <summary>What players of the Tessel edition agree to before they enter a server: a short form, and two papers behind it.</summary>
+/// <summary>The terms that players of the Tessel edition accept before they enter a server: a short version and two documents.</summary>
 sealed class TermsWindow : WindowCode<TermsWindow>
 {
     static string Path => StartPath("5181_WIN_TermsOfUse");
 
-    /// <summary>Opens the short form, or closes the window when it is open.</summary>
+    /// <summary>Opens the short version, or closes the window.</summary>
     public static void Open_5181_WIN_TermsOfUse()
     {
         if (ToggleGUIObject(Path) is not { } window)
@@ -21,7 +21,7 @@ sealed class TermsWindow : WindowCode<TermsWindow>
         UpdateView_5181_GRP_Desc(1);
     }
 
-    /// <summary>Turns to a page: 1 is the short form, 2 the terms, 3 the rules for what players write.</summary>
+    /// <summary>Shows a page: 1 for the short version, 2 for the terms, 3 for the rules about what players write.</summary>
     static void UpdateView_5181_GRP_Desc(long groupNum)
     {
         if (groupNum is < 1 or > 3 || FindGUIWindow(Path) is not { } window || window.GetControl("5181_LBL_Title") is not { } title)
@@ -38,7 +38,7 @@ sealed class TermsWindow : WindowCode<TermsWindow>
         Gui.UpdateContentsControl(title, 0, groupNum == 1 ? 1 : 2);
     }
 
-    /// <summary>The server list waits behind the terms.</summary>
+    /// <summary>The list of servers is disabled until the terms are closed.</summary>
     static void SpecialButtonClicked_5150_BTN_Confirm(PnxControl source)
     {
         source.ParentWindow?.IsResting = true;

@@ -1,6 +1,6 @@
 namespace Larkon.Client;
 
-/// <summary>While a player of a desktop chooses his server, it rains or snows over the title.</summary>
+/// <summary>Shows rain or snow over the title on desktops, while the player chooses a server.</summary>
 static class TitleWeather
 {
     [OnConnection(ConnectionStep.ChooseServer)]

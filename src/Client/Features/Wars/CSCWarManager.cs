@@ -3,10 +3,10 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
 
-/// <summary>What a lord's battles are counted for: the present war or the last one, this week, this month.</summary>
+/// <summary>The period of a ranking: the present war or the last one, this week, this month.</summary>
 public enum CWarUserInfoType { One, Week, Month }
 
-/// <summary>How a lord has done in the war of the countries.</summary>
+/// <summary>The results of a player in the country war.</summary>
 public sealed class CSCWarUserInfo() : InventoryBase(_FIN_CWAR_START, _FIN_CWAR_END)
 {
     public long AID => GetVarValue(_FIN_CWAR_USER_AID);
@@ -17,14 +17,14 @@ public sealed class CSCWarUserInfo() : InventoryBase(_FIN_CWAR_START, _FIN_CWAR_
 
     public long Points => this.GetCount(_FIN_CWAR_USER_POINT);
 
-    /// <summary>His place, from 1 on; 0 for none.</summary>
+    /// <summary>The player's rank, from 1; 0 for none.</summary>
     public long Order => this.GetCount(_FIN_CWAR_ORDER);
 
-    /// <summary>How many of his battles he has won, from 0 to 1.</summary>
+    /// <summary>The share of battles that the player has won, 0 to 1.</summary>
     public double Share => Wins == 0 ? 0 : (double)Wins / (Wins + Losses);
 }
 
-/// <summary>The rankings of the country war as the server has told them last.</summary>
+/// <summary>The rankings of the country war, as the server sent them last.</summary>
 public sealed class CSCWarManager : IAccountState
 {
     const int BestOfCountry = 10;
@@ -36,12 +36,12 @@ public sealed class CSCWarManager : IAccountState
 
     public CSCWarUserInfo? FindCWarUserInfo(long aid, CWarUserInfoType type = CWarUserInfoType.One) => rankings[type][aid];
 
-    /// <summary>All who are listed, the first one first.</summary>
+    /// <summary>All listed players, best first.</summary>
     public List<CSCWarUserInfo> GetCWarUserInfo(CWarUserInfoType type) => [.. rankings[type].Select(one => one.Value).OrderBy(one => one.Order)];
 
     /// <summary>
-    /// This month in another order: by victories, or by the share of battles won, for which a few lucky ones are not enough. Whoever
-    /// is equal has more points, and then the better share or more victories.
+    /// This month's ranking by victories, or by the share of battles won, which requires some battles. If players are equal, the one with more points comes
+    /// first, then the one with more of the other value.
     /// </summary>
     public List<CSCWarUserInfo> MakeMonthRankList(bool byWinRate)
     {
@@ -54,12 +54,12 @@ public sealed class CSCWarManager : IAccountState
                 .ThenByDescending(one => one.Points).ThenByDescending(one => one.Share)];
     }
 
-    /// <summary>The accounts of a country's best lords in this war.</summary>
+    /// <summary>The accounts of a country's best players in this war.</summary>
     public List<long> GetCwarTopRankCountryInUserList(long country) =>
         [.. GetCWarUserInfo(CWarUserInfoType.One).Where(one =>
         one.GetVarValue(_FIN_CWAR_COUNTRYID) == country && one.Order > 0).Take(BestOfCountry).Select(one => one.AID)];
 
-    /// <summary>Asks for all rankings anew. Until they come they are empty.</summary>
+    /// <summary>Requests all rankings again. They are empty until they arrive.</summary>
     public void ReqeustCwarUerinfo()
     {
         foreach (var ranking in rankings.Values)
@@ -82,7 +82,7 @@ public sealed class CSCWarManager : IAccountState
             Game.Current.AtEndOfStep(CountryWarWindow.UpdateCWarUI);
     }
 
-    /// <summary>Who has gained points for the player's guild in this war, the best first (<c>GetCwarMemberList</c>).</summary>
+    /// <summary>The members who have gained points for the player's guild in this war, best first (<c>GetCwarMemberList</c>).</summary>
     public List<long> OwnGuild => [.. GuildManager.Instance.GetMyGuildInMemberList().Select(one => FindCWarUserInfo(one)).OfType<CSCWarUserInfo>()
         .Where(one => one.Points > 0).OrderByDescending(one => one.Points).ThenBy(one => one.AID).Select(one => one.AID)];
 }

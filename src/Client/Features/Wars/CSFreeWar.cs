@@ -4,21 +4,21 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Client;
 
-/// <summary>How a lord did in a tourney.</summary>
-/// <param name="ServerID">Where he lives; only in the ranking of all servers.</param>
-/// <param name="Name">The same.</param>
+/// <summary>The results of a player in a tourney.</summary>
+/// <param name="ServerID">The player's server; only in the ranking of all servers.</param>
+/// <param name="Name">The player's name; only in the ranking of all servers.</param>
 public sealed record FreeWarOneUserInfo(
     long Number, long AID, int GainPoint, int WinCount, int LoseCount, int Order, int Level, long GuildEID, int CountryID,
     long ServerID = 0, string? Name = null);
 
-/// <summary>One tourney, with everybody who took part as far as the server has told.</summary>
+/// <summary>A tourney, with the players that the server has sent so far.</summary>
 public sealed class FreeWarBasicInfo(long number, long startTime)
 {
     readonly OrderedDictionary<long, FreeWarOneUserInfo> users = [];
 
     public long Number => number;
 
-    /// <summary>By the server's clock.</summary>
+    /// <summary>In the server's time.</summary>
     public long StartTime { get; set; } = startTime;
 
     public bool IsFreeWarOneUserInfo => users.Count > 0;
@@ -27,11 +27,11 @@ public sealed class FreeWarBasicInfo(long number, long startTime)
 
     public FreeWarOneUserInfo? GetFreeWarOneUserInfo(long aid) => users.GetValueOrDefault(aid);
 
-    /// <summary>The accounts by their places.</summary>
+    /// <summary>The accounts, best first.</summary>
     public List<long> GetFreeWarOneUserAIDList(int limit) => [.. users.Values.OrderBy(user => user.Order).Take(limit).Select(user => user.AID)];
 }
 
-/// <summary>The tourneys that the server remembers, and the latest one of all servers together.</summary>
+/// <summary>The tourneys of this server, and the latest one of all servers together.</summary>
 public sealed class CSFreeWar : IAccountState
 {
     readonly OrderedDictionary<long, FreeWarBasicInfo> own = [];
@@ -39,27 +39,29 @@ public sealed class CSFreeWar : IAccountState
 
     public static CSFreeWar Instance => Singleton<CSFreeWar>.Instance;
 
-    /// <summary>The numbers of the own wars, the latest one first.</summary>
+    /// <summary>The numbers of this server's tourneys, latest first.</summary>
     public List<long> GetFreeWarBasicList() => [.. own.Values.OrderByDescending(war => war.StartTime).Select(war => war.Number)];
 
-    /// <summary>0 when there was none yet.</summary>
+    /// <summary>0 if there was none yet.</summary>
     public long GetLatestFreeWarBasicNumber() => GetFreeWarBasicList().FirstOrDefault();
 
     public FreeWarBasicInfo? FindFreeWarBasicInfo(long number) => own.GetValueOrDefault(number);
 
-    /// <summary>Whether the server has told who took part.</summary>
+    /// <summary>Whether the server has sent the players of a tourney.</summary>
     public bool IsAddFreeWarOneUserInfo(long number) => FindFreeWarBasicInfo(number)?.IsFreeWarOneUserInfo == true;
 
     public FreeWarOneUserInfo? GetFreeWarOneUserInfo(long number, long aid) => FindFreeWarBasicInfo(number)?.GetFreeWarOneUserInfo(aid);
 
-    /// <summary>The latest war of all servers, by its number.</summary>
+    /// <summary>The tourney of all servers with the highest number.</summary>
     public FreeWarBasicInfo? GetLatestShareFreeWarBasic() => shared.Values.MaxBy(war => war.Number);
 
     FreeWarBasicInfo? GetShareFreeWarBasicInfo(long number) => shared.GetValueOrDefault(number);
 
     public FreeWarOneUserInfo? GetShareFreeWarOneUserInfo(long number, long aid) => GetShareFreeWarBasicInfo(number)?.GetFreeWarOneUserInfo(aid);
 
-    /// <summary>How the hall of fame looks while a tourney is open, while the player takes part, and under the pointer.</summary>
+    /// <summary>
+    /// The animation of the hall of fame: without a tourney, during one, or while the player takes part; each with a variant for the pointer.
+    /// </summary>
     public static string GetAnimationName(bool isIdle) => (CSPlayer.Instance.IsFreewarIng, CSPlayer.Instance.IsWaitingPVP, isIdle) switch
     {
         (false, _, true) => "Stand",
@@ -115,7 +117,7 @@ public sealed class CSFreeWar : IAccountState
     [OnSerialized(PCCOMMAND_GC_SHAREFREEWAR_RANKING_END_VAR0)]
     static void Receive_ShareFreewarRanking() => FreeWarRanking.UpdateShareFreewarTab();
 
-    /// <summary>What was told of the wars before may have changed when a new one begins.</summary>
+    /// <summary>The results of earlier tourneys may have changed when a new one begins.</summary>
     [OnVarChanged(_FIN_GLO_FREEWARSTATE)]
     void ClearAllFreeWarUserInfo(long state, long before)
     {

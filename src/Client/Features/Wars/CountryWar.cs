@@ -6,10 +6,10 @@ using static ZPGUIManager.WarSigns;
 
 namespace ZPGUIManager;
 
-/// <summary>The war of the countries: its tag below the upper bar, the calls at its beginning and end, and what the player asks for.</summary>
+/// <summary>The country war: its tag below the upper bar, the messages at its beginning and end, and the request to join.</summary>
 sealed class CountryWar : WindowCode<CountryWar>
 {
-    /// <summary>Whether the player has been told that a war is on, and hears of its end.</summary>
+    /// <summary>Whether the player has been told that a war is on. Then he is also told when it ends.</summary>
     bool IsCwaringMsg { get; set; }
 
     static string Path => GUIPath(WindowPaths.HudFolder + "5142_WIN_CWar");
@@ -29,8 +29,7 @@ sealed class CountryWar : WindowCode<CountryWar>
             _ => 0,
         });
 
-    static string? Tip_5142_BTN_CWar(PnxButton tag) =>
-        $"{DescriptionFromTable(tag)}{{N}}{TimeOf(WarCalendar.OfCountryWar, Player.CWaringState != CWaringState_Default)}";
+    static string? Tip_5142_BTN_CWar(PnxButton tag) => Tip(tag, CountryWarWindow.Onxxx_5564_LBL_Clock());
 
     static void ButtonClicked_5142_BTN_CWar()
     {

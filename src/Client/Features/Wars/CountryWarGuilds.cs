@@ -3,15 +3,15 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>What guilds have gained in the country war, and who has fought for the player's own.</summary>
+/// <summary>What the guilds have gained in the country war, and who has fought for the player's own.</summary>
 sealed class CountryWarGuilds : WindowCode<CountryWarGuilds>
 {
-    /// <summary>The place of the player's guild with its points; nothing without one, or when nobody of it has won any.</summary>
+    /// <summary>The rank and the points of the player's guild; zeros without a guild or points.</summary>
     public static (long Place, long Points) Own =>
         Guilds.GetMyGuild() is { } guild && PointsOf(Guilds.GetMyGuildID()) is > 0 and var points
         ? (guild.GetVarValue(_FIN_GLD_CWAR_ORDER), points) : default;
 
-    /// <summary>The player's own place among those who fight for his guild.</summary>
+    /// <summary>The player's rank among the fighters of his guild, and his points.</summary>
     public static (long, long) OwnInGuild =>
         CSCWarManager.Instance.OwnGuild.IndexOf(Player.AID) is >= 0 and var index
         ? (index + 1, CSCWarManager.Instance.FindCWarUserInfo(Player.AID)?.Points ?? 0) : default;

@@ -3,8 +3,7 @@ using Larkon.Client;
 namespace ZPGUIManager;
 
 /// <summary>
-/// The rankings of the country war: the best lords of each country, and the tables of the week and the month. The key var of those
-/// tables tells whose battles they count.
+/// The rankings of the country war: the best players of each country, and the tables of the week and the month. The key var of those tables is their period.
 /// </summary>
 sealed class CountryWarTables : WindowCode<CountryWarTables>
 {
@@ -56,7 +55,7 @@ sealed class CountryWarTables : WindowCode<CountryWarTables>
 
     static void Rows_5564_TXT_MonthRateRank(PnxTextureTable table) => List(table, CWarUserInfoType.Month, ByShare);
 
-    /// <summary>What decides about a table stands out in it.</summary>
+    /// <summary>The column by which a table is sorted is highlighted.</summary>
     [Serves("5564_TXT_WeekRank", "5564_TXT_MonthWinRank", "5564_TXT_MonthRateRank")]
     static void Shown_5564_TXT_MonthRank(PnxTextureTable table, long account, int row)
     {

@@ -5,7 +5,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace ZPGUIManager;
 
-/// <summary>The war of the countries: how they stand, what the player has done in it and can do now, and who is ahead on the other tabs.</summary>
+/// <summary>The country war: the state of the countries, what the player has done and can do, and the rankings on the other tabs.</summary>
 sealed class CountryWarWindow : WindowCode<CountryWarWindow>
 {
     const long Place = 3900557;
@@ -27,7 +27,7 @@ sealed class CountryWarWindow : WindowCode<CountryWarWindow>
 
     public static string Path => GUIPath("GUI/CWarUI/5564_WIN_CWar");
 
-    /// <summary>The rankings have come. The window opens with them.</summary>
+    /// <summary>The rankings have arrived, which opens the window.</summary>
     [OnCommand(PCCOMMAND_GC_CWAR_UPDATED_CON_PAR0)]
     static void ReceiveUpdateCwarUI()
     {
@@ -71,13 +71,13 @@ sealed class CountryWarWindow : WindowCode<CountryWarWindow>
             ("StateStart", state == CWaringState_Idle), ("StateProgress", state is CWaringState_Matching or CWaringState_Readying),
             ("StateResult", state == CWaringState_Default), ("Troops", state != CWaringState_Default),
             ("Matching", state == CWaringState_Readying), ("Pause", state == CWaringState_Matching),
+            ("Clock", state != CWaringState_Default), ("ResultClock", state == CWaringState_Default),
         })
             window.SetHidableControl<PnxGroup>("5564_GRP_" + group, isShown);
-        window.SetHidableControl<PnxLabel>("5564_LBL_Clock", state != CWaringState_Default);
     }
 
     [Serves("5564_LBL_ResultClock")]
-    static string Onxxx_5564_LBL_Clock() => WarSigns.TimeOf(WarCalendar.OfCountryWar, Player.CWaringState != CWaringState_Default);
+    public static string Onxxx_5564_LBL_Clock() => WarSigns.TimeOf(_FIN_GLOVAR_CWAR_NEXTTIME, Player.CWaringState != CWaringState_Default);
 
     [On<DayBegun>]
     static void AskAgain()
@@ -92,7 +92,7 @@ sealed class CountryWarWindow : WindowCode<CountryWarWindow>
 
     static void ButtonClicked_5564_BTN_CWarStart() => CountryWar.Request_Join_Cwar();
 
-    /// <summary>Whoever leaves does not want to be back a second later.</summary>
+    /// <summary>Also turns off joining automatically, or the player would be back a second later.</summary>
     static void ButtonClicked_5564_BTN_CWarOut()
     {
         if (Player.CWaringState == CWaringState_Default)
@@ -154,7 +154,7 @@ sealed class CountryWarWindow : WindowCode<CountryWarWindow>
 
     public static long GetCWarPoint(long country) => CSCountryManager.Instance.FindCountry(country)?.GetCount(_FIN_COUNTRY_WARPOINT) ?? 0;
 
-    /// <summary>Countries with the same points share the better place.</summary>
+    /// <summary>Countries with the same points share the better rank.</summary>
     static long GetCWarRank(long country) => 1 + Countries.Count(other => GetCWarPoint(other) > GetCWarPoint(country));
 
     static string PlaceOf(long country) => $"{GetCWarRank(country)} {Text(3900670)}".Trim();
@@ -162,11 +162,11 @@ sealed class CountryWarWindow : WindowCode<CountryWarWindow>
     static (long, long) Own(CWarUserInfoType ranking) =>
         CSCWarManager.Instance.FindCWarUserInfo(Player.AID, ranking) is { Order: > 0 } own ? (own.Order, own.Points) : default;
 
-    /// <summary>Nobody counts further than the list goes.</summary>
+    /// <summary>Players who are not in the list have no rank.</summary>
     static (long, long) OwnIn(List<CSCWarUserInfo> listed) =>
         listed.FindIndex(one => one.AID == Player.AID) is >= 0 and var index ? (index + 1, listed[index].Points) : default;
 }
 
-/// <summary>What a tab tells beside its list: the title, a word of help, and the player's own place with his points.</summary>
-/// <param name="Place">What the place is one of.</param>
+/// <summary>What a tab shows beside its list: the title, a help text, and the player's own rank and points.</summary>
+/// <param name="Place">The number of the text for the kind of rank.</param>
 sealed record WarPage(long Title, long Help, long Place, Func<(long Place, long Points)> Own);

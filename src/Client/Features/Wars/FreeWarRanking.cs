@@ -2,12 +2,12 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>The tourney of all realms together, a tab of the rankings.</summary>
+/// <summary>The tourney of all servers, on a tab of the rankings.</summary>
 sealed class FreeWarRanking : WindowCode<FreeWarRanking>
 {
     public static FreeWarOneUserInfo? Own => Find(Player.AID);
 
-    /// <summary>The ranking has come.</summary>
+    /// <summary>Shows the ranking when it has arrived.</summary>
     public static void UpdateShareFreewarTab()
     {
         if (FindOpen(RankingWindow.Path) is not { } window || CurrentTab(window, "5500_GRP_TAB") is not { Name: "5500_TAB_ShareFreewar" })
@@ -27,7 +27,7 @@ sealed class FreeWarRanking : WindowCode<FreeWarRanking>
     static string? Onxxx_5500_LBL_InServerName_03(long account) =>
         Find(account) is { } one ? CSGlobalGameServerInfo.Instance.FindServerData(one.ServerID)?.ServerName : "";
 
-    /// <summary>A lord of another realm has that one's sign before his name.</summary>
+    /// <summary>Removes the sign of the server in front of the name.</summary>
     static ControlContent Onxxx_5500_LBL_InName_03(long account) =>
         ControlContent.Typed(CSUtilManager.FirstNextSTR(Find(account)?.Name ?? "", ")"));
 

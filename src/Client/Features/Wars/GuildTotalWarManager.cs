@@ -1,13 +1,13 @@
 namespace Larkon.Client;
 
-/// <summary>A guild in one of the past total wars.</summary>
+/// <summary>The results of a guild in one of the past total wars.</summary>
 public sealed record GuildTotalWar(TableRow Row)
 {
     const int MostEntrants = 15;
 
     public long GuildID => Row.ID;
 
-    /// <summary>The round.</summary>
+    /// <summary>The number of the war.</summary>
     public long Count => Row.Number("GTWAR_COUNT");
 
     public long Rank => Row.Number("GTWAR_RANK");
@@ -28,17 +28,17 @@ public sealed record GuildTotalWar(TableRow Row)
 
     public long LeaderOriginCmdID => Row.Number("GTWAR_G_LEADER_IMG");
 
-    /// <summary>Who fought for the guild, at most 15.</summary>
+    /// <summary>The players who fought for the guild, at most 15.</summary>
     public IReadOnlyList<string> JoinUserList { get; } =
     [
         .. Enumerable.Range(1, MostEntrants).Select(n => Row.Text($"GTWAR_G_JOIN_USER_{n}")).OfType<string>().Where(name => name != "-"),
     ];
 
-    /// <summary>A fighter by the place in the list, from 0; none past its end.</summary>
+    /// <summary>The name of a fighter by the index in the list; null after its end.</summary>
     public string? GetEntrantName(int index) => JoinUserList.ElementAtOrDefault(index);
 }
 
-/// <summary>The results of the past total wars between guilds, from the table of that name.</summary>
+/// <summary>The results of the past total wars between guilds, from the table "GuildTotalWar".</summary>
 public sealed class GuildTotalWarManager
 {
     readonly ILookup<long, GuildTotalWar> rounds =
@@ -48,15 +48,15 @@ public sealed class GuildTotalWarManager
 
     public int GetGuildTotalWarGroupCount() => rounds.Count;
 
-    /// <summary>The guilds of a round, as the table lists them.</summary>
+    /// <summary>The guilds of a war, in the order of the table.</summary>
     public IEnumerable<GuildTotalWar> FindGuildTotalWarGrou(long round) => rounds[round];
 
-    /// <summary>How a guild did in a round; none when it wasn't there.</summary>
+    /// <summary>The results of a guild in a war, or null.</summary>
     public GuildTotalWar? FindGuildTotalWar(long round, long guildID) => rounds[round].FirstOrDefault(guild => guild.GuildID == guildID);
 
-    /// <summary>The same for whichever round it was in.</summary>
+    /// <summary>The same for any war.</summary>
     public GuildTotalWar? FindGuildTotalWar(long guildID) => rounds.SelectMany(round => round).FirstOrDefault(guild => guild.GuildID == guildID);
 
-    /// <summary>The guild on a place of a round, or none.</summary>
+    /// <summary>The guild with this rank in a war, or null.</summary>
     public GuildTotalWar? GetGuildTotalWarByRank(long round, long rank) => rounds[round].FirstOrDefault(guild => guild.Rank == rank);
 }

@@ -4,8 +4,7 @@ using static ZPGUIManager.CommanderPictures;
 namespace ZPGUIManager;
 
 /// <summary>
-/// The great wars of all guilds, a page of the hall of fame: its var is the round, its key a place from 1 to 3. Its tab stays hidden until
-/// there is another one.
+/// The page of the hall of fame about the total wars. Its var is the war, its key a rank from 1 to 3. The tab is hidden until there is another one.
 /// </summary>
 sealed class GuildTotalWarPage : WindowCode<GuildTotalWarPage>
 {
@@ -28,8 +27,8 @@ sealed class GuildTotalWarPage : WindowCode<GuildTotalWarPage>
             UpdateContentsGroup(window, "5800_GRP_" + place, round, index + 1);
     }
 
-    /// <summary>Turns a guild over: its cover, or who fought for it.</summary>
-    /// <param name="groupRank">From 1 to 3; anything else turns all of them.</param>
+    /// <summary>Shows the cover of a guild, or who fought for it.</summary>
+    /// <param name="groupRank">From 1 to 3; any other number for all of them.</param>
     static void SetGroupToggle(PnxWindow? window, long groupRank, bool isViewCover)
     {
         foreach (var place in groupRank is >= 1 and <= 3 ? [Places[groupRank - 1]] : Places)

@@ -4,7 +4,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace ZPGUIManager;
 
-/// <summary>The hall of fame: the tourney that is on, its ranking, and the wars of the past. The key var of what tells of lords is the war.</summary>
+/// <summary>The hall of fame: the present tourney, its ranking, and earlier ones. Controls about players have the tourney as their key var.</summary>
 sealed class HallOfFameWindow : WindowCode<HallOfFameWindow>
 {
     const int Podium = 3;
@@ -16,7 +16,7 @@ sealed class HallOfFameWindow : WindowCode<HallOfFameWindow>
 
     public static string Path => GUIPath("GUI/CompulsoryGUI/HallofFameUI/5800_WIN_HallofFame");
 
-    /// <param name="isJoining">Or he leaves it.</param>
+    /// <param name="isJoining">False to leave.</param>
     public static void RequestJoinFreeWar(bool isJoining) =>
         CSGameConnector.Instance.Request(PCCOMMAND_CG_REQUEST_JOIN_FREEWAR_PAR1, isJoining ? 1 : 0);
 
@@ -57,10 +57,11 @@ sealed class HallOfFameWindow : WindowCode<HallOfFameWindow>
             GuildTotalWarPage.Update_5800_GRP_ServerConsolidation(window);
     }
 
-    /// <summary>What there is to do in the war, or when the next one comes, and how the best three stand.</summary>
+    /// <summary>Shows what the player can do in the tourney, or when the next one begins, and the three best players.</summary>
     static void Update_5800_GRP_FreeWarInfo(PnxWindow window)
     {
         window.SetHidableControl<PnxGroup>("5800_GRP_FreeWarAct", Player.IsFreewarIng);
+        window.SetHidableControl<PnxGroup>("5800_GRP_Clock", true);
         if (Player.IsFreewarIng)
             Update_5800_GRP_FreeWarAct(window);
         UpdateContentsGroup(window, "5800_GRP_FreeWarInfo", CSFreeWar.Instance.GetLatestFreeWarBasicNumber(), Player.IsFreewarIng ? 1 : 0);
@@ -82,7 +83,7 @@ sealed class HallOfFameWindow : WindowCode<HallOfFameWindow>
         CSLocalMapViewController.PlayAnimationHallofFame(isBreath: true);
     }
 
-    /// <summary>What was told before is not true any more.</summary>
+    /// <summary>What the server sent before is no longer true.</summary>
     [OnVarChanged(_FIN_GLO_FREEWARSTATE, Order = 2)]
     static void AskAnew()
     {
@@ -94,14 +95,14 @@ sealed class HallOfFameWindow : WindowCode<HallOfFameWindow>
 
     static void ButtonClicked_5800_BTN_FreeWarStart() => RequestJoinFreeWar(isJoining: true);
 
-    /// <summary>Whoever leaves does not want to be back a second later.</summary>
+    /// <summary>Also turns off joining automatically, or the player would be back a second later.</summary>
     static void ButtonClicked_5800_BTN_FreeWarCancel()
     {
         RequestJoinFreeWar(isJoining: false);
         CSGameConnector.Instance.SendAutoCWarFreewarJoin(false);
     }
 
-    /// <summary>The wars of the past, the latest one first. One of them is always shown.</summary>
+    /// <summary>Shows the earlier tourneys, latest first, and selects one.</summary>
     static void Update_5800_GRP_FreeWarRecord(PnxWindow window)
     {
         UpdateContentsGroup(window, "5800_GRP_FreeWarNum");
@@ -111,7 +112,7 @@ sealed class HallOfFameWindow : WindowCode<HallOfFameWindow>
 
     static IReadOnlyList<long> Rows_5800_TXT_FreeWarNum() => CSFreeWar.Instance.GetFreeWarBasicList();
 
-    /// <summary>Who took part in a war is asked for when somebody wants to know it.</summary>
+    /// <summary>The players of a tourney are requested when it is first selected.</summary>
     static void Clicked_5800_TXT_FreeWarNum(PnxTextureTable wars, long number)
     {
         if (CSFreeWar.Instance.IsAddFreeWarOneUserInfo(number))
@@ -173,7 +174,7 @@ sealed class HallOfFameWindow : WindowCode<HallOfFameWindow>
     [Serves("5800_LBL_InRecordRank_08", "5602_LBL_InPRank_04")]
     static ControlContent Onxxx_5800_LBL_InFreeWarRank_08(long account) => GuildValues.Onxxx_PlayerAID_LBL_GuildName(account);
 
-    /// <summary>Gold, silver and bronze are other grounds of the box's style.</summary>
+    /// <summary>The backgrounds for gold, silver and bronze are in other states of the box's style.</summary>
     [Serves("5800_BOX_InRecordInfoRankBg")]
     public static ControlContent Onxxx_5800_BOX_InInfoBg(PnxControl box, int place)
     {
@@ -228,9 +229,9 @@ sealed class HallOfFameWindow : WindowCode<HallOfFameWindow>
 
     static ControlContent Onxxx_5800_LBL_ProgressDesc_05(long state) => state == 0 ? Text(3900966) : ControlContent.Nothing;
 
-    static string Onxxx_5800_LBL_Clock(long state) => WarSigns.TimeOf(WarCalendar.OfFreeWar, state == 1);
+    static string Onxxx_5800_LBL_Clock(long state) => WarSigns.TimeOf(_FIN_GLOVAR_FREEWAR_NEXTTIME, state == 1);
 
-    /// <summary>A reward tells what it is: its box has the item as its key.</summary>
+    /// <summary>The box has the item as its key, for the tooltip.</summary>
     [Serves("5800_BOX_Compensation2_01..04")]
     static ControlContent Onxxx_5800_BOX_Compensation2_00(PnxBox reward)
     {

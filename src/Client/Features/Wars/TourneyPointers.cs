@@ -4,7 +4,7 @@ using static ZPGUIManager.GUIManager;
 namespace ZPGUIManager;
 
 /// <summary>
-/// Shows young lords who have lost a battle or their last soldiers the way into a tourney that is on: there they meet equals, and lose nobody.
+/// Guides new players who have lost a battle or all their soldiers to an open tourney: the opponents are their equals, and they lose no soldiers there.
 /// </summary>
 static class TourneyPointers
 {

@@ -3,7 +3,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>A war tells whoever is in it and held up elsewhere that it waits for him. When it is over that isn't true any more, read or not.</summary>
+/// <summary>A player who can't join a war at once gets a message that it waits for him. When the war is over, the message is removed.</summary>
 static class WaitingWars
 {
     [OnVarChanged(_FIN_GLO_GWAR_STATE), OnVarChanged(_FIN_GLO_CWARING), OnVarChanged(_FIN_GLO_FREEWARSTATE)]

@@ -3,16 +3,16 @@ using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
-/// <summary>What the wars have in common on the screen: their tags, the horn that calls, and the clock.</summary>
+/// <summary>What the signs of all wars share: the state on their tags, the sound that calls players, and the remaining time.</summary>
 static class WarSigns
 {
     const int Labels = 5;
     const int Grounds = 3;
 
-    /// <summary>Shows one state of a war's tag: its word, and behind it a ground that glows if the player can do something or fights.</summary>
-    /// <param name="names">Of the tag's parts, with their kind and their number.</param>
-    /// <param name="state">0 for the time between wars.</param>
-    /// <param name="ground">If it is not that of the state.</param>
+    /// <summary>Shows a state on a war's tag: a label, and a background that glows if the player can do something or fights.</summary>
+    /// <param name="names">The format of the control names, for their type and number.</param>
+    /// <param name="state">0 between wars.</param>
+    /// <param name="ground">The number of the background, if it isn't that of the state.</param>
     public static void ShowSign(PnxWindow tag, string names, int state, int? ground = null)
     {
         for (var number = 0; number < Labels; number++)
@@ -29,11 +29,12 @@ static class WarSigns
 
     public static void CallToWar() => Sounds.PlayOnce("Sound/Effect/UI2/PvP");
 
-    /// <summary>When a war ends that is on, or how long it is to the next one.</summary>
-    public static string TimeOf(WarHours hours, bool isOn) =>
-        isOn ? $"{Text(5564951)} {LeftUntil(hours.End(Player.ServerTime))}" : BeginsAt(hours.Next(Player.ServerTime));
+    /// <summary>The time until the present war ends, or until the next one begins. Empty if the server has not sent that time.</summary>
+    /// <param name="nextTime">The var with the time, in server ticks.</param>
+    public static string TimeOf(long nextTime, bool isOn = false) =>
+        CSUtils.GetConvertedDateTimeFromLong(GlobalInfo.Instance.GetVarValue(nextTime)) - Player.ServerTime is { Ticks: > 0 } left
+            ? $"{Text(isOn ? 5564951 : 5564952)} {CSUtils.GetTimeStr(left)}" : "";
 
-    public static string BeginsAt(DateTime time) => $"{Text(5564952)} {LeftUntil(time)}";
-
-    static string LeftUntil(DateTime time) => CSUtils.GetTimeStr(TimeSpan.FromTicks(Math.Max(0, (time - Player.ServerTime).Ticks)));
+    /// <summary>What the tooltip of a war's tag says.</summary>
+    public static string? Tip(PnxButton tag, string time) => time == "" ? DescriptionFromTable(tag) : $"{DescriptionFromTable(tag)}{{N}}{time}";
 }

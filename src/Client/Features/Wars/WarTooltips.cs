@@ -2,7 +2,7 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>What there is to gain in wars, and what their flags do.</summary>
+/// <summary>Tooltips for the rewards of wars, and for the buffs of flags.</summary>
 sealed class WarTooltips : WindowCode<WarTooltips>
 {
     static void Over_5564_BOX_CompenCountryQ(PnxBox box) => Gui.AddFixedTooltip(box, GUIPath("GUI/ToolTips/5338_TLT_CwarCompenCountry"), 0, 0);

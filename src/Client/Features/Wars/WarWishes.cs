@@ -4,8 +4,8 @@ using static Larkon.Client.ContentsEnum;
 namespace Larkon.Client;
 
 /// <summary>
-/// Joins a war as soon as there is one, if the player wants that. Whatever else he does makes way, but for a battle, and for what he carries
-/// out of another guild's house.
+/// Joins a war automatically when it begins, if the player wants that. Ends everything else that he does, except a battle or carrying goods out of another
+/// guild's house.
 /// </summary>
 abstract class WarWish() : ContentsInfo(initDelayCounter: 1)
 {
@@ -50,10 +50,10 @@ abstract class WarWish() : ContentsInfo(initDelayCounter: 1)
 
 sealed class CountryWarWish : WarWish
 {
-    /// <summary>Whoever comes into the game in the middle of a war looks around first.</summary>
+    /// <summary>A player who logs in during a war can look around for so many seconds.</summary>
     const long FirstSeconds = 5;
 
-    /// <summary>The war goes before the battles in the cellars.</summary>
+    /// <summary>The war has priority over the battles in the cellars.</summary>
     protected override bool CanJoin
     {
         get

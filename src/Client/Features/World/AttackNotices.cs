@@ -3,10 +3,10 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>The signs that somebody attacks the player's castle or land, or defends him.</summary>
+/// <summary>The signs that another player attacks the player's castle or land, or defends it.</summary>
 sealed class AttackNotices : WindowCode<AttackNotices>
 {
-    /// <summary>In a battle the sign hangs between what is shouted and the armies.</summary>
+    /// <summary>In a battle the sign is between the texts at the top and the armies.</summary>
     const float AboveArmies = 100;
 
     static string AttackPath => GUIPath(WindowPaths.HudFolder + "5141_WIN_AttackState");
@@ -17,7 +17,7 @@ sealed class AttackNotices : WindowCode<AttackNotices>
 
     static ControlContent Onxxx_5144_LBL_DefenseState(long lord) => Words(lord, "#06e100ff", 3900473);
 
-    /// <summary>The name was typed by a player and colours nothing.</summary>
+    /// <summary>Without "<" the name, which a player has typed, can't contain colours.</summary>
     static string Words(long lord, string colour, long deed) => lord < 1
         ? ""
         : $"{CSUsersInfo.Instance.GetPlayerName(lord)?.Replace('<', ' ')} <color=#ffffffff>{Text(3900402)} </color><color={colour}>({Text(deed)})</color>";
@@ -54,7 +54,7 @@ sealed class AttackNotices : WindowCode<AttackNotices>
         DeleteGUIObject(DefencePath);
     }
 
-    /// <summary>Hangs the signs where they hide nothing. They stay while the player goes from map to map and into battles.</summary>
+    /// <summary>Places the signs where they cover nothing. They stay open when the player changes the map or enters a battle.</summary>
     public static void PutInPlace()
     {
         foreach (var path in (string[])[AttackPath, DefencePath])

@@ -3,19 +3,19 @@ using static Larkon.Client.GlobalVar;
 
 namespace ZPGUIManager;
 
-/// <summary>Orders to attack, which a warning may have held back.</summary>
+/// <summary>Sends orders to attack, some of which were delayed by a warning.</summary>
 static class AttackOrders
 {
     const double RefreshSeconds = 1;
 
-    /// <summary>Sends the order that a warning has held back.</summary>
+    /// <summary>Sends the order that was delayed by a warning.</summary>
     public static void RequestAttackOrder(long[] order)
     {
         if (order is [var kind, var first, var second, var third])
             RequestAttackOrder(kind, first, second, third);
     }
 
-    /// <param name="kind">One of the kinds that <see cref="CSPlayer.IsAttackState"/> takes; the other numbers belong to it.</param>
+    /// <param name="kind">One of the kinds that <see cref="CSPlayer.IsAttackState"/> takes. It decides what the other numbers mean.</param>
     public static void RequestAttackOrder(long kind, long first, long second, long third)
     {
         var game = CSGameConnector.Instance;

@@ -4,7 +4,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
 
-/// <summary>What can be held on the maps of a province. The numbers are those of the server.</summary>
+/// <summary>What players can hold on the maps of a province. The server uses these numbers.</summary>
 public enum WorldAssetType : long
 {
     WorldAssetType_City = 1,
@@ -13,14 +13,14 @@ public enum WorldAssetType : long
     WorldAssetType_Iron,
 }
 
-/// <summary>A spot on the map that is shown, and who holds it.</summary>
+/// <summary>A place on the map in view, and its owner.</summary>
 public sealed class PriResource() : InventoryBase(_FIN_SM_START, _FIN_PRIC_END)
 {
-    /// <summary>The account that holds the spot; 0 for nobody.</summary>
+    /// <summary>The account that holds the place; 0 for nobody.</summary>
     public long Owner => Math.Max(0, GetData(_FIN_PRIC_OWNER_AID, out var lord) ? lord : GetVarValue(_FIN_SM_OWNER_AID));
 }
 
-/// <summary>The one map of a province that is shown: which it is, and who holds what there.</summary>
+/// <summary>The map of a province that is in view: which one it is, and who holds what there.</summary>
 public sealed partial class CSCurLocalMapInfo : IAccountState
 {
     const int RecordSize = 16;
@@ -29,19 +29,19 @@ public sealed partial class CSCurLocalMapInfo : IAccountState
 
     public static CSCurLocalMapInfo Instance => Singleton<CSCurLocalMapInfo>.Instance;
 
-    /// <summary>The province, the kind of land and the floor, from 0 on, of the last map that has come.</summary>
+    /// <summary>The province, the kind of land and the floor (from 0) of the last map that has arrived.</summary>
     public long LastRequestProID { get; private set; } = -1;
 
     public long LastReqResourceType { get; private set; } = -1;
 
     public long LastReqFloor { get; private set; } = -1;
 
-    /// <summary>Where the player was last in the quarter of the guilds.</summary>
+    /// <summary>The part of the guilds' map that the player has seen last.</summary>
     public long LastRequestGuildCityLayer { get; set; } = -1;
 
     public void ClearCurLocalMapInfo() => spots.Clear();
 
-    /// <summary>The record of a spot, or a new one.</summary>
+    /// <summary>The record of a place, or a new one.</summary>
     public PriResource AddNewLocalResource(long SubIndex)
     {
         if (!spots.TryGetValue(SubIndex, out var spot))
@@ -51,11 +51,11 @@ public sealed partial class CSCurLocalMapInfo : IAccountState
 
     public PriResource? GetLocalResources(long SubIndex) => spots.GetValueOrDefault(SubIndex);
 
-    /// <summary>The spot of a lord on this map.</summary>
+    /// <summary>The place that a player holds on this map.</summary>
     public long GetLocalResourcesIndex(long OwnerAID) =>
         spots.Where(spot => spot.Value.Owner == OwnerAID).Select(spot => (long?)spot.Key).FirstOrDefault() ?? Sentinel.ErrorValue;
 
-    /// <summary>Takes in who holds what. Each record has four whole numbers: the lord, his spot, the end of its truce, and what it brings.</summary>
+    /// <summary>Reads the owners. Each record has four 32-bit numbers: the player, his place, the end of its truce, and what it brings.</summary>
     public void OnArrivedNewLocalInfo(long ProID, long assetType, long Floor, ReadOnlySpan<byte> inputBuf)
     {
         (LastRequestProID, LastReqResourceType, LastReqFloor) = (ProID, assetType, Floor);
@@ -81,7 +81,7 @@ public sealed partial class CSCurLocalMapInfo : IAccountState
         LordWindows.CheckMyNoticeUI();
     }
 
-    /// <summary>Asks for the map again after a battle. If the player has come home to another kind of land, it is that of his own province.</summary>
+    /// <summary>Requests the map again after a battle. If the player has returned to another kind of land, requests that of his own province.</summary>
     public void ReRequestCurLocalInfo(BGMapState wantingMapState)
     {
         var own = wantingMapState switch
@@ -100,7 +100,7 @@ public sealed partial class CSCurLocalMapInfo : IAccountState
 
     public void ResourceMovementRightButtonClicked() => GoToFloor(LastReqFloor + 1);
 
-    /// <param name="Value">The number of the floor as people count, from 1 on.</param>
+    /// <param name="Value">The number of the floor, from 1.</param>
     public void ResourceMovementAreaButtonClicked(long Value) => GoToFloor(Value - 1);
 
     void GoToFloor(long floor) => CSBackGroundViewController.Instance.RequestLocalInfo(LastRequestProID, LastReqResourceType, floor);
@@ -108,7 +108,7 @@ public sealed partial class CSCurLocalMapInfo : IAccountState
     [OnBinary(PacketCommandID.PCCOMMAND_GC_LOCAL_MAPINFO_BIN)]
     void SpotsArrived(Packet packet) => OnArrivedNewLocalInfo(packet.Param.par1, packet.Param.par2, packet.Param.par3, packet.Body);
 
-    /// <summary>A single spot has changed hands.</summary>
+    /// <summary>A single place has another owner.</summary>
     [OnRecord(_FIN_PRIC_SUBINDEX)]
     void SpotChanged(CategoryRecord record)
     {

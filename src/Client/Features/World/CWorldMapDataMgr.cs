@@ -2,13 +2,13 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
 
-/// <summary>A province as the server keeps it: whose it is, and how many maps of plots it has.</summary>
+/// <summary>The server's data of a province: its country, and how many maps of plots it has.</summary>
 public sealed class WorldProvince() : InventoryBase(_FIN_PROVI_START, _FIN_PROVI_END);
 
 /// <summary>The land of a province that guilds hold.</summary>
 public sealed class WorldAsset() : InventoryBase(_FIN_PROVIASSET_START, _FIN_PROVIASSET_END);
 
-/// <summary>What the server has told of the provinces. The rest stands in the table "WorldProvince".</summary>
+/// <summary>What the server has sent about the provinces. The rest is in the table "WorldProvince".</summary>
 public sealed class CWorldMapDataMgr : IAccountState
 {
     readonly RecordMap<WorldProvince> provinces = new(_FIN_PROVI_ID);
@@ -24,7 +24,7 @@ public sealed class CWorldMapDataMgr : IAccountState
 
     public WorldAsset? GetWorldAsset(long ProID) => assets[ProID];
 
-    /// <summary>A value of a province, 0 while it is not known.</summary>
+    /// <summary>A value of a province; 0 if it isn't known.</summary>
     public long GetWorldProvinceVar(long ProID, long varName) =>
         GetWorldProvince(ProID)?.GetData(varName, out var value) == true ? value : 0;
 

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Larkon.Client;
 
-/// <summary>What stands at the houses of the guilds: whose they are, and what there is to be had.</summary>
+/// <summary>The labels at the houses of guilds: the owner, and the points that can be won there.</summary>
 public sealed partial class CWorldMapViewController
 {
     const float LetterOnFlag = 9 * CSCameraManager.WorldUnit;
@@ -19,7 +19,7 @@ public sealed partial class CWorldMapViewController
 
     static readonly Vector3 BelowFlag = new(-23, 3.4f, -0.03f);
 
-    /// <summary>Writes below the name of a lord which guild he belongs to. Of his own guild the player knows who only waits to be taken in.</summary>
+    /// <summary>Writes a player's guild below his name, unless he has only applied. That is only known for the player's own guild.</summary>
     public static void MakeCityObjectGuildName(CSObjectSprite castle, long owner)
     {
         var guilds = GuildManager.Instance;
@@ -30,7 +30,7 @@ public sealed partial class CWorldMapViewController
     static void MakeGuildName(CSObjectSprite building, string name, long guildID) =>
         MakeObjectName(building, $"[{name}]", colour: guildID == GuildManager.Instance.GetMyGuildID() ? OfOwnGuild : OfOtherGuild, line: 1);
 
-    /// <summary>Writes below a house who leads the guild and what it is called, hangs up its flag, and tells how many flag points lie there.</summary>
+    /// <summary>Shows below a house the leader and the name of the guild, and beside it the flag and the number of flag points.</summary>
     public static void MakeGuildAreaObjectName(CSObjectSprite house, long guildID, Color colour)
     {
         if (GuildManager.Instance.FindGuild(guildID) is not { } guild)

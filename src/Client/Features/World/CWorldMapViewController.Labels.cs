@@ -2,22 +2,22 @@ using System.Numerics;
 
 namespace Larkon.Client;
 
-/// <summary>The names that stand below the things on a map.</summary>
+/// <summary>The names below the objects on a map.</summary>
 public sealed partial class CWorldMapViewController
 {
     const float LetterSize = 12 * CSCameraManager.WorldUnit;
     const float LineHeight = 20 * CSCameraManager.WorldUnit;
     const float BelowPicture = 3 * CSCameraManager.WorldUnit;
 
-    /// <summary>In front of everything that stands around.</summary>
+    /// <summary>In front of all other objects.</summary>
     const float InFront = -5;
 
     static readonly Vector2 Margin = new(30, 3);
 
-    /// <summary>Writes a name below a thing, and its level, if it has one, in gold.</summary>
-    /// <param name="colour">The colour of the name, if it is to tell something.</param>
-    /// <param name="isOnHover">Whether it is seen only while the pointer rests on the thing.</param>
-    /// <param name="line">How many lines stand above it.</param>
+    /// <summary>Shows a name below an object, with its level in gold if it has one.</summary>
+    /// <param name="colour">Null for the usual colour.</param>
+    /// <param name="isOnHover">Whether it is only visible while the pointer is on the object.</param>
+    /// <param name="line">The number of lines above it.</param>
     public static void MakeObjectName(CSObjectSprite thing, string name, long level = 0, bool isOnHover = false, Color? colour = null, int line = 0)
     {
         if (thing.Sprite is not { } sprite)
@@ -27,7 +27,7 @@ public sealed partial class CWorldMapViewController
         var label = new SceneObject("Name", thing.Owner) { LocalPosition = new Vector3(0, height, InFront) };
         var caption = label.Add(new Caption
         {
-            // A name that a player has typed does not colour itself.
+            // Without "<" a name that a player has typed can't contain colours.
             Text = name.Replace('<', ' ') + (level > 0 ? $"  <color=#ffc85aff>{level}</color>" : ""),
             Size = LetterSize,
             Bold = colour != null,
@@ -42,10 +42,10 @@ public sealed partial class CWorldMapViewController
         if (isOnHover)
             thing.Lit += isOn => label.ActiveSelf = isOn;
         else if (thing.Owner.Get<BoxCollider>() is IPointerTarget picture)
-            label.Add(new BoxCollider { Size = caption.Extent }).Pointer += (_, e) => picture.OnPointer(e); // A name answers like its picture.
+            label.Add(new BoxCollider { Size = caption.Extent }).Pointer += (_, e) => picture.OnPointer(e); // a click on the name works like one on the picture
     }
 
-    /// <summary>Writes a name below a thing by a widget, in front of whatever the map shows. There is one for each name.</summary>
+    /// <summary>Shows a name below an object with a widget, in front of everything on the map. Each name has one widget.</summary>
     public static void MakeObjectName_Wdg(CSObjectSprite thing, string name, Color colour)
     {
         const string tag = "s7_1";

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Larkon.Client;
 
-/// <summary>The faces beside the castles of a province.</summary>
+/// <summary>The portraits beside the castles of a province.</summary>
 public sealed partial class CWorldMapViewController
 {
     const float FaceSize = 28;
@@ -10,7 +10,7 @@ public sealed partial class CWorldMapViewController
 
     static readonly Vector3 BesideCastle = new(-15, 9, -0.01f);
 
-    /// <summary>Shows who leads a lord's people.</summary>
+    /// <summary>Shows the portrait of a player's leader.</summary>
     /// <param name="leader">The commander's row of "Commander2".</param>
     public static void MakePortrait(CSObjectSprite castle, long leader)
     {

@@ -4,7 +4,7 @@ using static Larkon.Shared.GameConstants;
 
 namespace Larkon.Client;
 
-/// <summary>The island from above, with a town for each province: where the player lives, who faces him, and where he could move.</summary>
+/// <summary>The map of the island, with a town for each province: the player's own, the opposing ones, and those to which he could move.</summary>
 public sealed partial class CWorldMapViewController : IAccountState
 {
     const string Provinces = "WorldProvince";
@@ -18,12 +18,12 @@ public sealed partial class CWorldMapViewController : IAccountState
 
     const long NeedsLevel = 3900397;
 
-    /// <summary>Towns are smaller than the troops on whom the sign is seen elsewhere.</summary>
+    /// <summary>Towns are smaller than the troops on which the sign is usually shown.</summary>
     const float SignScale = 0.65f;
 
     static readonly Color OwnProvince = new(255, 235, 4);
 
-    // Where the marks of a town stand, seen from its middle.
+    // The positions of the marks, relative to the middle of a town.
     static readonly Vector3 AroundTown = new(1.1f, -5, 0.02f);
     static readonly Vector3 BesideTown = new(-7, 10.5f, -0.01f);
     static readonly Vector3 OverTown = new(9.2f, 9, -0.01f);
@@ -37,12 +37,12 @@ public sealed partial class CWorldMapViewController : IAccountState
 
     public static CWorldMapViewController Instance => Singleton<CWorldMapViewController>.Instance;
 
-    /// <summary>The town of a province, if the map of the world is shown.</summary>
+    /// <summary>The town of a province; null if another map is shown.</summary>
     public static CSObjectSprite? GetCitySprite(long ProID) =>
         CSCharacterObjectInfoManager.Instance.FindObjectInfo(
             CSLocalMapViewController.GetSpriteKeyName(CSVDataParser.Instance.GetCSVData(Provinces, "WP_SPR", ProID), ProID));
 
-    /// <summary>Puts up the towns, once the server has told of all provinces.</summary>
+    /// <summary>Adds the towns, when the server has sent all provinces.</summary>
     public void MakeCitySprite()
     {
         if (CSPlayer.Instance.CurBGMapState != BGMapState.BGMapS_World)
@@ -74,7 +74,7 @@ public sealed partial class CWorldMapViewController : IAccountState
             WorldCityWindow.OpenAssetUI_5281_WIN_WorldCity(ProID);
     }
 
-    /// <summary>The deputy has gone, and with him the quarrels with the neighbours.</summary>
+    /// <summary>The player's deputy has left: no province can be attacked any more.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_COMPLETE_SKIP_DEPUTY_PAR0)]
     static void DetachedAllSpriteAttackableSign() => CSCharacterObjectInfoManager.Instance.DetachedAllSprite(AttackableSign);
 
@@ -112,7 +112,7 @@ public sealed partial class CWorldMapViewController : IAccountState
 
     static string Name(TableRow province) => CSVDataParser.Instance.GetKoreanName(Provinces, "WP_NAME", province.ID) ?? "";
 
-    /// <summary>Hangs a mark on a town. The swords beside it can be clicked like the town itself; the pointer does not feel the others.</summary>
+    /// <summary>Adds a mark to a town. The sign for attacks can be clicked like the town itself; the others ignore the pointer.</summary>
     static CSObjectSprite? AttatchCitySprite(long ProID, string spritePath, Vector3 place) => GetCitySprite(ProID) is { } town
         ? CSCharacterObjectInfoManager.Instance.AttatchSprite(town, spritePath, place, spritePath + ProID, isSign: spritePath == AttackableSign)
         : null;

@@ -2,15 +2,15 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>Nobody grows any more who stays in the land that all share. On the map of the world a lord is shown where he can go.</summary>
+/// <summary>Players without a country can't grow beyond a certain level. This lesson shows them on the world map where they can go.</summary>
 static class CountryLesson
 {
     public static bool IsGoingOn => GUIManager.Player.IsBusyWith(LessonOf.Countries) && GUIManager.Player.CurBGMapState == BGMapState.BGMapS_World;
 
-    /// <summary>Whether the three countries lie before him. Nothing calls him away from there.</summary>
+    /// <summary>Whether the player is choosing one of the three countries. Nothing must lead him away from there.</summary>
     public static bool IsChoosing => IsGoingOn && GUIManager.Instance.IsOpened(NationWindow.Path);
 
-    /// <summary>Which country it shall be is up to him. Then an arrow leads to the town that takes him in.</summary>
+    /// <summary>Points at a town to which the player can move. There is none before he has chosen a country.</summary>
     public static bool Point()
     {
         if (MapArrows.IsHavingArrowBtns())

@@ -5,7 +5,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>The ways from map to map within a province: to other castles, and between fields and mines.</summary>
+/// <summary>The windows for changing the map within a province: to other castles, and between fields and mines.</summary>
 sealed class FloorWindows : WindowCode<FloorWindows>
 {
     static readonly List<(string Tab, WorldAssetType Land, BGMapState Map, string Column)> Tabs =
@@ -19,7 +19,7 @@ sealed class FloorWindows : WindowCode<FloorWindows>
 
     public static string LandPath => GUIPath("GUI/UIMovement/5295_WIN_ResourceMovement");
 
-    /// <summary>Marks the map that has come, and the ways that lead on from there.</summary>
+    /// <summary>Shows which map has arrived, and the buttons for the maps beside it.</summary>
     public static void SetFloorOnGUI(long ProID, long assetType, long Floor)
     {
         if (assetType == (long)WorldAssetType_City)
@@ -44,7 +44,7 @@ sealed class FloorWindows : WindowCode<FloorWindows>
 
     static void Entered_5294_TXF_AreaNumber() => ButtonClicked_5294_BTN_Area();
 
-    /// <summary>What is no number of a map leaves the player where he is.</summary>
+    /// <summary>If the text is not a number, the player stays on his map.</summary>
     static void ButtonClicked_5294_BTN_Area()
     {
         if (FindControl<PnxTextField>(AreaPath, "5294_TXF_AreaNumber") is not { } field)
@@ -58,7 +58,7 @@ sealed class FloorWindows : WindowCode<FloorWindows>
         CSCurLocalMapInfo.Instance.ResourceMovementAreaButtonClicked(number);
     }
 
-    /// <summary>The tab of the map that is shown stays chosen.</summary>
+    /// <summary>The tab of the map in view stays selected.</summary>
     [Serves("5295_TAB_Silver", "5295_TAB_Iron")]
     static void Changed_5295_TAB_Grain(PnxToggle tab)
     {
@@ -75,7 +75,7 @@ sealed class FloorWindows : WindowCode<FloorWindows>
             CSBackGroundViewController.Instance.RequestLocalInfo(CSCurLocalMapInfo.Instance.LastRequestProID, (long)land.Land, 0);
     }
 
-    /// <summary>The window, unless the player has gone elsewhere meanwhile. It does not take the keys.</summary>
+    /// <summary>The window, or null if the player has left the map meanwhile. The window doesn't take the keyboard focus.</summary>
     public static PnxWindow? AddOnMap(string path, params ReadOnlySpan<BGMapState> maps)
     {
         if (!maps.Contains(Player.CurBGMapState))
@@ -97,7 +97,7 @@ sealed class FloorWindows : WindowCode<FloorWindows>
             "5294_GRP_Right", floor + 1 <= CWorldMapDataMgr.Instance.GetWorldProvinceVar(province, _FIN_PROVI_LAST_USER_INDEX));
     }
 
-    /// <summary>Not every province has mines: the tabs that are there stand side by side below the middle of the sign.</summary>
+    /// <summary>Not every province has mines. The tabs that are shown are side by side, below the middle of the sign.</summary>
     static void ShowLand(PnxWindow? window, long province, long land)
     {
         if (window is null)

@@ -5,7 +5,7 @@ using static ZPGUIManager.PlayerValues;
 
 namespace ZPGUIManager;
 
-/// <summary>Castles on the map of a province: the player's own, with his words for visitors, and those of others.</summary>
+/// <summary>Castles on the map of a province: the player's own, with his notice for visitors, and those of others.</summary>
 sealed class LordWindows : WindowCode<LordWindows>
 {
     static string OwnCastlePath => GUIPath("GUI/UIArea/5289_WIN_AreaMyCastel");
@@ -35,18 +35,18 @@ sealed class LordWindows : WindowCode<LordWindows>
         window.SetHidableControl<PnxButton>("5290_BTN_AllyLatter", mayWrite);
     }
 
-    /// <summary>Writes into a label who the vassals of a lord are.</summary>
+    /// <summary>Shows the names of a player's vassals.</summary>
     public static void ShowCourtier(PnxWindow? window, string label, long owner)
     {
         if (owner > 0)
             Write(window, label, string.Join(", ", Player.GetPlayerInfo(owner).CourtierList.Select(CSUsersInfo.Instance.GetPlayerName)));
     }
 
-    /// <summary>Writes into a label whose vassal a lord is.</summary>
+    /// <summary>Shows the name of a player's lord.</summary>
     public static void ShowMaster(PnxWindow? window, string label, long owner) =>
         Write(window, label, Player.GetPlayerInfo(owner).MasterAID is > 0 and var master ? CSUsersInfo.Instance.GetPlayerName(master) : "");
 
-    /// <summary>The player's own words have come back from the server.</summary>
+    /// <summary>The server has confirmed the player's notice.</summary>
     [OnText(PacketCommandID.PCCOMMAND_GC_NOTICETXT_PAR1, Order = 1)]
     public static void CheckMyNoticeUI() => Refresh(OwnCastlePath);
 
@@ -69,7 +69,7 @@ sealed class LordWindows : WindowCode<LordWindows>
         DeleteGUIObject(button.ParentWindow);
     }
 
-    /// <summary>Where the platform checks all texts, this one can't be written.</summary>
+    /// <summary>If the platform checks all texts, this one can't be written.</summary>
     static void SpecialButtonClicked_5296_BTN_Confirm() { }
 
     [Serves("5290_LBL_AllyCastleName")]
@@ -92,7 +92,7 @@ sealed class LordWindows : WindowCode<LordWindows>
     [Serves("5290_LBL_ProtectedTime", "5601_LBL_ProtectedTime")]
     static string Onxxx_5289_LBL_ProtectedTime(long lord) => CSUtils.GetLeftTimeStr(ProtectedFor(lord));
 
-    /// <summary>How long nobody may attack a castle after its last defeat.</summary>
+    /// <summary>How long a castle can't be attacked after its last defeat.</summary>
     public static TimeSpan ProtectedFor(long lord) =>
         CSUtils.GetConvertedDateTimeFromLong(Player.GetPlayerInfo(lord).NormalData.GetVarValue(_FIN_PC_LAST_DEFTIME)) - Player.CurSyncTime;
 

@@ -4,7 +4,7 @@ using static Larkon.Shared.GameConstants;
 
 namespace ZPGUIManager;
 
-/// <summary>The choice of a country, for lords who have come far enough without one.</summary>
+/// <summary>The choice of a country, for players who have reached the level for it.</summary>
 sealed class NationWindow : WindowCode<NationWindow>
 {
     static readonly Dictionary<string, long> Countries = new() { ["Yui"] = CONST_COUNTRY_YUI, ["Choc"] = CONST_COUNTRY_CHOC, ["O"] = CONST_COUNTRY_O };
@@ -23,7 +23,7 @@ sealed class NationWindow : WindowCode<NationWindow>
 
     static void Delete_5560_WIN_Nation() => DeleteGUIObject(Path);
 
-    /// <summary>A country that has lords enough takes more of them only for gold.</summary>
+    /// <summary>A country with too many players accepts more of them only for gold.</summary>
     [OnRecord(_FIN_COUNTRY_ID, Order = 1)]
     static void Update5560_WIN_NationButtons()
     {
@@ -39,10 +39,10 @@ sealed class NationWindow : WindowCode<NationWindow>
         }
     }
 
-    /// <summary>The things on the map can be clicked again, however the window was closed.</summary>
+    /// <summary>The objects on the map can be clicked again, however the window was closed.</summary>
     static void Closed_5560_WIN_Nation() => CSCharacterObjectInfoManager.Instance.IsEventHandlerEnable = true;
 
-    /// <summary>The server has taken the lord in.</summary>
+    /// <summary>The server has accepted the player's choice.</summary>
     [OnVarChanged(_FIN_PC_COUNTRY)]
     static void CountryChosen(long country, long before)
     {
@@ -52,7 +52,7 @@ sealed class NationWindow : WindowCode<NationWindow>
         CWorldMapViewController.Instance.MakeCitySprite();
     }
 
-    /// <summary>Who can be appointed by this country's lords alone.</summary>
+    /// <summary>The commanders whom only players of this country can appoint.</summary>
     [Serves("5560_LBL_ChocPeople", "5560_LBL_OPeople")]
     static string Onxxx_5560_LBL_YuiPeople(PnxLabel label)
     {
@@ -69,7 +69,7 @@ sealed class NationWindow : WindowCode<NationWindow>
     [Serves("5560_BTN_ChocConstraint", "5560_BTN_OConstraint")]
     static void ButtonClicked_5560_BTN_YuiConstraint(PnxButton button) => RequestForceSelectCountry(CountryOf(button, "Constraint"));
 
-    /// <summary>The country of a button, 0 for the one that draws lots.</summary>
+    /// <summary>The country of a button; 0 for a random one.</summary>
     static long CountryOf(PnxButton button, string end) => Countries.GetValueOrDefault(button.Name["5560_BTN_".Length..^end.Length]);
 
     static void RequestSelectCountry(long country)

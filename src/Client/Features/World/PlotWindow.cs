@@ -8,7 +8,7 @@ using static ZPGUIManager.PlayerValues;
 
 namespace ZPGUIManager;
 
-/// <summary>A field or a mine: who holds it, what it brings, and the way to take it or to let it go.</summary>
+/// <summary>A field or a mine: its owner, what it brings, and the buttons to take it or to let it go.</summary>
 sealed class PlotWindow : WindowCode<PlotWindow>
 {
     static readonly Dictionary<WorldAssetType, (int Name, int Comment, string Goods)> Words = new()
@@ -17,7 +17,7 @@ sealed class PlotWindow : WindowCode<PlotWindow>
         [WorldAssetType_Iron] = (3900046, 3900050, "iron"),
     };
 
-    /// <summary>Where the player's own plots stand, and what he hears who wants another one.</summary>
+    /// <summary>The var with the player's own plot of each kind, and the message if he wants a second one.</summary>
     static readonly Dictionary<WorldAssetType, (long Spot, string Refusal)> Held = new()
     {
         [WorldAssetType_Farm] = (_FIN_PC_FARM_INDEX, "NSYS_MAX_GETFARM"), [WorldAssetType_Silver] = (_FIN_PC_SMINE_INDEX, "NSYS_MAX_GETSMINE"),
@@ -26,7 +26,7 @@ sealed class PlotWindow : WindowCode<PlotWindow>
 
     static string Path => GUIPath("GUI/NaturalResources/5220_WIN_NaturalResources");
 
-    /// <summary>The position of those who defend what belongs to nobody.</summary>
+    /// <summary>The position of the troops that defend plots without an owner.</summary>
     static long Guards => PlotRules.Guards(Data.Tables, Player.GetPlayerData(0, _FIN_PC_PROVINCEID));
 
     public static void OpenAssetUI_5220_WIN_NaturalResources(WorldAssetType passetType, long ownerAID, long subIndex)
@@ -47,7 +47,7 @@ sealed class PlotWindow : WindowCode<PlotWindow>
         ShowTruce(subIndex);
     }
 
-    /// <summary>Counts the truce down, as long as the window shows this plot.</summary>
+    /// <summary>Counts down the truce while the window shows this plot.</summary>
     [DelayedCall("ResourceAssetCoolTime")]
     static void ShowTruce(long subIndex)
     {
@@ -70,7 +70,7 @@ sealed class PlotWindow : WindowCode<PlotWindow>
         if (!Held.TryGetValue((WorldAssetType)land, out var held) || button.ParentWindow!.Param.Param is not [long spot, long owner]
             || map.GetLocalResources(spot) is not { } record)
             return;
-        // After a truce somebody else may have been faster.
+        // After a truce another player may have taken the plot, so its data is requested again first.
         var kind = owner > 0 && record.GetVarValue(_FIN_SM_LEFT_TIME) > 0 ? CONST_LACKTROOPS_USERRESOURCE : CONST_LACKTROOPS_RESOURCE;
         if (Player.GetPlayerData(0, held.Spot) >= 0)
         {
@@ -116,7 +116,7 @@ sealed class PlotWindow : WindowCode<PlotWindow>
 
     static ControlContent Onxxx_5220_PIC_CityFlag(long lord) => CountryFlag(lord > 0 ? CountryOf(lord) : CONST_COUNTRY_Share);
 
-    /// <summary>Beside the flag there is room for what it doesn't say: that he belongs to the player's own guild.</summary>
+    /// <summary>If the owner belongs to the player's guild, the label shows the guild. The country can be seen from the flag.</summary>
     static ControlContent Onxxx_5220_LBL_CityFlag(PnxLabel label, long lord)
     {
         var isFriend = IsFriend(lord);

@@ -3,7 +3,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
 
-/// <summary>A bell hangs over the castles in which there is a relic.</summary>
+/// <summary>A bell above the castles in which there is a relic.</summary>
 static class RelicMarks
 {
     const string Mark = "Utils/Halidom_01";

@@ -6,7 +6,7 @@ using static ZPGUIManager.PlayerValues;
 
 namespace ZPGUIManager;
 
-/// <summary>A province on the map of the world: what is told of it, whom it takes in, and the ways there.</summary>
+/// <summary>A province on the world map: its description, what it requires, and the buttons to visit it or to move there.</summary>
 sealed class WorldCityWindow : WindowCode<WorldCityWindow>
 {
     const string Provinces = "WorldProvince";
@@ -15,10 +15,10 @@ sealed class WorldCityWindow : WindowCode<WorldCityWindow>
 
     static long Home => Player.GetPlayerData(0, _FIN_PC_PROVINCEID);
 
-    /// <summary>Lords without a country have to win a front before a province takes them in, until they may choose one.</summary>
+    /// <summary>New players without a country must win a front before they can move to a province.</summary>
     static bool IsFrontAsked => Player.Level <= MoveRules.LastGuidedLevel && Player.MyCountryID == GlobalVar.CONST_COUNTRY_Share;
 
-    /// <summary>Fields and mines do not move with the castle.</summary>
+    /// <summary>Fields and mines are lost when the castle moves.</summary>
     static bool HoldsLand => Player.GetPlayerData(0, _FIN_PC_FARM_INDEX) >= 0 || Player.GetPlayerData(0, _FIN_PC_SMINE_INDEX) >= 0
         || Player.GetPlayerData(0, _FIN_PC_IRON_INDEX) >= 0;
 
@@ -67,7 +67,7 @@ sealed class WorldCityWindow : WindowCode<WorldCityWindow>
             CSBackGroundViewController.Instance.RequestLocalInfo(province, (long)WorldAssetType.WorldAssetType_City, 0);
     }
 
-    /// <summary>The map follows when the castle has moved.</summary>
+    /// <summary>The map changes when the castle has moved.</summary>
     static void ButtonClicked_5281_BTN_CityMigration(PnxButton button, long province)
     {
         Gui.DeHighLightControl(button);
@@ -75,7 +75,7 @@ sealed class WorldCityWindow : WindowCode<WorldCityWindow>
         CSGameConnector.Instance.RequestMoveCity(province);
     }
 
-    /// <summary>Green words on green ground, or red ones on red. What has nothing to ask any more is plain.</summary>
+    /// <summary>Shows a requirement in green or red. One that no longer matters has no colour.</summary>
     static void MarkDemand(PnxControl label, bool isPast, bool isMet)
     {
         label.Style.Normal.TextColor = isPast ? CSColors.BeigeColor : isMet ? CSColors.GreenColor : CSColors.BrightRedColor;
@@ -83,7 +83,7 @@ sealed class WorldCityWindow : WindowCode<WorldCityWindow>
             row.Normal.Background = (isPast ? row.Active : isMet ? row.OnNormal : row.OnActive).Background;
     }
 
-    /// <summary>What is to be known before a move, or why there is none. A front that has to be won is told in a row of its own.</summary>
+    /// <summary>What the player should know before he moves, or why he can't. A front that he must win is shown elsewhere.</summary>
     static long HintFor(long province, bool mayMove) =>
         mayMove ? HoldsLand ? 5281951 : 0
         : province == Home ? 5281952

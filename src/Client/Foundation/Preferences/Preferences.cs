@@ -53,22 +53,14 @@ public sealed class Preferences(string? file)
     {
         if (file is null)
             return;
-        var temporaryFile = $"{file}.{Environment.ProcessId}";
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-            using (var stream = File.Create(temporaryFile))
-            {
-                JsonSerializer.Serialize(stream, values, Readable);
-                stream.Flush(flushToDisk: true);
-            }
-            File.Move(temporaryFile, file, overwrite: true);
+            WholeFile.Write(file, JsonSerializer.SerializeToUtf8Bytes(values, Readable));
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
             Log.Warning($"{file}: {failure.Message}");
-            if (File.Exists(temporaryFile))
-                File.Delete(temporaryFile);
         }
     }
 }

@@ -17,16 +17,14 @@ public sealed class CSVDataSearch : IAccountState
     /// <summary>Clears the names. The next search collects them again.</summary>
     public void Init() => names.Clear();
 
-    /// <summary>Finds up to 20 ids whose names contain the text, or else the text with a capital first letter. Null for an empty text.</summary>
+    /// <summary>Finds up to 20 ids whose names contain the text, in capitals or not. Null for an empty text.</summary>
     public IReadOnlyList<long>? GetList_SearchName(SearchType searchType, string? searchName)
     {
         if (string.IsNullOrEmpty(searchName) || searchType is < SearchType.TRADE_CMD or > SearchType.MAKE_ITEM)
             return null;
         if (!names.TryGetValue(searchType, out var list))
             names.Add(searchType, list = [.. Collect(searchType).Where(one => one.Name.Length > 0)]);
-        return Find(searchName) is { Count: > 0 } found ? found : Find(char.ToUpperInvariant(searchName[0]) + searchName[1..]);
-
-        List<long> Find(string text) => [.. list.Where(one => one.Name.Contains(text, StringComparison.Ordinal)).Select(one => one.ID).Distinct().Take(MostHits)];
+        return [.. list.Where(one => one.Name.Contains(searchName, StringComparison.OrdinalIgnoreCase)).Select(one => one.ID).Distinct().Take(MostHits)];
     }
 
     static IEnumerable<(string Name, long ID)> Collect(SearchType searchType) => searchType switch

@@ -2,32 +2,31 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
 
-/// <summary>The formations that an account has chosen, by the vars that name them.</summary>
+/// <summary>The formations that an account has chosen. Each value is the var that holds the formation's id.</summary>
 public enum FormationType : long { DEFAULT = 0, OFFENSE = _FIN_PC_POS_UNIQID, DEFENSE = _FIN_PC_DEFPOS_UNIQID }
 
-/// <summary>Who fights for the account, and how strong they are.</summary>
+/// <summary>The chosen formations and their strength.</summary>
 public sealed partial class PlayerInfoManager
 {
-    /// <summary>A chosen formation, or none.</summary>
+    /// <summary>A chosen formation; null if there is none.</summary>
     public FormationPos? GetFormation(FormationType type) => MyNation?.GetFormationPosByUNIQ(NormalData.GetVarValue((long)type));
 
-    /// <summary>Who stands in the nine main positions, 0 for nobody; no entries without the formation.</summary>
+    /// <summary>The ids of the commanders in the nine main positions, 0 for an empty position. The list is empty if the formation doesn't exist.</summary>
     public List<long> GetFormationCMDs(FormationType type) => InPositions(type, 0, FormationPos.Main);
 
-    /// <summary>The same for the six support positions.</summary>
+    /// <summary>The ids of the commanders in the six support positions, in the same form.</summary>
     public List<long> GetFormationCMD_Support(FormationType type) => InPositions(type, FormationPos.Main, FormationPos.All);
 
-    /// <summary>The strength of all who stand in a formation's main positions.</summary>
-    /// <returns>False when there is no such formation.</returns>
+    /// <summary>Adds up the troop sizes, attacks and ruse attacks of the commanders in a formation's main positions.</summary>
+    /// <returns>False if there is no such formation.</returns>
     public bool GetFormationCMDInfo(long formationID, out long force, out long patk, out long tatk) =>
         SumUp(formationID < 0 ? null : MyNation?.GetFormationPosByUNIQ(formationID), FormationPos.Main, out force, out patk, out tatk);
 
-    /// <summary>The strength of the whole formation for attacks, supporters included.</summary>
-    /// <inheritdoc cref="GetFormationCMDInfo"/>
+    /// <summary>The same sums for the formation for attacks, including its supporters.</summary>
     public bool GetDefaultFormationCMDInfo(out long force, out long patk, out long tatk) =>
         SumUp(GetFormation(FormationType.OFFENSE), FormationPos.All, out force, out patk, out tatk);
 
-    /// <summary>Whether somebody in the formation for attacks stands where a camp's position can be fought from.</summary>
+    /// <summary>Whether a commander of the formation for attacks stands in a position that is allowed against this enemy camp.</summary>
     public bool IsValidPositionOfScenario(long positionID)
     {
         if (GetFormation(FormationType.OFFENSE) is not { } formation)
@@ -40,7 +39,7 @@ public sealed partial class PlayerInfoManager
         return false;
     }
 
-    /// <summary>Whether somebody in that formation has read the book that saves time in guild houses, and still knows it.</summary>
+    /// <summary>Whether a commander of the formation for attacks has the handbook skill that saves time in guild houses, and it hasn't expired.</summary>
     public bool IsHaving_SkillBoox_TimeShrink_Agit()
     {
         if (GetFormation(FormationType.OFFENSE) is not { } formation)

@@ -1,9 +1,9 @@
 namespace Larkon.Client;
 
-/// <summary>What commanders can learn next.</summary>
+/// <summary>The growth steps that commanders can take next.</summary>
 public sealed partial class PlayerInfoManager
 {
-    /// <summary>The steps of growth that are open to a commander, rising: abilities below 100, skills from there on.</summary>
+    /// <summary>The ids of the growth steps that a commander can take now, ascending. Below 100 they raise abilities, from 100 on they teach skills.</summary>
     public List<long> GetGrowthSatisfiedList(long cmdID) => GetCommander(cmdID) is not { } commander ? [] :
         [.. Tables.Rows("Growth_Commander").Select(row => row.ID).Where(step => CommanderGrowth.IsOpen(Tables, commander, step)).Order()];
 

@@ -1,6 +1,6 @@
 namespace Larkon.Client;
 
-/// <summary>Commanders and items in any of the account's realms.</summary>
+/// <summary>Finds commanders and items in all nations of the account.</summary>
 public sealed partial class PlayerInfoManager
 {
     public Commander? GetCommander(long commanderID)
@@ -23,12 +23,12 @@ public sealed partial class PlayerInfoManager
         return null;
     }
 
-    /// <summary>The realm that a commander serves, or -1.</summary>
+    /// <summary>The id of the nation that a commander belongs to, or -1.</summary>
     public long GetNationIDByCommander(long commanderID) => GetNationOfCommander(commanderID)?.NationID ?? Sentinel.NonSelectedValue;
 
     public bool IsMyNationCommander(long commanderID) => GetNationIDByCommander(commanderID) == GlobalVar.CONST_PLAYERNATIONID;
 
-    /// <summary>The item with this id of its own, in a bag.</summary>
+    /// <summary>Finds an item by its unique id, in the bags only.</summary>
     public ItemComponent? GetItem(long itemEID)
     {
         foreach (var (_, nation) in nations)
@@ -39,7 +39,7 @@ public sealed partial class PlayerInfoManager
         return null;
     }
 
-    /// <summary>The item with this id of its own, in a bag or worn by a commander.</summary>
+    /// <summary>Finds an item by its unique id, in the bags or worn by a commander.</summary>
     public ItemComponent? Find_Item_All(long itemEID)
     {
         foreach (var (_, nation) in nations)

@@ -2,22 +2,22 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
 
-/// <summary>Every value of the state by its var: the var tells the kind of record, the key which one.</summary>
+/// <summary>Reads any value of the state by its var and a key. The var tells the kind of record, the key is the record's id.</summary>
 public sealed partial class PlayerInfoManager
 {
     /// <summary>
-    /// A value, or <see cref="Sentinel.ErrorValue"/> when there is none. For the account's and the server's own values the key does
-    /// not matter. Items have no single key: see <see cref="GetPlayerItemData"/>.
+    /// Reads a value. Returns <see cref="Sentinel.ErrorValue"/> if there is none. The key is ignored for values of the account and of the server.
+    /// Items have no single key: use <see cref="GetPlayerItemData"/>.
     /// </summary>
     public long GetPlayerData(long key, long var) => FindRecord(key, var)?.GetVarValue(var) ?? Sentinel.ErrorValue;
 
-    /// <summary>A value of an item in the bag, or -1.</summary>
+    /// <summary>Reads a value of an item in the bag. Returns -1 if there is none.</summary>
     public long GetPlayerItemData(long itemID, long var, long itemIndex) =>
         var is >= _FIN_ITEM_START and <= _FIN_ITEM_END && MyNation?.GetItem(itemID, itemIndex) is { } item && item.GetData(var, out var value)
             ? value
             : Sentinel.NonSelectedValue;
 
-    InventoryBase? FindRecord(long key, long var) => HomeOf(var) switch
+    InventoryBase? FindRecord(long key, long var) => CurrentVarOf(var) switch
     {
         >= _FIN_PC_START and <= _FIN_PC_END => NormalData,
         >= _FIN_CMD_START and <= _FIN_CMD_END => MyNation?.GetCommander(key) ?? CSPlayer.Instance.GetCommander(key),
@@ -30,6 +30,6 @@ public sealed partial class PlayerInfoManager
         var other => MyNation?.Records.FirstOrDefault(records => records.Holds(other))?.Find(key),
     };
 
-    /// <summary>The var itself, or the one whose value of before it holds.</summary>
-    static long HomeOf(long var) => var is >= 30000 and < 40000 ? var - InventoryBase._OLD_VAR_DIFF : var;
+    /// <summary>Converts the var of a previous value (see <see cref="InventoryBase"/>) to that of the current value. Other vars stay the same.</summary>
+    static long CurrentVarOf(long var) => var is >= 30000 and < 40000 ? var - InventoryBase._OLD_VAR_DIFF : var;
 }

@@ -1,17 +1,17 @@
 namespace Larkon.Client;
 
-/// <summary>Whom the account serves, and who serves it.</summary>
+/// <summary>The account's master and its vassals.</summary>
 public sealed partial class PlayerInfoManager
 {
     readonly OrderedDictionary<long, long> courtiers = [];
 
-    /// <summary>The account's master, 0 for none.</summary>
+    /// <summary>The account id of the master; 0 for none.</summary>
     public long MasterAID { get; set; }
 
-    /// <summary>The account's vassals, in the order in which they came.</summary>
+    /// <summary>The account ids of the vassals, in the order in which they were added.</summary>
     public IReadOnlyList<long> CourtierList => courtiers.Keys;
 
-    /// <summary>The tax that a vassal has brought in.</summary>
+    /// <summary>The taxes received from a vassal so far, in silver.</summary>
     public long GetGainedTax(long aid) => courtiers.GetValueOrDefault(aid);
 
     public void AddCourtier(long aid, long gainedTax) => courtiers[aid] = gainedTax;

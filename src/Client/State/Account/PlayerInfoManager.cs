@@ -1,11 +1,11 @@
 namespace Larkon.Client;
 
-/// <summary>All that the client knows of one account: its own values, and its realms with everything in them.</summary>
+/// <summary>Everything that the client knows about one account: its own values, and its nations with all their records.</summary>
 public sealed partial class PlayerInfoManager
 {
     readonly OrderedDictionary<long, Nation> nations = [];
 
-    /// <summary>The account, 0 for the player's own.</summary>
+    /// <summary>The account id; 0 for the player who is logged in.</summary>
     public long PAID { get; init; }
 
     /// <summary>The account's own values: money, level, settings.</summary>
@@ -13,15 +13,15 @@ public sealed partial class PlayerInfoManager
 
     public bool IsGameMaster => NormalData.GetVarValue(ENUMLIST._FIN_PC_USERID_TYPE) == 1;
 
-    /// <summary>What the lord has written for everybody to read, or none.</summary>
+    /// <summary>The greeting that other players read at the castle; null if it is not known.</summary>
     public string? NoticeStr { get; set; }
 
-    /// <summary>The account's realm itself, or none before it came in.</summary>
+    /// <summary>The account's main nation; null until the server has sent it.</summary>
     public Nation? MyNation { get; private set; }
 
     public Nation? GetNation(long nationID) => nations.GetValueOrDefault(nationID);
 
-    /// <summary>A realm of the account, or a new one.</summary>
+    /// <summary>Returns a nation of the account, and adds it if it is missing.</summary>
     public Nation AddNewNation(long nationID)
     {
         if (!nations.TryGetValue(nationID, out var nation))
@@ -38,7 +38,7 @@ public sealed partial class PlayerInfoManager
         return nations.Remove(nationID);
     }
 
-    /// <summary>Whether an enemy camp has been taken.</summary>
+    /// <summary>Whether an enemy camp is defeated.</summary>
     public bool IsClearTroopsPos(long nationID, long troopsID) => GetTroopsPos(nationID, troopsID)?.GetVarValue(ENUMLIST._FIN_TROOPS_POS_WIN) == 1;
 
     public TroopsPos? GetTroopsPos(long nationID, long troopsID) => GetNation(nationID)?.TroopsPositions[troopsID];
@@ -47,8 +47,8 @@ public sealed partial class PlayerInfoManager
 
     public bool IsHavingQuestCom(long questID) => MyNation?.QuestComs[questID] != null;
 
-    /// <summary>Whether a mission can't be done again, such as one that stands for buying something once.</summary>
-    /// <param name="purchasableCount">How often it still can, as "(2/3)"; empty when it can't.</param>
+    /// <summary>Whether a mission can't be done any more. Items that can be bought only a few times have a mission that counts the purchases.</summary>
+    /// <param name="purchasableCount">The remaining and the allowed number, such as "(2/3)"; empty if none remain.</param>
     public bool Is_QuestCom_OnceItem(long questID, out string purchasableCount)
     {
         var limit = Math.Max(CSVDataParser.Instance.GetCSVIntData("Quest", "QUEST_FIN_COUNT", questID), 1);

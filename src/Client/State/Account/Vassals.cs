@@ -2,7 +2,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Client;
 
-/// <summary>What the game server tells of masters and vassals.</summary>
+/// <summary>Receives the masters and vassals of accounts.</summary>
 static class Vassals
 {
     [OnCommand(PCCOMMAND_GC_MASTER_PAR2)]

@@ -2,14 +2,14 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
 
-/// <summary>One of the sides in a dungeon, with its troops in the order in which they came.</summary>
+/// <summary>A team in a dungeon, with its troops in the order in which they were added.</summary>
 public sealed class DunTeam(Dungeon owner) : InventoryBase(_FIN_DUN_TEAM_START, _FIN_DUN_TEAM_END)
 {
     readonly OrderedDictionary<long, DunTroopsObject> m_troopObjectDic = [];
 
     public Dungeon OwnerDungeon => owner;
 
-    /// <summary>What the team has to hold, if anything.</summary>
+    /// <summary>The object that the team has to defend; null if there is none.</summary>
     public DunTroopsObject? ShieldTroopObject { get; set; }
 
     public IReadOnlyList<DunTroopsObject> Troops => m_troopObjectDic.Values;
@@ -28,15 +28,15 @@ public sealed class DunTeam(Dungeon owner) : InventoryBase(_FIN_DUN_TEAM_START, 
 
     public bool DeleteDunTroopObject(long TOID) => m_troopObjectDic.Remove(TOID);
 
-    /// <summary>The guild of the lord who came first; -1 where there is none.</summary>
+    /// <summary>The guild id of the first player in the team; -1 if the team has no players.</summary>
     public long GetGuildIDOfFirstTroopObejct() =>
         Troops.FirstOrDefault(troop => troop.IsPlayer()) is { } first ? GuildManager.Instance.GetGuildID(first.GetAID()) : Sentinel.NonSelectedValue;
 
-    /// <summary>Whether a lord is here and of the player's guild, admitted or not.</summary>
+    /// <summary>Whether a player is in this team and in the player's own guild. Applicants count too.</summary>
     public bool CheckSameGuildUser(long otherAID) =>
         GuildManager.Instance.GetMyGuildID() is > 0 and var guild && Troops.Any(troop => troop.GetAID() == otherAID)
             && GuildManager.Instance.GetGuildID(otherAID) == guild;
 
-    /// <summary>How many of the player's own guild are here.</summary>
+    /// <summary>The number of players in this team who are full members of the player's own guild.</summary>
     public int GetCountSameGuildUser() => Troops.Count(troop => troop.IsPlayer() && GuildManager.Instance.CheckIsMyGuidMember(troop.GetAID()));
 }

@@ -3,7 +3,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
 
-/// <summary>What a troop on a dungeon's map does.</summary>
+/// <summary>The state of a troop on the map of a dungeon.</summary>
 public enum DunTObjBattleState
 {
     DunTObjBattleState_Normal,
@@ -13,21 +13,21 @@ public enum DunTObjBattleState
     DunTObjBattleState_Flagwarpoint,
 }
 
-/// <summary>Kinds of troops on a map, as the server numbers them.</summary>
+/// <summary>The kinds of troops on a map. The server sends these numbers.</summary>
 public enum Dun_ObjectType { Dun_ObjectType_Player, Dun_ObjectType_NPC, Dun_ObjectType_Item, Dun_ObjectType_RaidBoss, Dun_ObjectType_None }
 
-/// <summary>A value of a troop has come in, changed or not.</summary>
+/// <summary>A value of a troop was received. It may be the same as before.</summary>
 public sealed record TroopChanged(DunTroopsObject Troop, long Var, long Value);
 
-/// <summary>A troop is beaten for good. Lords get up again.</summary>
+/// <summary>A troop that belongs to no player is defeated for good.</summary>
 public sealed record TroopFell(DunTroopsObject Troop);
 
-/// <summary>A troop has begun a fight or ended one, lies on the ground or is back on its feet.</summary>
+/// <summary>The state of a troop has changed, for example because a fight began or ended.</summary>
 public sealed record TroopTurned(DunTroopsObject Troop, DunTObjBattleState Before);
 
 /// <summary>
-/// A troop on a dungeon's map: a lord's, an enemy's, or what a team has to hold. Between two words of the server the client moves it on.
-/// Positions are points of the design, counted from the upper left corner; in the gem mine they are places of the world.
+/// A troop on the map of a dungeon: a player's, an enemy's, or an object that a team has to defend. Between the server's messages the client moves
+/// it. Positions are pixels from the upper left corner of the map's design; in the gem mine they are world units.
 /// </summary>
 public sealed class DunTroopsObject(DunTeam owner) : InventoryBase(_FIN_TROOPOBJ_START, _FIN_TROOPOBJ_END)
 {
@@ -35,19 +35,19 @@ public sealed class DunTroopsObject(DunTeam owner) : InventoryBase(_FIN_TROOPOBJ
 
     public DunTeam OwnerDunTeam => owner;
 
-    /// <summary>The server's order.</summary>
+    /// <summary>The movement as the server sent it last.</summary>
     public MoveInfo m_MoveInfo { get; } = new();
 
-    /// <summary>How far the client has come with it.</summary>
+    /// <summary>The position that the client has calculated from it.</summary>
     public MoveInfo_Client m_MoveInfo_Clinet { get; } = new();
 
     /// <summary>The key of the sprite that shows the troop.</summary>
     public string SpriteKeyName { get; set; } = "";
 
-    /// <summary>The battle state that the map shows.</summary>
+    /// <summary>The latest state that the server has sent.</summary>
     public DunTObjBattleState PreBatlleState { get; private set; }
 
-    /// <summary>The place in the ranking of a party, from 1 on.</summary>
+    /// <summary>The troop's place in the ranking of its party, from 1.</summary>
     public long MyOrder { get; set; }
 
     public long GetID() => GetVarValue(_FIN_TROOPOBJ_ID);
@@ -58,31 +58,31 @@ public sealed class DunTroopsObject(DunTeam owner) : InventoryBase(_FIN_TROOPOBJ
 
     public bool IsMyPlayer() => IsPlayer() && GetAID() == CSPlayer.Instance.AID;
 
-    /// <summary>Whether this is what a team has to hold.</summary>
+    /// <summary>Whether this is the object that a team has to defend.</summary>
     public bool IsShield() => GetVarValue(_FIN_TROOPOBJ_NID) < 0;
 
-    /// <summary>Whether this is an enemy of the whole guild.</summary>
+    /// <summary>Whether this is a boss that the whole guild fights.</summary>
     public bool IsRaidBoss() => GetVarValue(_FIN_TROOPOBJ_TYPE) == (long)Dun_ObjectType.Dun_ObjectType_RaidBoss;
 
     public bool IsClear => GetVarValue(_FIN_TROOPOBJ_CLEAR) > 0;
 
     public bool IsDown => IsClear || PreBatlleState == DunTObjBattleState.DunTObjBattleState_Dead;
 
-    /// <summary>Whether nothing keeps it from fighting now. Who searches a house is found in the middle of it.</summary>
+    /// <summary>Whether the troop can be attacked now: it isn't defeated, fighting or resting. A troop that plunders a guild house can be attacked.</summary>
     public bool IsFree => !IsClear && PreBatlleState is DunTObjBattleState.DunTObjBattleState_Normal or DunTObjBattleState.DunTObjBattleState_Flagwarpoint;
 
-    /// <summary>Whether it is free, and somebody who can be fought at all.</summary>
+    /// <summary>Whether the troop is free, and neither an item nor an object to defend.</summary>
     public bool IsFighter => IsFree && GetVarValue(_FIN_TROOPOBJ_TYPE) != (long)Dun_ObjectType.Dun_ObjectType_Item && !IsShield();
 
     public bool IsMyTeam(DunTroopsObject? target) => target?.OwnerDunTeam == owner;
 
     public DungeonTeamType GetMyTeamType() => (DungeonTeamType)owner.GetTeamID();
 
-    /// <summary>What the troop has done for its party.</summary>
+    /// <summary>The score by which the players of a party are ranked: victories and killed soldiers minus defeats and losses.</summary>
     public long GetMyPoint() =>
         1000 * GetCount(_FIN_TROOPOBJ_WINCOUNT) + GetCount(_FIN_TROOPOBJ_KILLTROOPS) - 500 * GetCount(_FIN_TROOPOBJ_LOSECOUNT) - GetCount(_FIN_TROOPOBJ_DEADTROOPS);
 
-    /// <summary>How much of what has to be held still stands: 1 for nearly all, 4 for nearly nothing.</summary>
+    /// <summary>The picture of the object to defend, by its remaining health: 1 for 70 % and more, 2 from 40 %, 3 from 10 %, else 4.</summary>
     public int CheckShieldSpriteHP()
     {
         var most = (double)CSVDataParser.Instance.GetCSVIntData("Dungeon", "DG_SHIELD_HP", owner.OwnerDungeon.GetDunOID());
@@ -106,7 +106,7 @@ public sealed class DunTroopsObject(DunTeam owner) : InventoryBase(_FIN_TROOPOBJ
         }
     }
 
-    /// <summary>Takes in a move as the server writes it. One of another length is none.</summary>
+    /// <summary>Reads a movement from a packet. Returns false if the data doesn't have <see cref="MoveLength"/> bytes.</summary>
     public bool ReadMove(ReadOnlySpan<byte> body)
     {
         if (body.Length != MoveLength)
@@ -128,25 +128,26 @@ public sealed class DunTroopsObject(DunTeam owner) : InventoryBase(_FIN_TROOPOBJ
         (m_MoveInfo_Clinet.CurPosX, m_MoveInfo_Clinet.CurPosY) == (m_MoveInfo_Clinet.DesPosX, m_MoveInfo_Clinet.DesPosY);
 
     /// <summary>
-    /// Goes as far towards the destination as the time allows. It always counts from where the server saw the troop last: out of many small
-    /// steps, each cut to whole units, a slow walk would never come to anything.
+    /// Moves the troop towards its destination, as far as the time since the movement's start allows. This starts from the server's position each
+    /// time: positions are whole numbers, and rounding many small steps would stop slow troops.
     /// </summary>
     public void Update_Position()
     {
         SyncPosition();
         var shown = m_MoveInfo_Clinet;
         var (x, y) = (shown.DesPosX - shown.CurPosX, shown.DesPosY - shown.CurPosY);
-        var (way, moved) = (MathF.Sqrt(x * x + y * y), (long)(CSPlayer.Instance.CurSyncTime - m_MoveInfo.StartTime).TotalMilliseconds * 0.001f * m_MoveInfo.Speed);
-        if (moved >= way)
+        var (distance, moved) = (
+            MathF.Sqrt(x * x + y * y), (long)(CSPlayer.Instance.CurSyncTime - m_MoveInfo.StartTime).TotalMilliseconds * 0.001f * m_MoveInfo.Speed);
+        if (moved >= distance)
             (shown.CurPosX, shown.CurPosY) = (shown.DesPosX, shown.DesPosY);
         else
         {
-            shown.SetCurPosX(x, Math.Abs(x / way * moved));
-            shown.SetCurPosY(y, Math.Abs(y / way * moved));
+            shown.SetCurPosX(x, Math.Abs(x / distance * moved));
+            shown.SetCurPosY(y, Math.Abs(y / distance * moved));
         }
     }
 
-    /// <summary>Where the troop is by now.</summary>
+    /// <summary>Updates the position and returns it.</summary>
     public void GetCurPos(out int xPos, out int yPos)
     {
         Update_Position();

@@ -9,26 +9,26 @@ public sealed partial class DungeonManager : IAccountState
 
     public static DungeonManager Instance => Singleton<DungeonManager>.Instance;
 
-    /// <summary>The player's own troop.</summary>
+    /// <summary>The id of the player's own troop.</summary>
     public long PlayerTOID { get; private set; }
 
     Dungeon? GetDungeon(long dungeonID) => m_DungeonH.GetValueOrDefault(dungeonID);
 
-    /// <summary>The dungeon that the player is in, or none.</summary>
+    /// <summary>The dungeon that the player is in; null for none.</summary>
     public Dungeon? GetDefaultDungeon() => GetDungeon(CSPlayer.Instance.CurDunID);
 
     public DUNGEON_TYPE GetDefaultDungeonType() => GetDefaultDungeon()?.GetMode() ?? DUNGEON_TYPE.DUNGEON_TYPE_UNDEFINE;
 
-    /// <summary>The row of table "Dungeon", or 0.</summary>
+    /// <summary>The row id of the player's dungeon in the table "Dungeon"; 0 for none.</summary>
     public long GetDefaultDungeonOID() => GetDefaultDungeon()?.GetDunOID() ?? 0;
 
-    /// <summary>Whether a row of table "Dungeon" is a place of guilds: the field on which they fight, or the yard of a house.</summary>
+    /// <summary>Whether a row of the table "Dungeon" is the battlefield of a guild war or a guild house.</summary>
     public static bool IsGuildDungeon(long dunOID) =>
         (DUNGEON_TYPE)CSVDataParser.Instance.GetCSVIntData("Dungeon", "DG_MODE", dunOID) is DUNGEON_TYPE.DUNGEON_TYPE_GWAR or DUNGEON_TYPE.DUNGEON_TYPE_GUILDAGIT;
 
     public DunTroopsObject? GetDunTroopsObject(long TO_ID) => GetDefaultDungeon()?.GetDunTroopsObject(TO_ID);
 
-    /// <summary>All that is known of the lord who leads a troop; none when no lord does.</summary>
+    /// <summary>The account data of the player who owns a troop; null if no player does.</summary>
     public PlayerInfoManager? GetUserInfoByDunTroopsObject(long TO_ID) =>
         GetDunTroopsObject(TO_ID) is { } troop && troop.IsPlayer() ? CSPlayer.Instance.GetPlayerInfo(troop.GetAID()) : null;
 
@@ -40,30 +40,35 @@ public sealed partial class DungeonManager : IAccountState
 
     public DunTroopsObject? GetRightTeamShield() => GetDefaultDungeon()?.GetDunTeam(DungeonTeamType.DunTeamType_Right)?.ShieldTroopObject;
 
-    /// <summary>For which guild a team fights; -1 without such a team.</summary>
+    /// <summary>The id of the guild that a team fights for; -1 if there is no such team.</summary>
     public long GetDunTeamGuildID(DungeonTeamType DunTeamType) =>
         GetDefaultDungeon()?.GetDunTeam(DunTeamType)?.GetVarValue(_FIN_DUN_GUILD_ID) ?? Sentinel.NonSelectedValue;
 
     public bool IsSameTeamObject(long target) => GetMyDungeonTeam() is { } team && team.GetDunTroopObject(target) != null;
 
-    /// <summary>The other side. In the yard of a guild's house there may be several, and whom the bell has called is fought on whichever he stands.</summary>
+    /// <summary>
+    /// The troops that the player can fight. A guild house may have several other teams, and a called boss can be fought whatever its team is.
+    /// </summary>
     public IEnumerable<DunTroopsObject> Opponents => GetDefaultDungeonType() == DUNGEON_TYPE.DUNGEON_TYPE_GUILDAGIT
         ? GetDefaultDungeon()!.GetListDunTroopsObject().Where(troop => troop.IsRaidBoss() || !IsSameTeamObject(troop.GetID()))
         : GetDefaultDungeon()?.GetOtherDunTeam()?.Troops ?? [];
 
-    /// <summary>Whether an attack on a troop would be heard, however far away it is.</summary>
+    /// <summary>Whether the server would accept an attack on a troop, whatever the distance.</summary>
     public bool CanBeAttacked(long troop) => GetDunTroopsObject(troop) is { IsFree: true } && !IsSameTeamObject(troop)
         && GetDefaultDungeon()?.M_GWarDun_BattleState is not (GWarDun_BattleState.DunState_Before or GWarDun_BattleState.DunState_After);
 
-    /// <summary>From three lords of one guild on, an expedition brings more silver.</summary>
+    /// <summary>Whether the party gets more silver because enough of its players are in the player's guild.</summary>
     public bool CheckBonusSilver() =>
         GetDefaultDungeon()?.GetDunTeam(DungeonTeamType.DunTeamType_Left)?.GetCountSameGuildUser() >= DungeonRules.GuildParty;
 
-    /// <summary>Whether a lord of the player's party is of his guild.</summary>
+    /// <summary>Whether a player of the party is in the player's own guild.</summary>
     public bool CheckDunPlayerIsMyGuild(long otherAID) =>
         otherAID > 0 && GetDefaultDungeon()?.GetDunTeam(DungeonTeamType.DunTeamType_Left)?.CheckSameGuildUser(otherAID) == true;
 
-    /// <summary>The lords of the player's party, the best first. Each of them learns his place.</summary>
+    /// <summary>
+    /// The troop ids of the party's players, ordered by score, the highest first. Also stores each troop's place in <see
+    /// cref="DunTroopsObject.MyOrder"/>.
+    /// </summary>
     public List<long> GetKeyListByRank()
     {
         var ranked = (GetDefaultDungeon()?.GetDunTeam(DungeonTeamType.DunTeamType_Left)?.Troops ?? [])
@@ -73,7 +78,7 @@ public sealed partial class DungeonManager : IAccountState
         return ranked.ConvertAll(troop => troop.GetID());
     }
 
-    /// <summary>The lords of a side in the war of the guilds, by their points. Who has only come to help is in no guild's book.</summary>
+    /// <summary>The accounts of a team in a guild war, ordered by points. Accounts without a known guild, such as helpers, are left out.</summary>
     public List<long> GetKeyListByGWarRank(DungeonTeamType dunTeamType) =>
     [
         .. (GetDefaultDungeon()?.GetDunTeam(dunTeamType)?.Troops ?? []).Select(troop => troop.GetAID())
@@ -106,7 +111,7 @@ public sealed partial class DungeonManager : IAccountState
         }
     }
 
-    /// <summary>The dungeon owns such a record. A troop whose team is not there yet belongs to nobody.</summary>
+    /// <summary>Stores a troop. The owner of such a record is the dungeon. If its team is unknown, the troop is ignored.</summary>
     [OnRecord(_FIN_DUN_TEAM_ID)]
     void OnTroopRecord(CategoryRecord record)
     {

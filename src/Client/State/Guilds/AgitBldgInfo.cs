@@ -2,15 +2,15 @@ using System.Buffers.Binary;
 
 namespace Larkon.Client;
 
-/// <summary>A place in a guild house, and what is being done there. When that ends is told by the time of the server.</summary>
-/// <param name="DT">The end of the job, or none.</param>
-/// <param name="itemOID">The row of what is taken apart or made, or 0.</param>
+/// <summary>A slot in a building of a guild house, and the job that runs there.</summary>
+/// <param name="DT">When the job ends, in server time; null if there is no job.</param>
+/// <param name="itemOID">The row id of the item that is made or taken apart; 0 for none.</param>
 public sealed record AgitBldgSlot(JOB_TYPE jobType, DateTime? DT, int itemOID)
 {
-    /// <summary>So many bytes tell of one.</summary>
+    /// <summary>The number of bytes for a slot in a packet.</summary>
     public const int Size = 16;
 
-    /// <summary>The time left, none when the job is over.</summary>
+    /// <summary>The time until the job ends; zero if it is over or there is none.</summary>
     public TimeSpan GetCurRemainTime => DT - CSPlayer.Instance.CurSyncTime is { Ticks: > 0 } left ? left : default;
 
     public static AgitBldgSlot FromBinary(ReadOnlySpan<byte> record)
@@ -22,14 +22,14 @@ public sealed record AgitBldgSlot(JOB_TYPE jobType, DateTime? DT, int itemOID)
     }
 }
 
-/// <summary>The places that the open window of a building shows. It is a part of that window, and goes with it.</summary>
+/// <summary>The slots of the building whose window is open. The object belongs to that window and is destroyed with it.</summary>
 public sealed class AgitBldgInfo : Behaviour
 {
     readonly Dictionary<JOB_TYPE, AgitBldgSlot> m_slots = [];
 
     public AgitBldgSlot? GetSlot(JOB_TYPE type) => m_slots.GetValueOrDefault(type);
 
-    /// <summary>Takes in all places, of which the server tells at once. A piece of one at the end is left out.</summary>
+    /// <summary>Replaces all slots by those of a packet. An incomplete record at the end is ignored.</summary>
     public void ReadSlots(ReadOnlySpan<byte> records)
     {
         m_slots.Clear();
@@ -40,7 +40,7 @@ public sealed class AgitBldgInfo : Behaviour
         }
     }
 
-    /// <summary>Something has begun or ended at a place that is shown.</summary>
+    /// <summary>Replaces one slot, after a job has begun or ended there.</summary>
     public void UpdateSlot(AgitBldgSlot slot)
     {
         if (m_slots.ContainsKey(slot.jobType))

@@ -1,13 +1,13 @@
 
 namespace Larkon.Client;
 
-/// <summary>Who took flag points from whom, and at which building.</summary>
+/// <summary>An entry in the history of the flag war: who took flag points from whom, and at which building.</summary>
 public readonly record struct GuildFlagWarLog(int LogType, int Actor1, int Actor2, int FwarPoint, long ActionTime, long GuildIDFrom, int BuildingID);
 
-/// <summary>One attack of a feud, and the points that changed hands.</summary>
+/// <summary>An entry in the history of feuds: an attack, and the points that the winner took.</summary>
 public readonly record struct ChaosLog(int LogType, int AtkAID, int DefAID, long TargetID, int GainPoint, int StealPoint, long ActionTime);
 
-/// <summary>What happened in the wars of the guilds, page by page. Each history that comes replaces the one before.</summary>
+/// <summary>The histories of flag wars and feuds, in pages. Each new history from the server replaces the old one.</summary>
 public sealed class CSContentsLogManager : IAccountState
 {
     const int FlagWarRows = 22;
@@ -17,7 +17,7 @@ public sealed class CSContentsLogManager : IAccountState
 
     public PageDataInven<GuildFlagWarLog> FlagWar { get; private set; } = new(FlagWarRows);
 
-    /// <summary>The feuds of the player himself.</summary>
+    /// <summary>The player's own feuds.</summary>
     public PageDataInven<ChaosLog> Chaos { get; private set; } = new(ChaosRows);
 
     [OnText(PacketCommandID.PCCOMMAND_GC_ACK_FLAGWARLOGLIST_BIN)]
@@ -27,7 +27,7 @@ public sealed class CSContentsLogManager : IAccountState
         var body = new CInputBuffer(packet.Body);
         while (body.Remaining > 0)
         {
-            body.ReadVarint64(); // The guild that asks has only its own history.
+            body.ReadVarint64(); // The id of the guild that asked. The history is always its own.
             logs.Add(new(body.ReadVarint32(), body.ReadVarint32(), body.ReadVarint32(), body.ReadVarint32(),
                 body.ReadVarint64(), body.ReadVarint64(), body.ReadVarint32()));
         }
@@ -49,18 +49,18 @@ public sealed class CSContentsLogManager : IAccountState
         Chaos.SetData(logs);
     }
 
-    /// <summary>One page of the flag war, a line for each deed.</summary>
+    /// <summary>One page of the flag war's history, a line for each entry.</summary>
     public string GetGuildFlagLog(RequestPageType page) => string.Join('\n', FlagWar.GetItemList(page).Select(MekGuildFlagLog));
 
-    /// <summary>The newest lines, for the board of the guild. The log stays on the page that is open.</summary>
+    /// <summary>The newest lines, for the guild's notice board. This doesn't change the current page.</summary>
     public string GetGuildFlagShortLog()
     {
         const int lines = 7;
         return string.Join('\n', FlagWar.GetItemList(RequestPageType.RPType_AllList).Take(lines).Select(MekGuildFlagLog));
     }
 
-    /// <summary>One page of feuds, two lines for each.</summary>
-    /// <param name="accounts">For each entry whom the player can strike back at: 0 for nobody.</param>
+    /// <summary>One page of the feud history, two lines for each entry.</summary>
+    /// <param name="accounts">For each entry the account that the player can attack in return; 0 for none.</param>
     public string GetString_ChaosLog(RequestPageType page, out List<long> accounts)
     {
         var logs = Chaos.GetItemList(page);

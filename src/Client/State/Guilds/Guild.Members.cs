@@ -2,66 +2,67 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
 
-/// <summary>Who is who in a guild, in the orders in which its windows show them. A value that never came counts as the lowest.</summary>
+/// <summary>Lists of a guild's members, in the orders that the windows need. A missing value sorts as the lowest.</summary>
 public sealed partial class Guild
 {
     const long Participates = 2;
 
     IEnumerable<KeyValuePair<long, GuildMember>> FullMembers => Members.Where(member => GuildRules.IsMember(member.Value.Duty));
 
-    /// <summary>The full members: by their duty, then by what they have given.</summary>
+    /// <summary>The accounts of the full members, ordered by duty, then by the merit they have given, the most first.</summary>
     public List<long> GetMemberList() =>
-        AccountsOf(FullMembers.OrderBy(one => one.Value.Duty).ThenByDescending(one => one.Value.GetVarValue(_FIN_GMEM_ACC_CONTRI)));
+        AccountsOf(FullMembers.OrderBy(member => member.Value.Duty).ThenByDescending(member => member.Value.GetVarValue(_FIN_GMEM_ACC_CONTRI)));
 
-    /// <summary>The full members who have something of a value, most of it first.</summary>
+    /// <summary>The accounts of the full members whose value is above 0, the highest value first.</summary>
     public List<long> GetMemberValueListByAscending(long enumKey) =>
-        AccountsOf(FullMembers.Where(one => one.Value.GetVarValue(enumKey) > 0).OrderByDescending(one => one.Value.GetVarValue(enumKey)));
+        AccountsOf(FullMembers.Where(member => member.Value.GetVarValue(enumKey) > 0).OrderByDescending(member => member.Value.GetVarValue(enumKey)));
 
-    /// <summary>Whose place it is by what members have given; 0 for nobody of them.</summary>
+    /// <summary>A member's place by merit given, from 1; 0 if the account is not a full member.</summary>
     public long GetInMemberContributieRank(long userAID) =>
-        1 + AccountsOf(FullMembers.OrderByDescending(one => one.Value.GetVarValue(_FIN_GMEM_ACC_CONTRI)).ThenBy(one => one.Value.Duty)).IndexOf(userAID);
+        1 + AccountsOf(FullMembers
+            .OrderByDescending(member => member.Value.GetVarValue(_FIN_GMEM_ACC_CONTRI)).ThenBy(member => member.Value.Duty)).IndexOf(userAID);
 
-    public List<long> GetApplicantList() => AccountsOf(Members.Where(one => one.Value.Duty == (long)GuildDuty.GuildDuty_Pending));
+    public List<long> GetApplicantList() => AccountsOf(Members.Where(member => member.Value.Duty == (long)GuildDuty.GuildDuty_Pending));
 
-    /// <summary>Counts those who have applied, and tells whether somebody may decide about them.</summary>
+    /// <summary>Counts the applicants. Returns whether the account is an officer, who can decide about them.</summary>
     public bool GetApplicantCount(long myAID, out long count)
     {
         count = GetApplicantList().Count;
         return Members[myAID] is { } member && GuildRules.IsOfficer(member.Duty);
     }
 
-    public long GetOnlineMemberCount() => FullMembers.Count(one => IsOnline(one.Key));
+    public long GetOnlineMemberCount() => FullMembers.Count(member => IsOnline(member.Key));
 
-    /// <summary>The place in the last war of the guilds, -1 for whoever took no part.</summary>
+    /// <summary>A member's place in the last guild war, from 1; -1 if he didn't take part.</summary>
     public long GetGWarRank(long userAID) => GWarResults().IndexOf(userAID) is >= 0 and var index ? index + 1 : Sentinel.NonSelectedValue;
 
-    /// <summary>Who took part in the last war of the guilds, the best first; none while the next one is prepared.</summary>
+    /// <summary>The accounts of those who took part in the last guild war, the best first; null while the next war is being prepared.</summary>
     public List<long>? GetMyGWarResultInfoList() => GuildManager.IsGWarPrepared ? null : GWarResults();
 
-    /// <summary>Who is there and could be taken into the war of the guilds, the strongest first, but the player before all.</summary>
+    /// <summary>The accounts of online members who could be added to the guild war's team: first the player, then by power, the highest first.</summary>
     public List<long> GetCwarApplicantListList() => OwnFirst(AccountsOf(FullMembers
-        .Where(one => one.Value.GetVarValue(_FIN_GMEM_GWAR_APPLY_STATE) < Participates && IsOnline(one.Key)).OrderByDescending(PowerOf)));
+        .Where(member => member.Value.GetVarValue(_FIN_GMEM_GWAR_APPLY_STATE) < Participates && IsOnline(member.Key)).OrderByDescending(PowerOf)));
 
-    /// <summary>Who goes to the war of the guilds: its leaders first, but the player before all.</summary>
+    /// <summary>The accounts of the guild war's team: first the player, then by role, then by power.</summary>
     public List<long> GetCWarParticipantList() => OwnFirst(AccountsOf(FullMembers
-        .Where(one => one.Value.GetVarValue(_FIN_GMEM_GWAR_APPLY_STATE) == Participates)
-        .OrderByDescending(one => one.Value.GetVarValue(_FIN_GMEM_GWAR_ROLE)).ThenByDescending(PowerOf)));
+        .Where(member => member.Value.GetVarValue(_FIN_GMEM_GWAR_APPLY_STATE) == Participates)
+        .OrderByDescending(member => member.Value.GetVarValue(_FIN_GMEM_GWAR_ROLE)).ThenByDescending(PowerOf)));
 
-    /// <summary>Who has come deepest into the cellars, three at most: account, floor, account, floor ...</summary>
-    public List<long> GetGuildDungeonInTopMemberList() => [.. ByFloor().Take(3).SelectMany(one => (long[])[one.Key, FloorOf(one)])];
+    /// <summary>The three members who have come deepest into the cellars, as a flat list: account, floor, account, floor and so on.</summary>
+    public List<long> GetGuildDungeonInTopMemberList() => [.. ByFloor().Take(3).SelectMany(member => (long[])[member.Key, FloorOf(member)])];
 
-    /// <summary>The help of those who have been deeper in the cellars, see <see cref="CellarRules.HelpOn"/>.</summary>
-    /// <param name="buffFloor">How many floors the last of them has won.</param>
+    /// <summary>The bonus on a cellar floor from members who have been deeper, see <see cref="CellarRules.HelpOn"/>; 0 for none.</summary>
+    /// <param name="buffFloor">The floor up to which this bonus holds.</param>
     public long GetGuildDungeonBuffIDInMember(long dunFloor, out long buffFloor)
     {
         (var helpers, buffFloor) = CellarRules.HelpOn(dunFloor, Members.Select(FloorOf));
         return CellarRules.BlessingOf(helpers);
     }
 
-    List<long> GWarResults() => AccountsOf(FullMembers.Where(one => one.Value.GetVarValue(_FIN_GMEM_LAST_ATTACKPOWER) >= 1)
-        .OrderByDescending(one => one.Value.GetVarValue(_FIN_GMEM_LAST_GWAR_POINT))
-        .ThenByDescending(one => one.Value.GetVarValue(_FIN_GMEM_LAST_GWAR_WIN_COUNT))
-        .ThenBy(one => one.Value.GetVarValue(_FIN_GMEM_LAST_GWAR_LOSE_COUNT)));
+    List<long> GWarResults() => AccountsOf(FullMembers.Where(member => member.Value.GetVarValue(_FIN_GMEM_LAST_ATTACKPOWER) >= 1)
+        .OrderByDescending(member => member.Value.GetVarValue(_FIN_GMEM_LAST_GWAR_POINT))
+        .ThenByDescending(member => member.Value.GetVarValue(_FIN_GMEM_LAST_GWAR_WIN_COUNT))
+        .ThenBy(member => member.Value.GetVarValue(_FIN_GMEM_LAST_GWAR_LOSE_COUNT)));
 
     IEnumerable<KeyValuePair<long, GuildMember>> ByFloor() => Members.OrderByDescending(FloorOf);
 
@@ -73,7 +74,7 @@ public sealed partial class Guild
 
     static long ValueOf(long account, long var) => CSPlayer.Instance.GetPlayerInfo(account).NormalData.GetVarValue(var);
 
-    static List<long> AccountsOf(IEnumerable<KeyValuePair<long, GuildMember>> members) => [.. members.Select(one => one.Key)];
+    static List<long> AccountsOf(IEnumerable<KeyValuePair<long, GuildMember>> members) => [.. members.Select(member => member.Key)];
 
     static List<long> OwnFirst(List<long> accounts) => [.. accounts.OrderByDescending(CSPlayer.Instance.IsMe)];
 }

@@ -2,17 +2,20 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
 
-/// <summary>A guild as far as the client knows it: who is in it, what it can do, and how its house stands.</summary>
+/// <summary>What the client knows about a guild: members, skills and the guild house.</summary>
 public sealed partial class Guild() : InventoryBase(_FIN_GLD_START, _FIN_GLD_END)
 {
     public RecordMap<GuildMember> Members { get; } = new(_FIN_GMEM_AID);
 
     public RecordMap<GuildBuilding> Buildings { get; } = new(_FIN_GBLD_ID);
 
-    /// <summary>The buildings of its house, by <see cref="GUILD_AGITBLDG"/>.</summary>
+    /// <summary>The buildings of the guild house, by <see cref="GUILD_AGITBLDG"/>.</summary>
     public RecordMap<GuildHouseBuilding> AgitBldgs { get; } = new(_FIN_GCBLD_ID);
 
-    /// <summary>How many full members it has. Of other guilds the server tells this number, and of their members only those whom the player has met.</summary>
+    /// <summary>
+    /// The number of full members. It is counted for the player's own guild. For other guilds the server sends it, since the client doesn't know
+    /// all members.
+    /// </summary>
     public long GuildMemberCount { get => GuildManager.Instance.GetMyGuild() == this ? FullMembers.Count() : field; set; }
 
     /// <summary>The letter on its flag.</summary>
@@ -30,7 +33,7 @@ public sealed partial class Guild() : InventoryBase(_FIN_GLD_START, _FIN_GLD_END
 
     public long GetGuildACCScore() => GetVarValue(_FIN_GLD_ACCSCORE);
 
-    /// <summary>The records of one kind; none for a kind that guilds don't have.</summary>
+    /// <summary>The map for records of this kind; null if guilds have no such records.</summary>
     internal IRecordMap? RecordsOf(long kind) => kind switch
     {
         _FIN_GMEM_AID => Members,
@@ -41,13 +44,13 @@ public sealed partial class Guild() : InventoryBase(_FIN_GLD_START, _FIN_GLD_END
 
     public bool IsCanLevelUp() => GuildRules.CanRise(CSVDataParser.Instance.Tables, Level, GetVarValue(_FIN_GLD_CURSCORE));
 
-    /// <summary>The skills that members can use, by rising id.</summary>
+    /// <summary>The ids of the skills that members can use, ascending.</summary>
     public List<long> GetBuildingList() => [.. Buildings.Keys.Where(building => building >= GuildRules.FirstSkill).Order()];
 
-    /// <summary>What lies in its house for raiders.</summary>
+    /// <summary>The sum of the flag points in the guild house, which other guilds can take.</summary>
     public long GetFlagwarPoint() => AgitBldgs.Sum(building => Math.Max(0, building.Value.GetVarValue(_FIN_GCBLD_FLAGWAR_POINT)));
 
-    /// <summary>The player has left: from now on the server tells no more of it than of others.</summary>
+    /// <summary>Clears all records of the guild after the player has left it. The server sends no more updates for them.</summary>
     internal void Forget()
     {
         Members.Clear();

@@ -2,13 +2,13 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Client;
 
-/// <summary>Feuds: who has taken most points from others, lord by lord and guild by guild.</summary>
+/// <summary>Feuds: the rankings of players and guilds by feud points.</summary>
 public sealed partial class GuildManager
 {
     readonly OrderedDictionary<long, long> _guildChaosPlayerRankList = [];
     readonly OrderedDictionary<long, long> _guildChaosGuildRankList = [];
 
-    /// <summary>The guild with which the player has a feud, while he looks at it.</summary>
+    /// <summary>The guild whose feud map the player is looking at.</summary>
     public long GuildChaosGuildID { get; set; }
 
     public IReadOnlyList<long> GetGuildChaosPlayerRankList() => _guildChaosPlayerRankList.Keys;
@@ -19,14 +19,14 @@ public sealed partial class GuildManager
 
     public long GetGuildChaosGuildPoint(long guildID) => _guildChaosGuildRankList.GetValueOrDefault(guildID, Sentinel.ErrorValue);
 
-    /// <summary>The guild at a place, counted from 0.</summary>
+    /// <summary>The guild at a place of the ranking, counted from 0.</summary>
     public long GetGuildChaosGuildRank(long index) =>
         index >= 0 && index < _guildChaosGuildRankList.Count ? _guildChaosGuildRankList.GetAt((int)index).Key : Sentinel.ErrorValue;
 
-    /// <summary>A guild's place, counted from 1.</summary>
+    /// <summary>The place of a guild in the ranking, counted from 1.</summary>
     public long GetGuildChaosGuildTopRank(long guildID) => _guildChaosGuildRankList.IndexOf(guildID) is >= 0 and var index ? index + 1 : Sentinel.ErrorValue;
 
-    /// <summary>The better a guild is, the better the ground on which it stands.</summary>
+    /// <summary>The map on which a guild is shown: 1 for places 1 to 3, 2 for places 4 to 7, otherwise 3.</summary>
     public long GetGuildChaosMapIndex() => GetGuildChaosGuildTopRank(GuildChaosGuildID) switch
     {
         >= 1 and <= 3 => 1,
@@ -34,11 +34,11 @@ public sealed partial class GuildManager
         _ => 3,
     };
 
-    /// <summary>Whether there is a guild at a place that the player isn't looking at already.</summary>
+    /// <summary>Whether there is a guild at this place of the ranking, and the player isn't on its map already.</summary>
     public bool IsCurrentGChaosRank(bool isOnChaosMap, long curGuildID, long index) =>
         GetGuildChaosGuildRank(index) is > 0 and var guild && (!isOnChaosMap || guild != curGuildID);
 
-    /// <summary>Whether the player can still be where he looks at another guild.</summary>
+    /// <summary>Whether the feud map can stay open: both guilds still exist for the player.</summary>
     public bool IsStayGuildChaos() => FindGuild(GuildChaosGuildID) != null && GetMyGuild() != null;
 
     void ResetGuildChaosRankList()
@@ -47,7 +47,7 @@ public sealed partial class GuildManager
         _guildChaosGuildRankList.Clear();
     }
 
-    /// <summary>The feuds of a week are over. Nobody has points any more, also in guilds that the player has only looked at.</summary>
+    /// <summary>Clears all feud points at the end of a week, also in guilds that the player has only looked at.</summary>
     public void ForgetFeudPoints()
     {
         ResetGuildChaosRankList();

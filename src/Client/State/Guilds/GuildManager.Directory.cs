@@ -3,7 +3,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Client;
 
-/// <summary>The list of all guilds, page by page.</summary>
+/// <summary>The list of all guilds, in pages.</summary>
 public sealed partial class GuildManager
 {
     static readonly long[] VarsBeforeName = [_FIN_GLD_ACCSCORE, _FIN_GLD_MASTERAID, _FIN_GLD_LEVEL, _FIN_GLD_NATION, _FIN_GLD_FLAG_ID];
@@ -17,7 +17,7 @@ public sealed partial class GuildManager
     readonly List<long> _curGuildPageList = [];
     long _curGuildPage = 1;
 
-    /// <summary>The page that is shown. Another one is asked for, if there is such a page.</summary>
+    /// <summary>The current page, from 1. Setting it requests the page from the server; a number that doesn't exist is ignored.</summary>
     public long CurGuildPage
     {
         get => _curGuildPage;
@@ -32,7 +32,7 @@ public sealed partial class GuildManager
 
     public long ToTalGuildPage { get; private set; } = 1;
 
-    /// <summary>The guilds of the page, in the server's order.</summary>
+    /// <summary>The guild ids of the current page, in the server's order.</summary>
     public IReadOnlyList<long> GetCurGuildPageList() => _curGuildPageList;
 
     void ResetGuildPage(long curPage, long totalPage)
@@ -43,7 +43,7 @@ public sealed partial class GuildManager
 
     public void SetGuidPage(long curPage, long totalPage) => (_curGuildPage, ToTalGuildPage) = (curPage, totalPage);
 
-    /// <summary>Asks for the present page.</summary>
+    /// <summary>Requests the current page.</summary>
     public void RequestGuildInfoList() => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_GUILDLIST_PAR1, CurGuildPage);
 
     [OnBinary(PCCOMMAND_GC_REQ_GUILDLIST_BIN)]

@@ -5,10 +5,10 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Client;
 
-/// <summary>The player has moved or is attacked, and takes nothing out of the building that he was searching.</summary>
+/// <summary>The player has stopped plundering a building, because of a movement or an attack. Nothing was taken.</summary>
 public sealed record PlunderStopped;
 
-/// <summary>The house of a guild, the player's own or another's, and what he takes out of the other one.</summary>
+/// <summary>Guild houses: the player's own, and plundering those of other guilds.</summary>
 public sealed partial class GuildManager
 {
     const double SecondsToPlunder = 5;
@@ -18,10 +18,10 @@ public sealed partial class GuildManager
     readonly OrderedDictionary<long, long> flagwarRanking = [];
     bool canRequestRob;
 
-    /// <summary>Whose house the player is in or looks at.</summary>
+    /// <summary>The guild whose house the player is in or looks at.</summary>
     public long CurGuildAgit_GuildID { get; set; }
 
-    /// <summary>When the player has to be out of another guild's house.</summary>
+    /// <summary>When the player has to leave the house of another guild.</summary>
     public DateTime VisitEnds { get; private set; }
 
     [OnCommand(PCOMMANDID_GC_ENTER_OTHERGUILDAGIT_PAR1, Order = 1)]
@@ -33,12 +33,12 @@ public sealed partial class GuildManager
 
     public bool IsEquipableGuildAgitID => CurGuildAgit_GuildID > 0 && CurGuildAgit_GuildID != GetMyGuildID();
 
-    /// <summary>The building that the player plunders now; <see cref="GUILDAGIT_BLDG_MAX"/> for none.</summary>
+    /// <summary>The building that the player is plundering; <see cref="GUILDAGIT_BLDG_MAX"/> for none.</summary>
     GUILD_AGITBLDG GetLastRobBldg { get; set; } = GUILDAGIT_BLDG_MAX;
 
     public bool IsStartRobAniGAgit => canRequestRob;
 
-    /// <summary>Whether the player carries anything home.</summary>
+    /// <summary>Whether the player carries anything that was taken from another guild.</summary>
     public bool IsStealResourceAtFlagWar =>
         ((long[])[_FIN_PC_STEAL_FLAGWAR_POINT, _FIN_PC_STEAL_SILVER, _FIN_PC_STEAL_IRON, _FIN_PC_STEAL_SPIRIT]).Any(var => Player.GetPlayerData(0, var) > 0);
 
@@ -47,7 +47,7 @@ public sealed partial class GuildManager
 
     public long GetAgitBldgDataInMyGuild(GUILD_AGITBLDG building, long enumKey) => GetAgitBldgDataInGuild(GetMyGuildID(), building, enumKey);
 
-    /// <summary>Whether a building of the house stands open: the keep has to be high enough for it.</summary>
+    /// <summary>Whether a building of the current guild house is open. Most need a certain level of the keep, the main building.</summary>
     public bool isActiveGuildAgitBldByProgramID(GUILD_AGITBLDG building) => building >= GUILDAGIT_GATE_BLDG
         || GetAgitBldgDataInGuild(CurGuildAgit_GuildID, GUILDAGIT_MAIN_BLDG, _FIN_GCBLD_LV)
             >= CSVDataParser.Instance.GetCSVIntData("GaBldgList", "GA_BLD_REQ_CASTLE_LV", (long)building + 1);
@@ -61,7 +61,7 @@ public sealed partial class GuildManager
 
     public List<long>? GetGuildDungeonTopMemberList() => GetMyGuild()?.GetGuildDungeonInTopMemberList();
 
-    /// <summary>The guilds of the flag war, the best first.</summary>
+    /// <summary>The guild ids of the flag war's ranking, the best first.</summary>
     public IReadOnlyList<long> GetguildFlagwarRankGuildIDList => flagwarRanking.Keys;
 
     public long GetFlagwarPointAtGFlagWarRankList(long guildID) => flagwarRanking.GetValueOrDefault(guildID);
@@ -82,7 +82,7 @@ public sealed partial class GuildManager
             guild.InitAllFlagwarPoint();
     }
 
-    /// <summary>Whether a building has something to take, and hasn't been plundered on this visit.</summary>
+    /// <summary>Whether the player can plunder a building: it has something to take, and wasn't plundered during this visit.</summary>
     public bool CanRobGAgit(GUILD_AGITBLDG building)
     {
         if (!IsInOtherGuildAgit || robbed.Contains(building) || building > GUILDAGIT_DUNGEON_BLDG)
@@ -92,7 +92,7 @@ public sealed partial class GuildManager
             || stores.Any(store => FindGuild(CurGuildAgit_GuildID)?.GetVarValue(store) > 0);
     }
 
-    /// <summary>Begins to plunder. It takes a while, in which the player must not move.</summary>
+    /// <summary>Starts to plunder a building. After some seconds without moving, the player gets what is there.</summary>
     public void StartRobAniGAgit(GUILD_AGITBLDG building)
     {
         (canRequestRob, GetLastRobBldg) = (true, building);
@@ -111,7 +111,7 @@ public sealed partial class GuildManager
         GetLastRobBldg = GUILDAGIT_BLDG_MAX;
     }
 
-    /// <summary>The player has moved, or somebody fights him.</summary>
+    /// <summary>Cancels plundering, because the player has moved or is attacked.</summary>
     public void StopRobAniGAgit()
     {
         (canRequestRob, GetLastRobBldg) = (false, GUILDAGIT_BLDG_MAX);

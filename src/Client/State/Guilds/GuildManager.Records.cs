@@ -3,7 +3,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Client;
 
-/// <summary>What the server tells about guilds: their records, the texts that come beside them, and their end.</summary>
+/// <summary>Receives the records and texts of guilds, and their removal.</summary>
 public sealed partial class GuildManager
 {
     [OnRecord(_FIN_GLD_ID)]

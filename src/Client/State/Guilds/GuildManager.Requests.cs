@@ -2,16 +2,16 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Client;
 
-/// <summary>Everything that the player can ask for around guilds. Whether he may is for the server to say.</summary>
+/// <summary>The requests about guilds. The server checks whether the player is allowed to make them.</summary>
 public sealed partial class GuildManager
 {
     static CSGameConnector Server => CSGameConnector.Instance;
 
-    /// <summary>Founds a guild. Its flag carries the first letter of the mark, and without one there is no guild.</summary>
+    /// <summary>Founds a guild. The first letter of the flag's text is sent in front of the name. Without a letter nothing is sent.</summary>
     public void RequestMakeGuild(string guildName, string guildFlag)
     {
         if (guildFlag.Length > 0)
-            Write(PCCOMMAND_CG_REQ_MAKEGUILD_BIN, guildFlag[..1] + guildName);
+            SendText(PCCOMMAND_CG_REQ_MAKEGUILD_BIN, guildFlag[..1] + guildName);
     }
 
     public void RequestGuildDetailInfo(long guildID) => Server.Request(PCCOMMAND_CG_REQ_GUILDDETAIL_PAR1, guildID);
@@ -28,14 +28,14 @@ public sealed partial class GuildManager
 
     public void AckDenyGuildJoin(long applicantID) => Server.Request(PCCOMMAND_CG_REJECT_GUILD_PAR1, applicantID);
 
-    /// <summary>Leaves the guild, or takes an application back.</summary>
+    /// <summary>Leaves the guild, or withdraws an application.</summary>
     public void AckyGuilWithdrawal(long memberID) => Server.Request(PCCOMMAND_CG_WITHDRAW_GUILD_PAR1, memberID);
 
-    public void RequestUpdateGuildNotice(string notice) => Write(PCCOMMAND_CG_UPDATE_GLDNOTICE_BIN, notice);
+    public void RequestUpdateGuildNotice(string notice) => SendText(PCCOMMAND_CG_UPDATE_GLDNOTICE_BIN, notice);
 
-    public void RequestUpdateGuildIntro(string intro) => Write(PCCOMMAND_CG_UPDATE_GLDINTRO_BIN, intro);
+    public void RequestUpdateGuildIntro(string intro) => SendText(PCCOMMAND_CG_UPDATE_GLDINTRO_BIN, intro);
 
-    public void RequestUpdateMyIntroOfGuild(string intro) => Write(PCCOMMAND_CG_UPDATE_MYGUILD_INTRO_BIN, intro);
+    public void RequestUpdateMyIntroOfGuild(string intro) => SendText(PCCOMMAND_CG_UPDATE_MYGUILD_INTRO_BIN, intro);
 
     public void RequestUpdateGuildMemberDuty(long memberAID, GuildDuty duty) => Server.Request(PCCOMMAND_CG_UPDATE_GLDMEM_DUTY_PAR2, memberAID, (long)duty);
 
@@ -47,11 +47,11 @@ public sealed partial class GuildManager
 
     public void RequestUpdateGuildFlagName(string flagName) => Server.RequestWithText(new(PCCOMMAND_GC_GLD_CHANGE_FLAGNAME_BIN), flagName, Player.AID);
 
-    public void RequestDelegateGuildMaster(long memberAID, string password) => Prove(new(PCCOMMAND_CG_DELEGATE_MASTER_BIN, memberAID), password);
+    public void RequestDelegateGuildMaster(long memberAID, string password) => SendWithPassword(new(PCCOMMAND_CG_DELEGATE_MASTER_BIN, memberAID), password);
 
-    public void RequestBannedGuildMember(long memberAID, string password) => Prove(new(PCCOMMAND_CG_BANNED_GUILD_BIN, memberAID), password);
+    public void RequestBannedGuildMember(long memberAID, string password) => SendWithPassword(new(PCCOMMAND_CG_BANNED_GUILD_BIN, memberAID), password);
 
-    public void RequestDisbandGuild(string password) => Prove(new(PCCOMMAND_CG_DISBAND_GUILD_BIN), password);
+    public void RequestDisbandGuild(string password) => SendWithPassword(new(PCCOMMAND_CG_DISBAND_GUILD_BIN), password);
 
     public void ReqGuildLevelUp() => Server.Request(PCCOMMAND_CG_REQ_UPGRADE_GUILDLV_PAR0);
 
@@ -59,7 +59,7 @@ public sealed partial class GuildManager
 
     public void ActUseGuildSkill(long buildingID) => Server.Request(PCCOMMAND_CG_USE_GUILDSKILL_PAR1, buildingID);
 
-    /// <param name="joinType">1 lets everybody in who asks.</param>
+    /// <param name="joinType">1 if everybody who applies is accepted at once.</param>
     public void RequestUpdateGuildJoinType(long joinType)
     {
         Server.SendVarOne(VarTypeDef.VTD_LOCALVAR_1, joinType, VarOwnerType.DataVarValueList, 0);
@@ -70,14 +70,14 @@ public sealed partial class GuildManager
 
     public void RequestGWarRankList() => Server.Request(PCCOMMAND_CG_GWAR_RANK_PAR0);
 
-    /// <summary>An empty text changes nothing.</summary>
-    static void Write(int command, string text)
+    /// <summary>Sends a text. An empty one is not sent.</summary>
+    static void SendText(int command, string text)
     {
         if (text.Length > 0)
             Server.RequestWithText(new(command), text);
     }
 
-    /// <summary>Requests that can't be taken back carry a password. Nobody writes it down.</summary>
-    static void Prove(in VariableStringPacket_Parameter request, string password) =>
+    /// <summary>Sends a request that can't be undone, with the player's password. The text must not be logged.</summary>
+    static void SendWithPassword(in VariableStringPacket_Parameter request, string password) =>
         Server.SendCommandWithVariableASCIIString(request, password, VarOwnerType.DataVarValueList, 0);
 }

@@ -2,10 +2,10 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
 
-/// <summary>All guilds that the client has heard of, and who belongs to which.</summary>
+/// <summary>All guilds that the client knows, and the membership of accounts.</summary>
 public sealed partial class GuildManager : IAccountState
 {
-    /// <summary>Letters and logs outlive the guilds that they tell of.</summary>
+    /// <summary>The string that is shown for a guild that doesn't exist any more. Letters and histories can still mention it.</summary>
     const long FormerGuild = 5515909;
 
     readonly OrderedDictionary<long, Guild> m_GuildH = [];
@@ -14,7 +14,7 @@ public sealed partial class GuildManager : IAccountState
 
     static CSPlayer Player => CSPlayer.Instance;
 
-    /// <summary>While applications for the war of the guilds are open, the last results are not shown.</summary>
+    /// <summary>Whether the next guild war is being prepared. The last results are hidden meanwhile.</summary>
     internal static bool IsGWarPrepared => GlobalInfo.Instance.GetVarValue(_FIN_GLO_GWAR_STATE) == 1;
 
     public Guild? FindGuild(long guildID) => m_GuildH.GetValueOrDefault(guildID);
@@ -30,14 +30,14 @@ public sealed partial class GuildManager : IAccountState
         return guild!;
     }
 
-    /// <summary>The guild that an account belongs to or has applied to.</summary>
+    /// <summary>The id of the guild that an account is in or has applied to.</summary>
     public long GetGuildID(long aid) => Player.GetPlayerInfo(aid).NormalData.GetVarValue(_FIN_PC_GUILD_ID);
 
     public long GetMyGuildID() => GetGuildID(Player.AID);
 
     public Guild? GetGuildByAID(long memberAID) => GetGuildID(memberAID) is > 0 and var guild ? FindGuild(guild) : null;
 
-    /// <summary>The player's guild, once he is a full member.</summary>
+    /// <summary>The player's own guild; null unless the player is a full member.</summary>
     public Guild? GetMyGuild() => GuildRules.IsMember(GetDutyID(Player.AID)) ? GetGuildByAID(Player.AID) : null;
 
     public GuildMember? FindGuildMember(long guildID, long memberAID) => FindGuild(guildID)?.Members[memberAID];
@@ -46,13 +46,13 @@ public sealed partial class GuildManager : IAccountState
 
     public GuildBuilding? FindGuildBuiling(long guildID, long buildingID) => FindGuild(guildID)?.Buildings[buildingID];
 
-    /// <summary>What somebody is in a guild, -1 for a stranger.</summary>
+    /// <summary>An account's duty (<see cref="GuildDuty"/>) in a guild; -1 if it is not a member.</summary>
     public long GetDutyID(long guildID, long memberID) => FindGuildMember(guildID, memberID)?.Duty ?? Sentinel.NonSelectedValue;
 
-    /// <summary>What somebody is in his own guild, -1 without one.</summary>
+    /// <summary>An account's duty in its own guild; -1 without a guild.</summary>
     public long GetDutyID(long memberID) => FindGuildMemberByAID(memberID)?.Duty ?? Sentinel.NonSelectedValue;
 
-    /// <summary>A value that somebody has in his guild, 0 without one.</summary>
+    /// <summary>Reads a value of an account's member record; 0 without a guild.</summary>
     public long GetKeyValueByKeyName(long memberAID, long enumKey) => FindGuildMemberByAID(memberAID)?.GetVarValue(enumKey) ?? 0;
 
     public long GetGuildMasterAID(long guildID) => FindGuild(guildID)?.MasterAID ?? Sentinel.NonSelectedValue;
@@ -61,7 +61,7 @@ public sealed partial class GuildManager : IAccountState
 
     static string Unknown => StringManager.Instance.GetString_KR(FormerGuild) ?? "";
 
-    /// <summary>What texts ask for by the name of a column.</summary>
+    /// <summary>The name of a guild, for texts that ask for a column by its name.</summary>
     public string GetGuildName(string var, long guildID) => var == "GUILD_NAME" && GetGuildName(guildID, out var name) ? name : Unknown;
 
     public bool GetGuildName(long guildID, out string guildName)
@@ -71,7 +71,7 @@ public sealed partial class GuildManager : IAccountState
         return guild != null;
     }
 
-    /// <summary>The full member with this name, or -1.</summary>
+    /// <summary>The account id of the full member with this name; -1 if there is none.</summary>
     public long GetMemberAIDfromMemberName(long guildID, string memberName)
     {
         foreach (var member in GetGuildInMemberList(guildID))
@@ -82,7 +82,7 @@ public sealed partial class GuildManager : IAccountState
         return Sentinel.NonSelectedValue;
     }
 
-    /// <summary>Whether somebody is a full member of the player's guild, as the player is.</summary>
+    /// <summary>Whether both the account and the player are full members of the same guild.</summary>
     public bool CheckIsMyGuidMember(long otherAID) => GetMyGuild() is { } own && own == GetGuildByAID(otherAID) && CheckGuildJoinComplete(otherAID);
 
     public bool CheckGuildMemberDutyID(long guildID, params ReadOnlySpan<long> accounts)
@@ -104,7 +104,7 @@ public sealed partial class GuildManager : IAccountState
 
     public static bool IsGuildMaster(long dutyID) => dutyID == (long)GuildDuty.GuildDuty_Master;
 
-    /// <summary>The master, or somebody who stands in for him.</summary>
+    /// <summary>Whether a duty is that of the master or a deputy.</summary>
     public static bool IsGuildVisMaster(long dutyID) => GuildRules.IsOfficer(dutyID);
 
     public static bool IsMemeberSelfSelect(long userAID) => Player.IsMe(userAID);
@@ -125,7 +125,7 @@ public sealed partial class GuildManager : IAccountState
     public bool IsGuildAttendable() =>
         FindGuildMemberByAID(Player.AID) is { } member && GlobalInfo.Instance.GetPassedDay(member.GetVarValue(_FIN_GMEM_PRETURN)) > 0;
 
-    /// <summary>Whether the player's troop may get up again. Only in the war of the guilds there is an end to that.</summary>
+    /// <summary>Whether the player's defeated troop can recover. Only a guild war limits how often it can.</summary>
     public bool IsCanBuwhalState() => DungeonManager.Instance.GetDefaultDungeonType() != DUNGEON_TYPE.DUNGEON_TYPE_GWAR
         || FindGuildMemberByAID(Player.AID) is not { } member
         || member.GetVarValue(_FIN_GMEM_LAST_GWAR_LOSE_COUNT) <= CSVDataParser.Instance.Tables.GetCSVIntData("ConfigVar", "CF_PAR1", "Gwar_Buhwal_Count");

@@ -1,15 +1,15 @@
 namespace Larkon.Client;
 
-/// <summary>What kind of help a buff is. Below "Default" they are the types of the table "PBuff".</summary>
+/// <summary>The kinds of buffs. All below BuffType_Default are values of PBUFF_TYPE in the table "PBuff".</summary>
 public enum BuffType { BuffType_Country = 1, BuffType_Guild, BuffType_Item, BuffType_Offece, BuffType_GWar, BuffType_Default }
 
-/// <summary>What helps the player for a while. The bonus of the own country stands in the lists as well, by its percentage.</summary>
+/// <summary>The player's active buffs. The lists also contain the silver bonus of the player's country, as its percentage in place of an id.</summary>
 public sealed partial class Nation
 {
-    /// <summary>All buffs by rising id.</summary>
+    /// <summary>All buff ids, ascending, without the country's bonus.</summary>
     public List<long> GetPlayerBufList() => [.. PlayerBufs.Keys.Order()];
 
-    /// <summary>The buffs of a kind by rising id; of the kind "Default" all, with the country's bonus.</summary>
+    /// <summary>The buffs of a kind, ascending. BuffType_Default returns all, with the country's bonus.</summary>
     public List<long> GetPlayerBufList(BuffType type) => type switch
     {
         BuffType.BuffType_Country => [CountryBuff],
@@ -20,7 +20,7 @@ public sealed partial class Nation
     public bool IsPlayerBuff(BuffType type) =>
         type is BuffType.BuffType_Country or BuffType.BuffType_Default || PlayerBufs.Keys.Any(buff => TypeOf(buff) == type);
 
-    /// <summary>The lowest level of a guild's skill that the player has, from nine below the given one on.</summary>
+    /// <summary>The active buff of a guild skill at its lowest level, searched from nine levels below the given one; null for none.</summary>
     public PlayerBuf? GetUseGuildPBuff(long buffID, long maxLevel)
     {
         var skill = buffID / 100 * 100;
@@ -34,7 +34,7 @@ public sealed partial class Nation
 
     public bool IsPlayerBuff_GuildPBuff(long buffID, long maxLevel) => GetUseGuildPBuff(buffID, maxLevel) != null;
 
-    /// <summary>Ends all buffs of the guilds' war.</summary>
+    /// <summary>Removes all buffs of the guild war.</summary>
     public void InitGWarBufList()
     {
         foreach (var buff in GetPlayerBufList(BuffType.BuffType_GWar))

@@ -1,35 +1,38 @@
 namespace Larkon.Client;
 
-/// <summary>What a list of commanders is ranked by. Only the last two rank; lists by the others stay empty.</summary>
+/// <summary>How a list of commanders is sorted. Only the last two are supported: for the others the list is empty.</summary>
 public enum CommanderSortingType { CST_Level, CST_Grade, CST_LevelGrade, CST_GradeLevel }
 
-/// <summary>Which commanders a list shows.</summary>
+/// <summary>Which commanders a list contains.</summary>
 public enum CommanderFilterType
 {
     CST_All,
-    /// <summary>Materials for new commanders.</summary>
+    /// <summary>Those that are used as material when another commander is appointed.</summary>
     CST_Resolution,
     CST_NoResolution,
-    /// <summary>Those who stand in a formation.</summary>
+    /// <summary>Those in a formation.</summary>
     CST_Disposition,
-    /// <summary>Those who wear something.</summary>
+    /// <summary>Those who wear an item.</summary>
     CST_EquipItem,
     CST_Mixable,
     CST_Default,
 }
 
-/// <summary>The commanders who serve, as windows list them: by id, filtered and sorted.</summary>
+/// <summary>
+/// Lists of the player's commanders for windows: ids, filtered and sorted. Commanders in the tavern are not included, except where a method says
+/// so.
+/// </summary>
 public sealed partial class Nation
 {
-    /// <summary>All, in the order in which they came.</summary>
-    public List<long> GetCommanderIDList() => [.. UsableCommanders.Select(one => one.CMDID)];
+    /// <summary>All, in the order in which they were added.</summary>
+    public List<long> GetCommanderIDList() => [.. UsableCommanders.Select(commander => commander.CMDID)];
 
-    /// <summary>Those who wait somewhere, by rising id.</summary>
+    /// <summary>The commanders with a certain <see cref="Commander.UseState"/>, such as 1 for the tavern, ascending by id.</summary>
     public List<long> GetStoreCommanderIDList(long useState) =>
-        [.. Commanders.Where(one => one.Value.UseState == useState).Select(one => one.Key).Order()];
+        [.. Commanders.Where(commander => commander.Value.UseState == useState).Select(commander => commander.Key).Order()];
 
-    /// <summary>The leader, and then the highest first.</summary>
-    /// <param name="fieldName">A column of "Commander" that must be set, or none.</param>
+    /// <summary>The commanders that pass the filter: the player's leader first, then by the sorting type, the highest first.</summary>
+    /// <param name="fieldName">A column of the table "Commander2" that must be at least 1; null for none.</param>
     public List<long> GetCommanderIDList(
         CommanderSortingType sortingType, CommanderFilterType filterType, string? fieldName = null, long limitLevel = 0)
     {
@@ -38,34 +41,37 @@ public sealed partial class Nation
         var isByLevel = sortingType == CommanderSortingType.CST_LevelGrade;
         var leader = CSPlayer.Instance.LeaderCommander;
         return Rank(UsableCommanders
-            .Where(one => one.Level >= limitLevel
-                && isAddableCmdFilter(filterType, one)
-                && (fieldName is null || CSVDataParser.Instance.GetCSVIntData("Commander2", fieldName, one.OriginCMDID) >= 1))
-            .Select(one => (one, one.CMDID == leader ? 1L : 0, isByLevel ? one.Level : one.Grade, one.OriginCMDID)));
+            .Where(commander => commander.Level >= limitLevel
+                && isAddableCmdFilter(filterType, commander)
+                && (fieldName is null || CSVDataParser.Instance.GetCSVIntData("Commander2", fieldName, commander.OriginCMDID) >= 1))
+            .Select(commander => (commander, commander.CMDID == leader ? 1L : 0, isByLevel ? commander.Level : commander.Grade, commander.OriginCMDID)));
     }
 
-    /// <summary>Those of a grade who may go into a merge, in the order in which they came.</summary>
+    /// <summary>The commanders of a grade that can be merged, in the order in which they were added.</summary>
     public List<long> GetMixableCommanderIDList(CommanderFilterType filterType, long grade) =>
-        [.. UsableCommanders.Where(one => one.Grade == grade && isAddableCmdFilter(filterType, one) && IsMixable(one)).Select(one => one.CMDID)];
+    [
+        .. UsableCommanders.Where(commander => commander.Grade == grade && isAddableCmdFilter(filterType, commander) && IsMixable(commander))
+            .Select(commander => commander.CMDID)
+    ];
 
-    /// <summary>Those whom everybody can have, by grade and level. Game masters see all.</summary>
+    /// <summary>The commanders that can be traded, by grade and level. A game master gets all.</summary>
     public List<long> GetNoShadowCommanderIDList() => Rank(UsableCommanders
-        .Where(one => CSPlayer.Instance.IsGM || CSPlayer.Instance.IsTradableCMD_OriginID(one.OriginCMDID))
-        .Select(one => (one, one.Grade, one.Level, 0L)));
+        .Where(commander => CSPlayer.Instance.IsGM || CSPlayer.Instance.IsTradableCMD_OriginID(commander.OriginCMDID))
+        .Select(commander => (commander, commander.Grade, commander.Level, 0L)));
 
-    /// <summary>All by grade, mastery and level.</summary>
+    /// <summary>All, by grade, mastery and level.</summary>
     public List<long> GetMasteryCommanderIDList() => Rank(UsableCommanders
-        .Select(one => (one, one.Grade, one.EnchantLevel + 11 * Math.Max(one.EvolutionStep, 0), one.Level)));
+        .Select(commander => (commander, commander.Grade, commander.EnchantLevel + 11 * Math.Max(commander.EvolutionStep, 0), commander.Level)));
 
-    /// <summary>The materials for a new commander: first those whom the recipe names, then those of the grade that it wants.</summary>
+    /// <summary>The possible materials for an appointment: first the commanders that the recipe names, then those that only have the required grade.</summary>
     public List<long> GetGAResolutionMaterialList(CSGaResolution recipe) => Materials(
         UsableCommanders,
-        one => CSVDataParser.Instance.IsGaResolution_Mat(recipe, one.OriginCMDID, one.Grade, out var isGrade) ? isGrade : null);
+        commander => CSVDataParser.Instance.IsGaResolution_Mat(recipe, commander.OriginCMDID, commander.Grade, out var isGrade) ? isGrade : null);
 
-    /// <summary>The materials for a special ability of troops with so much mastery.</summary>
+    /// <summary>The possible materials for a troop or formation drill, with at least this mastery.</summary>
     public List<long> GetMosSpecialMaterialList(CSGaResolution recipe, long enchantLevel) => Materials(
-        UsableCommanders.Where(one => one.IsEnchantedTo(enchantLevel)),
-        one => recipe.IsAbilityMaterial(one.OriginCMDID) ? false : null);
+        UsableCommanders.Where(commander => commander.IsEnchantedTo(enchantLevel)),
+        commander => recipe.IsAbilityMaterial(commander.OriginCMDID) ? false : null);
 
     bool isAddableCmdFilter(CommanderFilterType filterType, Commander commander) => filterType switch
     {
@@ -78,20 +84,24 @@ public sealed partial class Nation
         _ => false,
     };
 
-    /// <param name="isByGrade">Tells whether a commander fits by grade alone; none when he does not fit.</param>
+    /// <param name="isByGrade">Returns true if a commander fits only by grade, false if the recipe names him, null if he doesn't fit.</param>
     static List<long> Materials(IEnumerable<Commander> commanders, Func<Commander, bool?> isByGrade)
     {
         var fitting = commanders
-            .Where(one => !CSVDataParser.Instance.IsLock_Commander(one.OriginCMDID))
+            .Where(commander => !CSVDataParser.Instance.IsLock_Commander(commander.OriginCMDID))
             .ToLookup(isByGrade);
-        return [.. fitting[false].Select(one => one.CMDID), .. Rank(fitting[true].Select(one => (one, one.Grade, one.Level, one.OriginCMDID)))];
+        return
+        [
+            .. fitting[false].Select(commander => commander.CMDID),
+            .. Rank(fitting[true].Select(commander => (commander, commander.Grade, commander.Level, commander.OriginCMDID)))
+        ];
     }
 
-    static List<long> Rank(IEnumerable<(Commander One, long Key1, long Key2, long Key3)> rows)
+    static List<long> Rank(IEnumerable<(Commander Commander, long Key1, long Key2, long Key3)> rows)
     {
         var ranking = new StructSort();
-        foreach (var (one, key1, key2, key3) in rows)
-            ranking.AddData(one.CMDID, key1, key2, key3);
+        foreach (var (commander, key1, key2, key3) in rows)
+            ranking.AddData(commander.CMDID, key1, key2, key3);
         ranking.Sort();
         return [.. ranking.Rows.Select(row => row.KeyValue)];
     }

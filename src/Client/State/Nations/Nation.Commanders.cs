@@ -2,10 +2,10 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
 
-/// <summary>Questions about the commanders of the realm, one by one.</summary>
+/// <summary>Finds single commanders of the nation and checks conditions about them.</summary>
 public sealed partial class Nation
 {
-    /// <summary>Those who serve, in the order in which they came. Others wait elsewhere, such as in the tavern.</summary>
+    /// <summary>The commanders in the player's service, in the order in which they were added. Others are in the tavern, for example.</summary>
     public IEnumerable<Commander> UsableCommanders
     {
         get
@@ -22,17 +22,16 @@ public sealed partial class Nation
 
     public Commander? GetCommander(long id) => Commanders[id];
 
-    /// <summary>Any of those who serve, or none when there is nobody.</summary>
+    /// <summary>A random commander in the player's service; null if there is none.</summary>
     public Commander? GetRandomCommander() =>
         CommanderCount is > 0 and var count ? UsableCommanders.ElementAt(Game.Current.Random.Next(count)) : null;
 
-    /// <summary>The worn item with this id of its own.</summary>
+    /// <summary>Finds an item that a commander wears, by its unique id.</summary>
     public ItemComponent? GetItemInCMDByEID(long itemEID) => Find_CommanderInCmdByItemEID(itemEID)?.GetItemByEID(itemEID);
 
     /// <summary>The id of the commander who wears an item, or -1.</summary>
     public long GetCmdIDInCmdByEID(long itemEID) => Find_CommanderInCmdByItemEID(itemEID)?.CMDID ?? Sentinel.NonSelectedValue;
 
-    /// <summary>The commander who wears an item.</summary>
     public Commander? Find_CommanderInCmdByItemEID(long itemEID)
     {
         foreach (var (_, commander) in Commanders)
@@ -43,26 +42,27 @@ public sealed partial class Nation
         return null;
     }
 
-    /// <summary>Whether somebody of a row serves with so much mastery, or has outgrown that.</summary>
+    /// <summary>Whether a commander with this row id is in service who has the required mastery or was evolved.</summary>
     public bool IsOrigindCmdInMyCmdList(long originID, long reqEnchantLevel) =>
         IsOrigindCmdInMyCmdListExcept_Evolution(originID, reqEnchantLevel, 0);
 
-    /// <inheritdoc cref="IsOrigindCmdInMyCmdList"/>
     bool IsOrigindCmdInMyCmdListExcept_Evolution(long originID, long reqEnchantLevel, long exceptID) =>
-        UsableCommanders.Any(one => one.CMDID != exceptID && one.OriginCMDID == originID && one.IsEnchantedTo(reqEnchantLevel));
+        UsableCommanders.Any(commander => commander.CMDID != exceptID && commander.OriginCMDID == originID && commander.IsEnchantedTo(reqEnchantLevel));
 
-    /// <summary>Whether somebody else of the same row serves.</summary>
+    /// <summary>Whether there is another commander with the same row id.</summary>
     public bool IsCmdInMyListExcept(long cmdID) =>
-        GetCommander(cmdID) is { OriginCMDID: var row } && UsableCommanders.Any(one => one.CMDID != cmdID && one.OriginCMDID == row);
+        GetCommander(cmdID) is { OriginCMDID: var row } && UsableCommanders.Any(commander => commander.CMDID != cmdID && commander.OriginCMDID == row);
 
-    /// <summary>Whether somebody of a grade serves who is not held back.</summary>
+    /// <summary>Whether there is a commander of this grade who isn't locked, see <see cref="CommanderRules.IsLocked"/>.</summary>
     public bool IsNoShadowCmdGradeInMyCmdList(long grade) =>
-        UsableCommanders.Any(one => one.Grade == grade && !CSVDataParser.Instance.IsLock_Commander(one.OriginCMDID));
+        UsableCommanders.Any(commander => commander.Grade == grade && !CSVDataParser.Instance.IsLock_Commander(commander.OriginCMDID));
 
-    /// <summary>Whether any version of a commander serves.</summary>
-    public bool IsOrigindCmdFormIDInMyCmdList(long formID) => UsableCommanders.Any(one => one.CmdFormID == formID);
+    /// <summary>Whether any version of a commander is in service.</summary>
+    public bool IsOrigindCmdFormIDInMyCmdList(long formID) => UsableCommanders.Any(commander => commander.CmdFormID == formID);
 
-    /// <summary>Whether a commander may go into a merge: an ordinary one, as he came, without gear, place or task.</summary>
+    /// <summary>
+    /// Whether a commander can be merged: ordinary, not improved, without gear, and not in a formation, in training or already chosen for a merge.
+    /// </summary>
     public bool IsMixable(Commander commander) =>
         !MasteryRules.Stubborn.Contains(commander.OriginCMDID)
         && !CSVDataParser.Instance.IsLock_Commander(commander.OriginCMDID)

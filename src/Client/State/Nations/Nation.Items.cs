@@ -2,23 +2,21 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
 
-/// <summary>The bag: what no commander wears, in the order in which it came.</summary>
+/// <summary>The bag: all items that no commander wears, in the order in which they were added.</summary>
 public sealed partial class Nation
 {
     readonly List<ItemComponent> items = [];
 
     public IReadOnlyList<ItemComponent> Items => items;
 
-    /// <summary>
-    /// The item that a record is about, or a new one: the one with its own id, else the one of the same row and index.
-    /// </summary>
+    /// <summary>The item that a record is about, found by its unique id, or else by its row id and index. It is added if it is missing.</summary>
     public ItemComponent AddNewItem(long itemID, long itemIndex, long itemEID, out bool isNew)
     {
         var item = (itemEID > 0 ? GetItemByEID(itemEID) : null) ?? GetItem(itemID, itemIndex);
         isNew = item is null;
         if (item is null)
             items.Add(item = new ItemComponent());
-        // The same piece may have become something else.
+        // The item may have been turned into another one: the unique id stays, the row id changes.
         if (item.ID != itemID)
             item.Update(_FIN_ITEM_ID, itemID);
         return item;
@@ -28,10 +26,10 @@ public sealed partial class Nation
 
     public void DeleteAllItem() => items.Clear();
 
-    /// <summary>The one item with this id of its own.</summary>
+    /// <summary>Finds an item by its unique id.</summary>
     public ItemComponent? GetItemByEID(long itemEID) => First(_FIN_ITEM_EID, itemEID);
 
-    /// <summary>The first item of this row.</summary>
+    /// <summary>The first item with this row id.</summary>
     public ItemComponent? GetItemByID(long itemID) => First(_FIN_ITEM_ID, itemID);
 
     public ItemComponent? GetItem(long itemID, long itemIndex)
@@ -50,14 +48,14 @@ public sealed partial class Nation
 
     public bool IsItemInMyItemList(long itemID) => GetItemByID(itemID) != null;
 
-    /// <summary>The own id of the first item of this row, or -1.</summary>
+    /// <summary>The unique id of the first item with this row id, or -1.</summary>
     public long GetItemEIDInMyItemList(long itemID) => GetItemByID(itemID)?.EID ?? Sentinel.NonSelectedValue;
 
-    /// <summary>The items of a row that something else can be made of.</summary>
+    /// <summary>The unique ids of the items with this row id, if it is a material for making other items. Otherwise the list is empty.</summary>
     public List<long> GetList_MaterialItem(long reqItemID) =>
         reqItemID > 0 && CSVDataParser.Instance.ListMakeMaterialItem.Contains(reqItemID) ? GetItemEIDListByItemID(reqItemID) : [];
 
-    /// <summary>The items of a type that are of a grade, or of any grade that is sold together.</summary>
+    /// <summary>The items of a type with this grade, or with any grade from rare on if <paramref name="isMultGrade"/> is set.</summary>
     public List<long> GetList_GainItem(ItemType itemType, long reqGrade, bool isMultGrade) =>
     [
         .. items
@@ -66,7 +64,7 @@ public sealed partial class Nation
             .Select(item => item.EID),
     ];
 
-    /// <summary>The skill books that a commander with troops of this type can read.</summary>
+    /// <summary>The handbooks that a commander with this type of troops can use.</summary>
     public List<long> GetSkillBookItemListByMosType(long mosType) =>
     [
         .. items
@@ -74,7 +72,7 @@ public sealed partial class Nation
             .Select(item => item.EID),
     ];
 
-    /// <summary>What skill books can be exchanged for, the latest first, and then all skill books.</summary>
+    /// <summary>The blank books, which are exchanged for handbooks, the latest first, followed by the handbooks.</summary>
     public List<long> GetSBookAndExchangeItemList() =>
     [
         .. GetItems(GlobalVar.CONST_ITEMID_SBEXCHANGE).Reverse().Select(item => item.EID),

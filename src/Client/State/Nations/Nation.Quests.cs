@@ -3,8 +3,8 @@ using static Larkon.Shared.ENUMLIST;
 namespace Larkon.Client;
 
 /// <summary>
-/// The missions. The server knows which are under way; the client looks whether one is done, asks for its completion, and starts the
-/// scripts that belong to it.
+/// The missions. The server knows which are active. The client checks whether one is reached, asks the server to complete it, and starts its
+/// scripts.
 /// </summary>
 public sealed partial class Nation
 {
@@ -13,7 +13,7 @@ public sealed partial class Nation
 
     static CSVDataParser Parser => CSVDataParser.Instance;
 
-    /// <summary>Asks the server to complete every mission whose conditions hold.</summary>
+    /// <summary>Asks the server to complete each mission whose conditions are met.</summary>
     public void CheckQuestCompleteCondi()
     {
         foreach (var (quest, record) in QuestIngs.ToArray())
@@ -22,7 +22,7 @@ public sealed partial class Nation
                 continue;
             RequestCompleteQuest(quest);
             record.Update(_FIN_QUESTING_FLAG, MissionFlag.Asked);
-            // Without an answer it may be asked again.
+            // If the server doesn't answer, the mission can be asked for again.
             Game.Current.Calls.Book(AnswerLimit, nameof(CheckQuestCompleteCondi), () =>
             {
                 if (FlagOf(record) == MissionFlag.Asked)
@@ -31,7 +31,7 @@ public sealed partial class Nation
         }
     }
 
-    /// <summary>The player has done something that missions may wait for.</summary>
+    /// <summary>Asks the server to complete each mission that waits for what the player has just done.</summary>
     public void CheckSpecialQuestComplete(Deed deed)
     {
         foreach (var (quest, record) in QuestIngs.ToArray())
@@ -41,7 +41,7 @@ public sealed partial class Nation
         }
     }
 
-    /// <summary>Asks the server to complete a mission, and to finish it where that takes a request of its own.</summary>
+    /// <summary>Asks the server to complete a mission. Some missions need a second request to finish them.</summary>
     void RequestCompleteQuest(long questID)
     {
         CSGameConnector.Instance.ReqCompleteQuest(questID);
@@ -49,7 +49,7 @@ public sealed partial class Nation
             CSGameConnector.Instance.ReqFinishQuest(questID);
     }
 
-    /// <summary>The server has marked a mission as done: whoever has asked for it speaks. Before, it may still fail.</summary>
+    /// <summary>Starts the end script when the server has marked a mission as done. Before that, the request to complete it could still fail.</summary>
     [OnVarChanged(_FIN_QUESTING_FLAG)]
     static void GoalReached(long flag, long before, long questID)
     {
@@ -57,17 +57,17 @@ public sealed partial class Nation
             Praise(questID);
     }
 
-    /// <summary>Others are praised when their reward has been taken.</summary>
+    /// <summary>Starts the end script of a mission that has no separate request to finish. For the others it starts when they are finished.</summary>
     internal static void Praise(long questID)
     {
         if (Parser.GetCSVIntData(Quest, "QUEST_COMPLETE_TYPE", questID) == 0)
             Check_QUEST_FINISH_EVENT(questID);
     }
 
-    /// <summary>Starts the script at the end of a mission.</summary>
+    /// <summary>Starts the script for the end of a mission.</summary>
     public static void Check_QUEST_FINISH_EVENT(long questID) => RunScript(questID, "QUEST_FINISH_EVENT", CSPlayer.SecondsToLook);
 
-    /// <summary>The player has done something with which a mission that is under way lets somebody speak.</summary>
+    /// <summary>Starts the scripts of active missions that react to what the player has just done.</summary>
     public void CheckTutorialQuestEvent(long tutorialCondition)
     {
         foreach (var quest in QuestIngs.Keys)
@@ -80,10 +80,10 @@ public sealed partial class Nation
 
     public bool IsQuestCompleteByQuestIng(long questID) => QuestIngs[questID] is { } record && FlagOf(record) == MissionFlag.Done;
 
-    /// <summary>Whether a mission stands on the pages of achievements.</summary>
+    /// <summary>Whether a mission is shown on the pages of achievements.</summary>
     public bool IsAchieveQuest(long questID) => questID is >= 153 and <= 158 or >= 171 and <= 182 || Parser.IsAchievePageQuest(questID);
 
-    /// <summary>The missions that the player sees: done ones first, then by type.</summary>
+    /// <summary>The missions for the player's list: done ones first, then by type.</summary>
     public List<long> GetQuestIngList()
     {
         var ranking = new StructSort();
@@ -98,7 +98,9 @@ public sealed partial class Nation
         return [.. ranking.Rows.Select(row => row.KeyValue)];
     }
 
-    /// <summary>Starts the script that a column names, if it does. Ordinary missions have their scripts made, special ones bring them.</summary>
+    /// <summary>
+    /// Starts the script that a column names, if there is one. For missions of type FromList it is generated, unless its name contains "_SP".
+    /// </summary>
     internal static void RunScript(long questID, string column, double delay)
     {
         if (Parser.GetCSVData(Quest, column, questID) is not { Length: > 2 } script)

@@ -3,8 +3,8 @@ using static Larkon.Shared.ENUMLIST;
 namespace Larkon.Client;
 
 /// <summary>
-/// A realm of an account, and everything in it: commanders, items, buildings, missions. The player's own is nation 1; enemies'
-/// realms and fronts of the campaign are others.
+/// A nation of an account, with all its records: commanders, items, buildings, missions. Nation 1 is the player's own. Others are enemies and the
+/// fronts of the campaign.
 /// </summary>
 public sealed partial class Nation(long id) : InventoryBase(_FIN_NAT_START, _FIN_NAT_END)
 {
@@ -12,20 +12,20 @@ public sealed partial class Nation(long id) : InventoryBase(_FIN_NAT_START, _FIN
 
     public RecordMap<Commander> Commanders { get; } = new(_FIN_CMD_ID);
 
-    /// <summary>The enemy camps, where the realm is a front of the campaign.</summary>
+    /// <summary>The enemy camps, if the nation is a front of the campaign.</summary>
     public RecordMap<TroopsPos> TroopsPositions { get; } = new(_FIN_TROOPS_POS_ID);
 
-    /// <summary>What takes its time, by time line.</summary>
+    /// <summary>Activities that take time, such as construction, by time line.</summary>
     public RecordMap<UserCommand> UserCommands { get; } = new(_FIN_COMMAND_ID);
 
     public RecordMap<UserBuilding> Buildings { get; } = new(_FIN_PC_BLD_ID);
 
     public RecordMap<FormationPos> Formations { get; } = new(_FIN_POS_UNIQID);
 
-    /// <summary>The missions under way.</summary>
+    /// <summary>The active missions.</summary>
     public RecordMap<QuestIng> QuestIngs { get; } = new(_FIN_QUESTING_ID);
 
-    /// <summary>The missions that were finished before.</summary>
+    /// <summary>The finished missions.</summary>
     public RecordMap<QuestCom> QuestComs { get; } = new(_FIN_QUESTCOM_ID);
 
     public RecordMap<PlayerBuf> PlayerBufs { get; } = new(_FIN_PBUF_ID);
@@ -35,18 +35,18 @@ public sealed partial class Nation(long id) : InventoryBase(_FIN_NAT_START, _FIN
     public RecordMap<CSReputation> Reputations { get; } = new(_FIN_REPUTE_ID);
 
     /// <summary>
-    /// The records that are found by their id alone. A new kind needs a property above and a place here: records that come in and
-    /// values that are asked for find their way by themselves.
+    /// All maps of records that are found by their id alone. After adding a property for a new kind, add it here too: then its records are stored,
+    /// and its values found.
     /// </summary>
     public IReadOnlyList<IRecordMap> Records => field ??=
     [
         Commanders, TroopsPositions, UserCommands, Buildings, Formations, QuestIngs, QuestComs, PlayerBufs, Halidoms, Reputations,
     ];
 
-    /// <summary>Whether a special ability of troops is switched on.</summary>
+    /// <summary>Whether a troop or formation drill is active.</summary>
     public bool IsOnMosSpecial(long reputationID) => Reputations[reputationID]?.GetVarValue(_FIN_REPUTE_PAR1) > 0;
 
-    /// <summary>The lessons that are under way in the drill yard.</summary>
+    /// <summary>The training sessions that are running.</summary>
     public IEnumerable<UserCommand> Trainings
     {
         get
@@ -60,10 +60,9 @@ public sealed partial class Nation(long id) : InventoryBase(_FIN_NAT_START, _FIN
         }
     }
 
-    /// <summary>Whether a commander is in training.</summary>
     public bool IsTraingingCMD(long cmdID) => Trainings.Any(training => training.GetVarValue(_FIN_COMMAND_COUNT) == cmdID);
 
-    /// <summary>Forgets all commanders and items.</summary>
+    /// <summary>Removes all commanders and items.</summary>
     public void Reset_ItemAndCmd()
     {
         foreach (var (_, commander) in Commanders)

@@ -1,23 +1,23 @@
 namespace Larkon.Client;
 
 /// <summary>
-/// Tells features what has changed in the player's state. Records know nothing of windows: whoever shows a value waits for it with
-/// <see cref="OnVarChangedAttribute"/>, several may for the same one.
+/// Reports changes of the player's state to features, so that the records need not know any windows. Features receive them with <see
+/// cref="OnVarChangedAttribute"/> and <see cref="OnRecordChangedAttribute"/>.
 /// </summary>
 public sealed class CSObserverProcess(Observers observers)
 {
-    /// <summary>Values whose first arrival is news already. Of all others it is the state that the player has left behind.</summary>
+    /// <summary>Values whose first arrival counts as a change. For all others the first value is only the state from the last session.</summary>
     static readonly HashSet<long> FirstIsNews = [ENUMLIST._FIN_AUTO_BAT_LEFTTURN, ENUMLIST._FIN_GLO_FREEWARSTATE, ENUMLIST._FIN_GLOVAR_FLAGWAR_STEALPERCENT];
 
     public CSObserverProcess() : this(Observers.OfClient) { }
 
     public static CSObserverProcess Instance => Singleton<CSObserverProcess>.Instance;
 
-    /// <summary>Tells a value that has come in, changed or not.</summary>
-    /// <param name="key">Of the record; of an account's own value the account.</param>
+    /// <summary>Reports a received value, even if it is the same as before.</summary>
+    /// <param name="key">The id of the record. For values of an account it is the account id.</param>
     public void ProcessRespons(long var, long value, long old, long key) => Tell(observers.Vars, var, [value, old, key]);
 
-    /// <summary>Stores what a packet brought for a record, and then tells each of its values.</summary>
+    /// <summary>Stores the values of a packet in a record, then reports each of them.</summary>
     public void Update(InventoryBase record, ReadOnlySpan<VarDataPair> dataList, long key)
     {
         var before = new long[dataList.Length];
@@ -28,10 +28,10 @@ public sealed class CSObserverProcess(Observers observers)
             ProcessRespons(dataList[i].Var, dataList[i].Value, before[i], key);
     }
 
-    /// <summary>Tells that a record has come, gone or changed.</summary>
-    /// <param name="kind">The var that names such records.</param>
-    /// <param name="index">Of an item.</param>
-    /// <param name="commander">Who wears the item.</param>
+    /// <summary>Reports that a record was added, changed or removed.</summary>
+    /// <param name="kind">The var of the id in such records.</param>
+    /// <param name="index">The index of an item; 0 for other records.</param>
+    /// <param name="commander">The commander who wears the item; 0 for none.</param>
     public void RecordChanged(long kind, long nation, long key, ListDataUpdateType type, long index = 0, long commander = 0) =>
         Tell(observers.Records, kind, [nation, key, (long)type, index, commander]);
 

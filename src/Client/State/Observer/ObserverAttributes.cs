@@ -1,25 +1,23 @@
 namespace Larkon.Client;
 
 /// <summary>
-/// Runs when the server has changed a value after the player came into the game: one of the account, of a record in the player's
-/// realm, or of the server itself. The method takes, as many as it wants: the new value, the one before, and the key of the record.
-/// A value that has come for the first time is its own one before. For an account's values the key is the account. A method that
-/// takes nothing brings something up to date: it runs once, at the end of the step, whatever has changed until then.
+/// Runs a method when the server has sent a value after the player entered the game: one of the account, of the player's own records,
+/// or of the server. Optional parameters are the new value, the previous value (the new one if there was none), and the record's id or the
+/// account id. A method without parameters runs once at the end of the step, even if several values have changed.
 /// </summary>
 /// <param name="var">The value, or <see cref="Any"/>.</param>
 public sealed class OnVarChangedAttribute(long var) : HandlerAttribute(var)
 {
-    /// <summary>Stands for all values, and in <see cref="OnRecordChangedAttribute"/> for all kinds of records.</summary>
+    /// <summary>Matches all values, and in <see cref="OnRecordChangedAttribute"/> all kinds of records.</summary>
     public const long Any = long.MinValue;
 }
 
-/// <summary>What has happened to a record.</summary>
 public enum ListDataUpdateType { ADD, DELETE, CONTENTS }
 
 /// <summary>
-/// Runs when a record of the player's own has come, gone or changed, after all of its values. The method takes, as many as it wants:
-/// the nation, the record's key, the <see cref="ListDataUpdateType"/>, an item's index, and the commander who wears the item, 0 in
-/// the bag. One that takes nothing runs once, at the end of the step.
+/// Runs a method when one of the player's own records was added, changed or removed, after the methods for its values. Optional parameters
+/// are the nation, the record's id, the <see cref="ListDataUpdateType"/>, an item's index, and the commander who wears the item, or 0.
+/// A method without parameters runs once at the end of the step.
 /// </summary>
-/// <param name="kind">The var that names such records: <see cref="ENUMLIST._FIN_CMD_ID"/> for commanders.</param>
+/// <param name="kind">The var of the id in such records, for example <see cref="ENUMLIST._FIN_CMD_ID"/> for commanders.</param>
 public sealed class OnRecordChangedAttribute(long kind) : HandlerAttribute(kind);

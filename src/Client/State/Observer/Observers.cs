@@ -3,15 +3,15 @@ using System.Reflection;
 
 namespace Larkon.Client;
 
-/// <summary>The methods that wait for changes of the state.</summary>
+/// <summary>The methods that are called when the state changes, found by their attributes.</summary>
 public sealed class Observers(Assembly assembly)
 {
-    /// <summary>One for each method, however many values it waits for: so it runs once for all of them.</summary>
+    /// <summary>One delegate for each method without parameters: if several of its values change in a step, it still runs only once.</summary>
     static readonly ConcurrentDictionary<MethodInfo, Action> Refreshes = [];
 
     static readonly Lazy<Observers> Own = new(() => new Observers(typeof(Observers).Assembly));
 
-    /// <summary>Those of the client itself.</summary>
+    /// <summary>The methods of the client's own assembly.</summary>
     public static Observers OfClient => Own.Value;
 
     public HandlerTable<long, Action<long[]>> Vars { get; } = Read<OnVarChangedAttribute>("value", assembly);

@@ -1,8 +1,6 @@
 namespace Larkon.Client;
 
-/// <summary>
-/// Commands that run some time later, in the order in which they were added. Whoever adds one can put it off or take it back.
-/// </summary>
+/// <summary>Delayed commands, in the order in which they were added. They can be postponed and removed.</summary>
 public sealed class CMDQUEUE(Action<CMDPARAM> run)
 {
     readonly List<CMDPARAM> commands = [];
@@ -13,27 +11,24 @@ public sealed class CMDQUEUE(Action<CMDPARAM> run)
         commands.Add(param);
     }
 
-    /// <summary>The first waiting command of a kind.</summary>
+    /// <summary>The first command of a kind; null if there is none.</summary>
     public CMDPARAM? SearchCommand(CMDID_TYPE kind) => commands.Find(command => command.CMDID == kind);
 
-    /// <summary>All waiting commands of a kind.</summary>
     public List<CMDPARAM> SearchCommandS(CMDID_TYPE kind) => commands.FindAll(command => command.CMDID == kind);
 
-    /// <summary>Puts off all commands of a kind.</summary>
+    /// <summary>Postpones all commands of a kind, by seconds.</summary>
     public void PostPoneCommand(CMDID_TYPE kind, double delayTime) => SearchCommandS(kind).ForEach(command => command.ExeTime += delayTime);
 
-    /// <summary>Takes back the first command of a kind.</summary>
+    /// <summary>Removes the first command of a kind.</summary>
     public bool DeleteCommand(CMDID_TYPE kind) => SearchCommand(kind) is { } command && commands.Remove(command);
 
-    /// <summary>Takes back all commands of a kind.</summary>
+    /// <summary>Removes all commands of a kind.</summary>
     public bool DeleteCommandS(CMDID_TYPE kind) => commands.RemoveAll(command => command.CMDID == kind) > 0;
 
-    /// <summary>Takes back all commands of a kind that are about the same thing.</summary>
+    /// <summary>Removes all commands of a kind with this parameter.</summary>
     public bool DeleteCommandS(CMDID_TYPE kind, long par1) => commands.RemoveAll(command => command.CMDID == kind && command.par1 == par1) > 0;
 
-    /// <summary>
-    /// Runs what is due, also what these commands add themselves. Each runs once, and one that fails costs only itself.
-    /// </summary>
+    /// <summary>Runs all commands that are due, including those that they add. An exception is reported, and the next command runs.</summary>
     public void CheckCommand()
     {
         while (commands.Find(command => command.ExeTime <= Game.Current.Time.Now) is { } due)

@@ -1,25 +1,29 @@
 namespace Larkon.Client;
 
-/// <summary>Battles that are fought while the player looks on.</summary>
+/// <summary>Battles that run automatically.</summary>
 public sealed partial class CSPlayer
 {
-    /// <summary>Whether battles go on by themselves for some turns more.</summary>
+    /// <summary>Whether a series of automatic battles has rounds left.</summary>
     public bool IsAutoBattling => GetPlayerData(0, ENUMLIST._FIN_AUTO_BAT_LEFTTURN) > 0;
 
-    /// <summary>When these turns are over.</summary>
+    /// <summary>When the series ends, by the device's clock.</summary>
     public DateTime AutoBattle_expireTime { get; set; }
 
-    /// <summary>Whether the next raid follows by itself.</summary>
-    public bool IsRepeatRaid { get; set; }
+    /// <summary>Whether the next raid starts automatically. False once the boss is beaten or the player has left the field.</summary>
+    public bool IsRepeatRaid
+    {
+        get => field && DungeonManager.Instance.GetDunTroopsObject(DungeonManager.Instance.CurRaidBossToID) is { IsClear: false };
+        set;
+    }
 
     public bool IsRepeatManToMan { get; set; }
 
     public bool IsRepeatChaosAttack { get; set; }
 
-    /// <summary>Whether the list of watched lords opens again after the battle.</summary>
+    /// <summary>Whether the watch list opens again after the battle.</summary>
     public bool ShouldReopenWatchedLordWindow { get; set; }
 
-    /// <summary>The next battle may have been under way for a while.</summary>
+    /// <summary>Calculates when the series ends. The next battle may already be running, so it can take less than the full time.</summary>
     void EstimateEndOfSeries()
     {
         if (!IsAutoBattling)
@@ -30,7 +34,9 @@ public sealed partial class CSPlayer
             + (GetPlayerData(0, ENUMLIST._FIN_AUTO_BAT_LEFTTURN) - 1) * each;
     }
 
-    /// <summary>Whether attacks in dungeons follow by themselves: patrons can choose that.</summary>
+    /// <summary>
+    /// Whether the player attacks automatically in dungeons. Only players with a patron's pass can choose this; without it the option is reset.
+    /// </summary>
     public bool CanAutoBattleInDungeon()
     {
         var wanted = PlayerPrefsInfo.Instance.AutoBattleOptionInDungeon;

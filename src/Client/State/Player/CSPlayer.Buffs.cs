@@ -1,11 +1,11 @@
 namespace Larkon.Client;
 
-/// <summary>What helps the player for a while.</summary>
+/// <summary>The player's active buffs.</summary>
 public sealed partial class CSPlayer
 {
     public PlayerBuf? GetMyPlayerBuf(long id) => MyNation?.PlayerBufs[id];
 
-    /// <summary>The first buff that the player has of those with the same tens.</summary>
+    /// <summary>The first active buff in the same group of ten ids; null for none.</summary>
     public PlayerBuf? GetMyPlayerBufBySameTypes(long id)
     {
         var tens = id / 10 * 10;

@@ -2,7 +2,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
 
-/// <summary>What follows from changes of the player's own values, whatever windows are open.</summary>
+/// <summary>Reactions to changes of the player's values that don't depend on open windows.</summary>
 public sealed partial class CSPlayer
 {
     const long SecondProvince = 2;
@@ -28,14 +28,14 @@ public sealed partial class CSPlayer
             CheckSpecialQuestComplete(Deed.TakeOffice);
     }
 
-    /// <summary>The castle has moved to another province, where somebody may have something to say.</summary>
+    /// <summary>The castle has moved to another province. Some provinces have a script for that.</summary>
     [OnVarChanged(_FIN_PC_PROVINCEID)]
     void ProvinceChanged(long province, long before)
     {
         if (province == before)
             return;
         var script = CSVDataParser.Instance.GetCSVData("WorldProvince", "WP_MESSAGE_1", province);
-        Note($"[MIGRATE] province {before} -> {province}", $"floor={Amount(_FIN_PC_CASTLEFLOOR_INDEX)} ESS={script ?? "(null)"} ");
+        ReportChange($"[MIGRATE] province {before} -> {province}", $"floor={Amount(_FIN_PC_CASTLEFLOOR_INDEX)} ESS={script ?? "(null)"} ");
         if (script?.Length >= 6)
             KXTimer.ReserveFunctions(2, "CallESS", ("ESSName", script));
         if (province == SecondProvince)
@@ -47,7 +47,7 @@ public sealed partial class CSPlayer
     static void CountryChanged(long country, long before)
     {
         if (country != before)
-            Note($"[COUNTRY] {before} -> {country}");
+            ReportChange($"[COUNTRY] {before} -> {country}");
     }
 
     [OnVarChanged(_FIN_AUTO_BAT_LEFTTURN)]
@@ -63,7 +63,7 @@ public sealed partial class CSPlayer
     [DelayedCall("CMDElevate")]
     void CommanderHired() => CheckSpecialQuestComplete(Deed.HireCommander);
 
-    /// <summary>Lets the operators see a change that touches everything, and how many calls wait meanwhile.</summary>
-    static void Note(string change, string more = "") =>
+    /// <summary>Reports an important change to the operators, together with the number of delayed calls.</summary>
+    static void ReportChange(string change, string more = "") =>
         CSClientErrorReporter.Instance.Report(change, $"{change} {more}timerObjs={Game.Current.Calls.Count()}");
 }

@@ -1,6 +1,6 @@
 namespace Larkon.Client;
 
-/// <summary>A channel of the chat that goes by a name.</summary>
+/// <summary>A chat channel that has a name.</summary>
 public readonly record struct ChannelInfo(long channelID, bool IsOnMe, string channelName);
 
 public sealed partial class CSPlayer
@@ -9,7 +9,7 @@ public sealed partial class CSPlayer
 
     public int CountChannelInfoOnMe => channels.Count;
 
-    /// <summary>Remembers a channel, in place of one that had its name before.</summary>
+    /// <summary>Stores a channel. It replaces the one with the same name.</summary>
     public void AddChannelInfo(ChannelInfo info) => channels[info.channelName] = info;
 
     public void ResetChannelInfo() => channels.Clear();
@@ -18,6 +18,6 @@ public sealed partial class CSPlayer
 
     bool FindChannelInfo(string name, out ChannelInfo info) => channels.TryGetValue(name, out info);
 
-    /// <summary>The number by which the chat knows a channel, or <see cref="Sentinel.NonSelectedValue"/>.</summary>
+    /// <summary>The chat server's id for a channel, or <see cref="Sentinel.NonSelectedValue"/>.</summary>
     public long GetChannelID(string name) => FindChannelInfo(name, out var info) ? info.channelID : Sentinel.NonSelectedValue;
 }

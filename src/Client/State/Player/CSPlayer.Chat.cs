@@ -1,6 +1,6 @@
 namespace Larkon.Client;
 
-/// <summary>Whom the player talks to, and whom he does not want to hear.</summary>
+/// <summary>The current chat channel, and the players that are blocked in the chat.</summary>
 public sealed partial class CSPlayer
 {
     internal const long WhisperChannelID = 999;
@@ -11,20 +11,20 @@ public sealed partial class CSPlayer
 
     public ChatChannel CurChatChannel { get; private set; } = ChatChannel.DEFAULT;
 
-    /// <summary>What the server calls that channel.</summary>
+    /// <summary>The server's id for the current channel.</summary>
     public long CurChatChannelID { get; private set; } = WorldChannelID;
 
-    /// <summary>The accounts that the player has blocked.</summary>
+    /// <summary>The account ids that the player has blocked.</summary>
     public IReadOnlyList<long> ChatBans => chatBans;
 
-    /// <summary>Turns to any channel that the server knows, whether the player has a place on it or not.</summary>
+    /// <summary>Changes the current channel. It need not be one of the player's own.</summary>
     public void SetCurChatChannel(ChatChannel channel, long id) => (CurChatChannel, CurChatChannelID) = (channel, id);
 
-    /// <summary>Whether the player has blocked somebody. Game masters are always heard.</summary>
+    /// <summary>Whether the messages of an account are hidden. Those of game masters (user type 1) never are.</summary>
     public bool IsHavingChatBanID(long aid, long userType = 0) => userType != 1 && chatBans.Contains(aid);
 
-    /// <summary>Hears no more of somebody, until the server tells its own list again.</summary>
-    /// <returns>False when he was blocked already.</returns>
+    /// <summary>Blocks an account. The next list from the server replaces this one.</summary>
+    /// <returns>False if it was blocked already.</returns>
     public bool OnAddChatBanList(long aid)
     {
         if (chatBans.Contains(aid))
@@ -33,18 +33,17 @@ public sealed partial class CSPlayer
         return true;
     }
 
-    /// <summary>Hears somebody again, until the server tells its own list again.</summary>
-    /// <returns>Whether he was blocked.</returns>
+    /// <summary>Unblocks an account. The next list from the server replaces this one.</summary>
+    /// <returns>Whether it was blocked.</returns>
     public bool DeleteChatBanList(long aid) => chatBans.Remove(aid);
 
-    /// <summary>Hears everybody again, until the server tells its own list again.</summary>
     void ResetChatBanList() => chatBans.Clear();
 
-    /// <summary>The blocked account with this name, or none.</summary>
+    /// <summary>The id of the blocked account with this name; null if there is none.</summary>
     public long? GetAIDByHavingChatBanName(string name) =>
         chatBans.Find(aid => string.Equals(CSUsersInfo.Instance.GetPlayerName(aid), name, StringComparison.OrdinalIgnoreCase)) is > 0 and var found ? found : null;
 
-    /// <summary>The whole list, four bytes for each account.</summary>
+    /// <summary>Receives the complete list, with four bytes for each account.</summary>
     [OnBinary(PacketCommandID.PCCOMMAND_GC_BAN_AIDLIST_BIN)]
     void OnReceivedChatBanList(Packet packet)
     {

@@ -1,41 +1,41 @@
 namespace Larkon.Client;
 
 /// <summary>
-/// What time it is for the server. It tells two: the standard time, against which the device's clock is set right, and its own,
-/// which runs on here in whole seconds.
+/// The server's time. The server sends two clocks: the standard time, which is used to correct the device's clock, and its own time, which the
+/// client continues in whole seconds.
 /// </summary>
 public sealed partial class CSPlayer
 {
-    /// <summary>So many seconds the two clocks may differ, of which one counts whole ones.</summary>
-    const double Inexact = 2;
+    /// <summary>By how many seconds the clocks may differ before the device's clock is corrected. One of them has only whole seconds.</summary>
+    const double Tolerance = 2;
 
     DateTime serverTime;
     double serverTimeAt;
     TimeSpan deviceAhead;
 
-    /// <summary>What the two times were when the server told its own for the first time after the standard one.</summary>
-    (DateTime Server, DateTime Standard)? told;
+    /// <summary>Both clocks at the server's first time message after the last standard time; null before that message.</summary>
+    (DateTime Server, DateTime Standard)? firstTimes;
 
-    /// <summary>The server's clock.</summary>
+    /// <summary>The server's own time.</summary>
     public DateTime ServerTime
     {
         get => serverTime.AddSeconds(Math.Floor(Game.Current.Time.Real - serverTimeAt));
         set => (serverTime, serverTimeAt) = (value, Game.Current.Time.Real);
     }
 
-    /// <summary>The standard time as the server told it last.</summary>
+    /// <summary>The standard time that the server has sent last.</summary>
     public DateTime StandardTime { get; private set; }
 
-    /// <summary>The device's time, set right by the standard time: what every end and expiry is compared with.</summary>
+    /// <summary>The device's time, corrected by the standard time. All expiry times are compared with it.</summary>
     public DateTime CurSyncTime => Game.Current.Time.Device - deviceAhead;
 
-    /// <summary>Keep-alives that the server has not answered yet.</summary>
+    /// <summary>The number of keep-alive messages that the server has not answered yet.</summary>
     internal int UnansweredPings { get; set; }
 
-    /// <summary>How far a time lies ahead of the server's clock.</summary>
+    /// <summary>The difference between a time and the server's own time; positive if the time is later.</summary>
     public TimeSpan GetDiffTimeWithServerTime(DateTime time) => time - ServerTime;
 
-    /// <summary>What is left of so many seconds that began at the standard time.</summary>
+    /// <summary>The remaining part of a duration in seconds that began at <see cref="StandardTime"/>.</summary>
     public TimeSpan GetLeftTime(long leftSec) =>
         StandardTime - ServerTime + TimeSpan.FromSeconds(Math.Clamp(leftSec, -TenThousandYears, TenThousandYears));
 
@@ -45,13 +45,13 @@ public sealed partial class CSPlayer
     void ServerTimeArrived(Packet packet)
     {
         var now = ReadDate(packet.Body);
-        // The time comes after each request, in whole seconds. Countdowns would jump by a second each time.
+        // The server sends its time after each request, in whole seconds. Small corrections would make countdowns jump by a second.
         if (Math.Abs((now - ServerTime).TotalSeconds) > 1)
             ServerTime = now;
-        var (server, standard) = told ??= (now, CurSyncTime);
-        // A device's clock may have stood still while a laptop was closed.
+        var (server, standard) = firstTimes ??= (now, CurSyncTime);
+        // Some devices' clocks stop while a laptop is closed. The server's time shows how much is missing.
         var ahead = CurSyncTime - standard - (now - server);
-        if (Math.Abs(ahead.TotalSeconds) > Inexact)
+        if (Math.Abs(ahead.TotalSeconds) > Tolerance)
         {
             deviceAhead += ahead;
             EstimateEndOfSeries();
@@ -63,13 +63,13 @@ public sealed partial class CSPlayer
     void StandardTimeArrived(Packet packet)
     {
         StandardTime = ReadDate(packet.Body);
-        told = null;
+        firstTimes = null;
         deviceAhead = Game.Current.Time.Device - StandardTime;
     }
 
     /// <summary>
-    /// Reads a date of sixteen bytes: year, month, day of the week, day, hour, minute, second and milliseconds. The odd ones out
-    /// are not used.
+    /// Reads a date of eight 16-bit numbers: year, month, day of the week, day, hour, minute, second, milliseconds. The day of the week and the
+    /// milliseconds are ignored.
     /// </summary>
     public static DateTime ReadDate(ReadOnlySpan<byte> record)
     {

@@ -2,10 +2,13 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
 
-/// <summary>Commanders, wherever the client knows them from.</summary>
+/// <summary>Finds any commander that the client knows, and checks conditions about the player's own.</summary>
 public sealed partial class CSPlayer
 {
-    /// <summary>The commander who speaks for the player; 0 without any. When the chosen one has gone, another one takes over, rather one who fights.</summary>
+    /// <summary>
+    /// The id of the player's leader; 0 without commanders. If the chosen leader has gone, another commander is chosen, preferably from the
+    /// formation for attacks.
+    /// </summary>
     public long LeaderCommander
     {
         get
@@ -20,14 +23,14 @@ public sealed partial class CSPlayer
         }
     }
 
-    /// <summary>The leader's row of "Commander".</summary>
+    /// <summary>The leader's row id in the table "Commander".</summary>
     public long LeaderOriginID => own.NormalData.GetVarValue(_FIN_PC_LEADER_ORI_CMDID);
 
-    /// <summary>Any commander that the client knows, the player's own first.</summary>
+    /// <summary>Finds any commander that the client knows, the player's own first.</summary>
     public Commander? GetCommander(long id) => GetCommander(id, out _);
 
     /// <inheritdoc cref="GetCommander(long)"/>
-    /// <param name="isOther">Whether he serves another account.</param>
+    /// <param name="isOther">Whether the commander belongs to another account.</param>
     public Commander? GetCommander(long id, out bool isOther)
     {
         isOther = false;
@@ -45,10 +48,10 @@ public sealed partial class CSPlayer
         return Elsewhere.Find(Sought.Commander, id) as Commander;
     }
 
-    /// <summary>The row of "Commander" for any commander that the client knows, or 0.</summary>
+    /// <summary>A commander's row id in the table "Commander"; 0 if the client doesn't know the commander.</summary>
     public long GetOriginCMDID(long id) => GetCommander(id)?.OriginCMDID ?? 0;
 
-    /// <summary>The picture of the troops that an account's leader commands: those that he has now, if that is known, or else those that he came with.</summary>
+    /// <summary>The picture of the troops of an account's leader. If his current troops are not known, those that he has at the start are used.</summary>
     public string? GetUserLeaderCmdPath(long aid)
     {
         const long spears = 10;
@@ -59,10 +62,10 @@ public sealed partial class CSPlayer
         return CSVDataParser.Instance.GetCSVData("Mos", "MOS_SPR", troops < 1 ? spears : troops);
     }
 
-    /// <summary>Whether the player's own records have a commander, whomever he serves.</summary>
+    /// <summary>Whether the account has this commander, in any of its nations.</summary>
     bool IsMyChampion(long id) => own.GetCommander(id) != null;
 
-    /// <summary>Whether a commander serves the player's own realm.</summary>
+    /// <summary>Whether a commander belongs to the player's main nation.</summary>
     public bool IsMyCommander(long id) =>
         GetCommander(id, out var isOther) is { } commander && !isOther && commander.GetVarValue(_FIN_CMD_NAT) == GlobalVar.CONST_PLAYERNATIONID;
 
@@ -72,28 +75,28 @@ public sealed partial class CSPlayer
 
     public bool IsPackingCommander(long id) => GetCommander(id)?.IsPackingCommander == true;
 
-    /// <summary>Whether a commander has nothing to do, nothing on and no place, so that he can be given away.</summary>
+    /// <summary>Whether a commander can be given away: he has no gear, and is not in a formation, in training or in a letter.</summary>
     public bool IsIdleCommander(long id) => GetCommander(id) is { IsPackingCommander: false } && WhyBusy(id) is null;
 
-    /// <summary>Whether commanders of a row can be traded at all.</summary>
+    /// <summary>Whether commanders with this row id can be traded.</summary>
     public bool IsTradableCMD_OriginID(long originID) => MarketRules.IsTradable(CSVDataParser.Instance.Tables, originID);
 
     public bool IsTradableCMD_EID(long id) =>
         GetCommander(id) is { IsUsable: true, IsPackingCommander: false } commander && IsTradableCMD_OriginID(commander.OriginCMDID);
 
-    /// <summary>Who lies on the two cards of a merge; 0 for nobody.</summary>
+    /// <summary>The ids of the two commanders that are chosen for a merge; 0 for none.</summary>
     public (long Left, long Right) OnMergeCards { get; set; }
 
     public bool IsAlreadyAddedOnMix(long id) => id > 0 && (id == OnMergeCards.Left || id == OnMergeCards.Right);
 
-    /// <summary>Makes a commander the leader, here at once and on the server.</summary>
+    /// <summary>Makes a commander the leader, on the client at once and on the server.</summary>
     public void RequestLeaderCommander(long id)
     {
         CSGameConnector.Instance.RequestChangeLeaderCMD(id);
         own.NormalData.UpdateVar(_FIN_PC_LEADER_CMDID, id);
     }
 
-    /// <summary>The message that says what keeps a commander, or none.</summary>
+    /// <summary>The name of the message that tells why a commander can't be given away; null if he can.</summary>
     public string? WhyBusy(long id) =>
         IsTraingingCMD(id) ? "MSYS_COMMANDER_TRAINING"
         : IsCMDInAllPos(id) ? "MSYS_COMMANDER_FORMATION"

@@ -2,12 +2,12 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
 
-/// <summary>Where the player's commanders stand, and how many formations there may be.</summary>
+/// <summary>The player's formations, and how many commanders they can hold.</summary>
 public sealed partial class CSPlayer
 {
     bool isWarnedOfTraining;
 
-    /// <summary>The formation that its window shows.</summary>
+    /// <summary>The formation that the player is editing.</summary>
     public long CurSelectedFormationID { get; set; }
 
     public long ConvertFormIDToPosUniqID(long formID) => FormationRules.FamilyOf(formID);
@@ -16,7 +16,7 @@ public sealed partial class CSPlayer
 
     public bool IsEqualPosUniqDefenseID(long formID) => ConvertFormIDToPosUniqID(formID) == Amount(_FIN_PC_DEFPOS_UNIQID);
 
-    /// <summary>Whether somebody stands in the formation that marches out, or in the one that stays at home.</summary>
+    /// <summary>Whether a commander is in the formation for attacks or in the one for defence.</summary>
     public bool IsFighting(long commander) => IsCMDInPos(commander, Amount(_FIN_PC_POS_UNIQID)) || IsCMDInPos(commander, Amount(_FIN_PC_DEFPOS_UNIQID));
 
     bool IsEqualPosUniqID(long formID) => IsEqualPosUniqOffenseID(formID) || IsEqualPosUniqDefenseID(formID);
@@ -25,10 +25,10 @@ public sealed partial class CSPlayer
 
     public int GetDispositionMaxNumber() => GetDispositionMaxNumber(GetBuildingLV(GlobalVar.TrainingBuildingID));
 
-    /// <summary>The level of the training ground that allows one more in a formation; 0 when there is none.</summary>
+    /// <summary>The next level of the training ground that allows another commander in a formation; 0 if there is none.</summary>
     public long NextDispositionLevel => FormationRules.NextStep(GetBuildingLV(GlobalVar.TrainingBuildingID));
 
-    /// <summary>The commander in a position of the formation for attack, counted from 1.</summary>
+    /// <summary>The id of the commander in a position of the formation for attacks, counted from 1.</summary>
     public long GetMatchingTroopsCommander(int index) =>
         index >= 1 && own.GetFormation(FormationType.OFFENSE) is { } formation ? formation[index - 1] : Sentinel.ErrorValue;
 
@@ -36,7 +36,7 @@ public sealed partial class CSPlayer
 
     public bool IsCMDInAllPos(long cmdID) => MyNation?.IsCMDInAllPos(cmdID) == true;
 
-    /// <summary>The first formation in which a commander stands, 0 for none, and how many there are.</summary>
+    /// <summary>Returns the first formation that a commander is in, 0 for none, and the number of such formations.</summary>
     public void GetDisposInCMD(long cmdID, out long first, out int total)
     {
         var holding = MyNation?.GetDisposIDList(0).FindAll(formation => IsCMDInPos(cmdID, formation)) ?? [];
@@ -50,7 +50,7 @@ public sealed partial class CSPlayer
         return MyNation?.GettCmdInDisposIDList(cmdID, Amount(_FIN_PC_POS_UNIQID), Amount(_FIN_PC_DEFPOS_UNIQID), out isMessage) ?? [];
     }
 
-    /// <summary>Who stands in the main positions, by the ids that all versions of a commander share.</summary>
+    /// <summary>The ids of the commanders in a formation's main positions, as all versions of a commander share them (CMD_FORM_ID).</summary>
     public List<long> GetCmdFormIDListOnFormation(long formationID) => FormIDs(formationID, 0, FormationPos.Main);
 
     /// <summary>The same for the support positions.</summary>
@@ -58,18 +58,18 @@ public sealed partial class CSPlayer
 
     public bool CheckUseDisposition(long formationID) => MyNation?.GetCountCMDOnFormation(formationID) > 0;
 
-    /// <summary>Whether somebody may leave a formation: one for attack or defence keeps its last commander.</summary>
+    /// <summary>Whether a commander can be removed from a formation. The formations for attack and defence keep at least one.</summary>
     public bool CheckMinCMDInfaultPos(long formID) => !IsEqualPosUniqID(formID) || MyNation?.GetCountCMDOnFormation(formID) >= 2;
 
-    /// <summary>Whether a formation can be used: those above 999 need a special ability that is switched on.</summary>
+    /// <summary>Whether a formation can be used. Those with an id above 999 may need a formation drill that is active.</summary>
     public bool IsEnabledFormation(long formID) =>
         formID <= 999
         || Cell("Formation", "FORM_REQ_MOSSPECIAL", formID) is var ability && (ability <= 0 || MyNation?.IsOnMosSpecial(ability) == true);
 
-    /// <summary>How many duels a day are free.</summary>
+    /// <summary>The number of free duels each day.</summary>
     public long ManToManMinCoount => Limits.DuelsEachDay;
 
-    /// <summary>Whether the training ground has fallen behind the castle. Once it is half-way up, this is told one time only.</summary>
+    /// <summary>Whether the training ground allows fewer commanders than the castle's level would. Above level 11 this is returned only once.</summary>
     public bool IsUniquPositionByLackTraningGroundBldLv()
     {
         var training = GetBuildingLV(GlobalVar.TrainingBuildingID);
@@ -79,7 +79,7 @@ public sealed partial class CSPlayer
         return true;
     }
 
-    /// <summary>Whether the formation for attack has fewer commanders than it could.</summary>
+    /// <summary>Whether the formation for attacks has room for more commanders.</summary>
     public bool IsUniquPositionInLackOfPersonnel() =>
         GetDispositionMaxNumber() is > 1 and var room && MyNation?.GetCountCMDOnFormation(Amount(_FIN_PC_POS_UNIQID)) < room;
 

@@ -2,25 +2,28 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
 
-/// <summary>Items, wherever the client knows them from.</summary>
+/// <summary>Finds any item that the client knows.</summary>
 public sealed partial class CSPlayer
 {
-    /// <summary>Any single item that the client knows: the player's own, in the bag or worn, then what lies in others' bags.</summary>
+    /// <summary>
+    /// Finds an item by its unique id: in the player's bag, worn by the player's commanders, in other accounts' bags, then in letters and the
+    /// market.
+    /// </summary>
     public ItemComponent? GetItemByEID(long eid) => eid < 1 ? null
         : GetMyItem(eid) ?? First(eid, static (other, eid) => other.GetItem(eid)) ?? Elsewhere.Find(Sought.Item, eid) as ItemComponent;
 
-    /// <summary>The same, and what others wear.</summary>
+    /// <summary>The same, but also finds what commanders of other accounts wear.</summary>
     public ItemComponent? GetItemByEID_All(long eid) => eid < 1 ? null
         : GetMyItem(eid) ?? First(eid, static (other, eid) => other.Find_Item_All(eid)) ?? Elsewhere.Find(Sought.Item, eid) as ItemComponent;
 
-    /// <summary>An account's item, in the bag or worn.</summary>
+    /// <summary>Finds an item of an account, in the bag or worn.</summary>
     public ItemComponent? GetItemByEID(long aid, long eid) => eid < 1 ? null
         : GetPlayerInfo(aid) is var account ? account.GetItem(eid) ?? account.MyNation?.GetItemInCMDByEID(eid) : null;
 
-    /// <summary>The player's commander who wears an item, or 0.</summary>
+    /// <summary>The id of the player's commander who wears an item, or 0.</summary>
     public long Find_CmdIDbyItemEID_Me(long eid) => Math.Max(MyNation?.GetCmdIDInCmdByEID(eid) ?? 0, 0);
 
-    /// <summary>Any commander who wears an item, the player's own first.</summary>
+    /// <summary>The commander who wears an item, the player's own first.</summary>
     public Commander? Find_CommanderbyItemEID_All(long eid) =>
         MyNation?.Find_CommanderInCmdByItemEID(eid) ?? First(eid, static (other, eid) => other.MyNation?.Find_CommanderInCmdByItemEID(eid));
 
@@ -32,10 +35,10 @@ public sealed partial class CSPlayer
 
     public bool IsPackingItem(long eid) => MyNation?.GetItemByEID(eid)?.IsPackingItem == true;
 
-    /// <summary>Whether the player may still buy an item: some can be had only so often.</summary>
+    /// <summary>Whether the player can still buy an item. Some can be bought only a few times.</summary>
     public bool IsBuyable(long itemID) => IsBuyable(itemID, out _);
 
-    /// <param name="left">How often it still can, for what can't be bought again and again: "(2/3)".</param>
+    /// <param name="left">The remaining and the allowed number of purchases, such as "(2/3)"; empty if there is no limit.</param>
     /// <inheritdoc cref="IsBuyable(long)"/>
     public bool IsBuyable(long itemID, out string left)
     {

@@ -1,6 +1,6 @@
 namespace Larkon.Client;
 
-/// <summary>The player as the rules see him that the realm goes by, too.</summary>
+/// <summary>Gives the player's data to the rules that client and realm share.</summary>
 public sealed partial class CSPlayer : ILord
 {
     long ILord.this[long var] => Amount(var);

@@ -1,31 +1,31 @@
 namespace Larkon.Client;
 
-/// <summary>Looking into the realms of others.</summary>
+/// <summary>Requests and clears the data of other players.</summary>
 public sealed partial class CSPlayer
 {
-    /// <summary>The lord whom the player has chosen last on a map.</summary>
-    long soughtLord;
+    /// <summary>The account that the player has chosen last on a map; 0 for none.</summary>
+    long awaitedLord;
 
-    /// <summary>Asks for a lord's realm, to show it. Whoever was chosen before him is no longer waited for.</summary>
+    /// <summary>Requests another player's data in order to show it. The answer for an account that was chosen earlier is then ignored.</summary>
     public void Seek(long lord)
     {
-        soughtLord = lord;
+        awaitedLord = lord;
         RequestOtherUserinfo(lord);
     }
 
-    /// <summary>The player has gone elsewhere: whoever is still on his way is not waited for.</summary>
-    public void SeekNobody() => soughtLord = 0;
+    /// <summary>Cancels <see cref="Seek"/>, because the player has left the map. An answer that comes later is ignored.</summary>
+    public void SeekNobody() => awaitedLord = 0;
 
-    /// <summary>A lord's realm has come in. Tells whether the player waited for it.</summary>
+    /// <summary>Returns whether the player is waiting for this account's data, and ends the waiting.</summary>
     public bool HasFound(long lord)
     {
-        if (lord != soughtLord)
+        if (lord != awaitedLord)
             return false;
         SeekNobody();
         return true;
     }
 
-    /// <summary>Asks for an account's realm.</summary>
+    /// <summary>Requests an account's data. What is known about it is removed first.</summary>
     public void RequestOtherUserinfo(long aid)
     {
         if (aid <= 0)
@@ -34,10 +34,10 @@ public sealed partial class CSPlayer
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_OTHERPLAYERINFO_INLOCAL_PAR1, aid);
     }
 
-    /// <summary>Forgets the realm of an enemy that was sent along with the player's own for a battle.</summary>
+    /// <summary>Removes the enemy nation that was sent for a battle.</summary>
     public void ResetOtherAINationInfoInMyNation() => own.DeleteNation(GlobalVar.CONST_OTHERNATIONID);
 
-    /// <summary>Forgets the realms of all others.</summary>
+    /// <summary>Removes the main nations of all other accounts.</summary>
     public void ResetOtherPlayerMainNationInfo()
     {
         foreach (var other in others.Values)

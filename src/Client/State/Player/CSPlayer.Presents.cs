@@ -1,6 +1,6 @@
 namespace Larkon.Client;
 
-/// <summary>What an event gives back to the player, as the server lists it.</summary>
+/// <summary>A reward of the event with daily gifts.</summary>
 public sealed record PresentReturnInfo(int Order, int Type, int Val_1, int Val_2);
 
 public sealed partial class CSPlayer

@@ -1,17 +1,17 @@
 namespace Larkon.Client;
 
-/// <summary>How missions end.</summary>
+/// <summary>Reports what the player does to missions, and ends missions.</summary>
 public sealed partial class CSPlayer
 {
-    /// <summary>So long everybody looks at what was done before somebody speaks of it.</summary>
+    /// <summary>Seconds before a script starts, so that the player first sees the result of an action.</summary>
     public const double SecondsToLook = 0.8;
 
-    /// <summary>So long a reward is seen before somebody speaks in front of it.</summary>
+    /// <summary>Seconds before a script covers a reward that has just been shown.</summary>
     const double SecondsToRead = 1.8;
 
     /// <summary>
-    /// The player has done something that missions may wait for, or talk about. The realm believes only what it can't know itself (<see cref="LookAttribute"/>);
-    /// of everything else it counts what has really been done.
+    /// Reports to missions and their scripts what the player has done. The realm counts most deeds itself and believes the client only for those
+    /// marked with <see cref="LookAttribute"/>.
     /// </summary>
     public void CheckSpecialQuestComplete(Deed deed)
     {
@@ -19,18 +19,17 @@ public sealed partial class CSPlayer
         MyNation?.CheckSpecialQuestComplete(deed);
     }
 
-    /// <summary>Whether there is still something to do for a mission.</summary>
+    /// <summary>Whether a mission is active and not done yet.</summary>
     public bool IsBusyWith(long mission) => GetPlayerInfo(0).IsHavingQuestIng(mission) && MyNation?.IsQuestCompleteByQuestIng(mission) != true;
 
     public bool HasLearned(long lesson) => GetPlayerInfo(0).IsHavingQuestCom(lesson);
 
-    /// <summary>Whether what a mission asks for is there or has been done, as far as the client can tell.</summary>
+    /// <summary>Whether a mission's goal is reached, as far as the client can tell.</summary>
     public bool HasReached(long mission) => GetPlayerInfo(0).IsHavingQuestCom(mission) || MyNation?.IsQuestCompleteByQuestIng(mission) == true
         || MissionRules.IsReached(CSVDataParser.Instance.Tables, this, mission);
 
     /// <summary>
-    /// A lesson that was learned by doing it has nothing more to ask. Others are finished by whoever speaks last, or by the player. The client may
-    /// have asked before, but too early, when the server had not yet counted what was done.
+    /// Finishes a lesson as soon as the server marks it as done. The client may have asked too early, before the server had counted the action.
     /// </summary>
     [OnVarChanged(ENUMLIST._FIN_QUESTING_FLAG)]
     static void LessonLearned(long flag, long before, long questID)
@@ -40,7 +39,7 @@ public sealed partial class CSPlayer
             CSGameConnector.Instance.ReqFinishQuest(questID);
     }
 
-    /// <summary>The server has finished a mission: its scripts begin.</summary>
+    /// <summary>The server has finished a mission: starts its scripts.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_FINISHED_QUEST_PAR1)]
     static void QuestFinished(long questID)
     {

@@ -1,6 +1,6 @@
 namespace Larkon.Client;
 
-/// <summary>The accounts that have named the player as the one who brought them here.</summary>
+/// <summary>The accounts that have named the player as their sponsor.</summary>
 public sealed partial class CSPlayer
 {
     readonly List<long> recommenders = [];
@@ -9,7 +9,7 @@ public sealed partial class CSPlayer
 
     public bool IsHavingm_RecommenderAID(long aid) => recommenders.Contains(aid);
 
-    /// <returns>False for an account that is there already.</returns>
+    /// <returns>False if the account is already in the list.</returns>
     bool OnAddRecommenderList(long aid)
     {
         var isNew = !IsHavingm_RecommenderAID(aid);
@@ -20,12 +20,12 @@ public sealed partial class CSPlayer
 
     public bool Deletem_RecommenderList(long aid) => recommenders.Remove(aid);
 
-    /// <summary>The account with this name, or <see cref="Sentinel.ErrorValue"/>.</summary>
+    /// <summary>The id of the account with this name, or <see cref="Sentinel.ErrorValue"/>.</summary>
     public long GetAIDByHavingRecommenderName(string name)
     {
         foreach (var account in recommenders)
         {
-            if (CSUsersInfo.Instance.GetPlayerName(account) == name)
+            if (string.Equals(CSUsersInfo.Instance.GetPlayerName(account), name, StringComparison.OrdinalIgnoreCase))
                 return account;
         }
         return Sentinel.ErrorValue;

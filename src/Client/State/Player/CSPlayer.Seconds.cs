@@ -1,27 +1,25 @@
 namespace Larkon.Client;
 
-/// <summary>Another second of the game has passed, the first one after the map has come.</summary>
+/// <summary>Sent once a second while the map scene is shown. The number starts at 1 when the scene is loaded.</summary>
 public sealed record SecondPassed(long Second);
 
-/// <summary>A new day has begun. Whoever shows what the server has told of the old one asks again.</summary>
+/// <summary>A new day has begun. What the server has sent about the old day must be requested again.</summary>
 public sealed record DayBegun;
 
-/// <summary>How long the game is played, and what goes on meanwhile.</summary>
+/// <summary>Counts the seconds in the game and detects a new day.</summary>
 public sealed partial class CSPlayer
 {
     const long SecondsAfterMidnight = 3;
 
     DateTime today;
 
-    /// <summary>Whether the game itself is shown, and not the title or the way to another server.</summary>
+    /// <summary>Whether the map scene is shown, not the title.</summary>
     public bool IsMapScene { get; private set; }
 
-    /// <summary>
-    /// Whether the server has sent all of the player's data. Until then nobody hears of changes.
-    /// </summary>
+    /// <summary>Whether the server has sent all of the player's data. Until then changes are not reported.</summary>
     public bool IsDBDataDownLoaded { get; private set; }
 
-    /// <summary>How many seconds the map scene is there.</summary>
+    /// <summary>The number of seconds since the map scene was loaded.</summary>
     public long PlayingSecCount { get; private set; }
 
     void SceneLoaded(string scene)
@@ -52,7 +50,7 @@ public sealed partial class CSPlayer
         News.Tell(new SecondPassed(PlayingSecCount));
     }
 
-    /// <summary>The server's new day begins first.</summary>
+    /// <summary>Reports a new day some seconds after midnight, so that the server's day has changed before.</summary>
     void CheckDay()
     {
         var day = CurSyncTime.AddSeconds(-SecondsAfterMidnight).Date;

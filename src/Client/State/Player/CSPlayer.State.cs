@@ -2,7 +2,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
 
-/// <summary>What the player has, and what the client knows of other accounts.</summary>
+/// <summary>The player's own data, and that of other accounts.</summary>
 public sealed partial class CSPlayer
 {
     readonly PlayerInfoManager own = new();
@@ -21,10 +21,10 @@ public sealed partial class CSPlayer
     /// <summary>Whether the player is a game master.</summary>
     public bool IsGM => IsDBDataDownLoaded ? own.IsGameMaster : IsGMAtLogin;
 
-    /// <summary>The player's own realm, or none before it came in.</summary>
+    /// <summary>The player's main nation; null until the server has sent it.</summary>
     public Nation? MyNation => own.MyNation;
 
-    /// <summary>What is known of an account; 0 and the player's own id stand for the player.</summary>
+    /// <summary>The data of an account. 0 and the player's own id return the player's data.</summary>
     public PlayerInfoManager GetPlayerInfo(long aid)
     {
         if (IsMe(aid))
@@ -37,7 +37,7 @@ public sealed partial class CSPlayer
     /// <inheritdoc cref="PlayerInfoManager.GetPlayerData"/>
     public long GetPlayerData(long key, long var) => own.GetPlayerData(key, var);
 
-    /// <summary>Takes in values of an account, and tells those who wait for them.</summary>
+    /// <summary>Stores the values of an account and reports the changes.</summary>
     internal void UpdateNormalData(long aid, ReadOnlySpan<VarDataPair> dataList)
     {
         var data = GetPlayerInfo(aid).NormalData;
@@ -50,7 +50,7 @@ public sealed partial class CSPlayer
             data.UpdateDataPair(dataList);
             foreach (var pair in dataList)
             {
-                // Of others only the relic shows, over their estates.
+                // For other accounts only this value is reported: the area map shows it above their castles.
                 if (pair.Var == _FIN_PC_HALIDOM_ISHAVING)
                     CSObserverProcess.Instance.ProcessRespons(pair.Var, pair.Value, Sentinel.ErrorValue, aid);
             }
@@ -59,9 +59,9 @@ public sealed partial class CSPlayer
 
     internal bool IsMe(long aid) => aid == 0 || aid == AID;
 
-    /// <summary>A value of the player's own, 0 when it never came.</summary>
+    /// <summary>A value of the player's account; 0 if the server hasn't sent it.</summary>
     public long Amount(long var) => own.NormalData.GetCount(var);
 
-    /// <summary>A percentage of the player's own; negative ones count as 0.</summary>
+    /// <summary>A percentage of the player's account; 0 if it is negative.</summary>
     long Percent(long var) => Math.Max(own.NormalData.GetVarValue(var), 0);
 }

@@ -2,20 +2,20 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
 
-/// <summary>The war of the countries, as the player sees it.</summary>
+/// <summary>How the player takes part in the country war.</summary>
 public enum CWaringState
 {
-    /// <summary>He fights, or the server looks for an enemy.</summary>
+    /// <summary>The player is in a battle or waits for an opponent.</summary>
     CWaringState_Matching,
-    /// <summary>He has joined and rests.</summary>
+    /// <summary>The player has joined but rests.</summary>
     CWaringState_Readying,
-    /// <summary>It goes on without him.</summary>
+    /// <summary>The war is on, but the player hasn't joined.</summary>
     CWaringState_Idle,
-    /// <summary>There is none.</summary>
+    /// <summary>There is no war.</summary>
     CWaringState_Default,
 }
 
-/// <summary>The player's country, and how the wars stand for the player.</summary>
+/// <summary>The player's country, and the player's part in wars.</summary>
 public sealed partial class CSPlayer
 {
     public CWaringState CWaringState =>
@@ -29,10 +29,10 @@ public sealed partial class CSPlayer
     /// <summary>Whether the player has entered the tourney.</summary>
     public bool IsWaitingPVP => Amount(_FIN_PC_REQ_PVP) > 0;
 
-    /// <summary>Whether he joins the war of the countries and the tourney by himself.</summary>
+    /// <summary>Whether the player joins the country war and the tourney automatically.</summary>
     public bool IsCWarFreewarAutoOption => Amount(_FIN_PC_AUTO_CWAR_FREEWAR_OPTION) > 0;
 
-    /// <summary>The player's country, 1 to 3, or 4 for none.</summary>
+    /// <summary>The player's country, from 1 to 3; 4 for none.</summary>
     public long MyCountryID => Amount(_FIN_PC_COUNTRY) is >= GlobalVar.CONST_COUNTRY_YUI and <= GlobalVar.CONST_COUNTRY_O and var country
         ? country
         : GlobalVar.CONST_COUNTRY_Share;
@@ -40,7 +40,6 @@ public sealed partial class CSPlayer
     public bool IsSameCountryUser(long aid) =>
         GetPlayerInfo(aid).NormalData.GetVarValue(_FIN_PC_COUNTRY) == own.NormalData.GetVarValue(_FIN_PC_COUNTRY);
 
-    /// <summary>Whether the player may choose a country now.</summary>
     public bool IsSelectableCountry =>
         MyCountryID == GlobalVar.CONST_COUNTRY_Share && Level >= Limits.LevelForCountry && GetPlayerData(FrontRules.Ninepins, _FIN_NAT_CLEAR) == 1;
 }

@@ -2,8 +2,8 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Client;
 
-/// <summary>A lord whom the player keeps an eye on.</summary>
-/// <param name="AutoAttack">Not 0 when he is attacked whenever that is possible.</param>
+/// <summary>Another player on the watch list.</summary>
+/// <param name="AutoAttack">Not 0 if he is attacked automatically whenever possible.</param>
 public sealed record WatchedLordInfo(int TargetAID, int AutoAttack, int WinCount, int LossCount);
 
 public sealed partial class CSPlayer
@@ -12,7 +12,6 @@ public sealed partial class CSPlayer
 
     public IReadOnlyList<WatchedLordInfo> WatchedLordList => watchedLords;
 
-    /// <summary>The first entry of an account.</summary>
     public WatchedLordInfo? GetWatchedLordInfo(long targetAID) => watchedLords.Find(lord => lord.TargetAID == targetAID);
 
     void ClearWatchedLordList() => watchedLords.Clear();

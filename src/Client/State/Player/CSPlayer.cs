@@ -1,15 +1,13 @@
 namespace Larkon.Client;
 
-/// <summary>
-/// The root of the player's state, which keeps the connections and waiting commands going. When the account goes, it is made anew.
-/// </summary>
+/// <summary>The root of the player's state. It processes network messages and delayed commands in each frame. After a logout a new one is created.</summary>
 public sealed partial class CSPlayer : TSingleton<CSPlayer>
 {
     public CMDQUEUE CMDQueue { get; } = new(News.Tell);
 
     protected override void OnCreated()
     {
-        // A change of the scene may come before the first frame.
+        // The scene may change before the first frame.
         Owner.SurvivesSceneLoad = true;
         Singleton<CSVDataParser>.Instance.Host = new PlayerRules();
         Scene.Loaded += SceneLoaded;
@@ -25,16 +23,16 @@ public sealed partial class CSPlayer : TSingleton<CSPlayer>
 
     protected override void OnPump()
     {
-        // Who plays has left the login server.
+        // The connection to the login server is no longer used in the map scene.
         if (!IsMapScene)
             Guard("[NET] login ProcessNetwork failed", static () => CSLoginConnector.Instance.ProcessNetwork());
         Guard("[NET] game ProcessNetwork failed", static () => CSGameConnector.Instance.ProcessNetwork());
-        // A packet may have ended the session, and this with it.
+        // A packet may have ended the session and destroyed this object.
         if (this.Exists())
             Guard("[CMDQ] CheckCommand failed", static () => Instance.CMDQueue.CheckCommand());
     }
 
-    /// <summary>Runs one of the steps that have to go on, whatever happens in the others.</summary>
+    /// <summary>Runs a step and reports an exception, so that the other steps still run.</summary>
     static void Guard(string report, Action step)
     {
         try

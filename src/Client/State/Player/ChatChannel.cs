@@ -1,4 +1,4 @@
 namespace Larkon.Client;
 
-/// <summary>Whom a line of the chat is for.</summary>
+/// <summary>Who receives a chat message.</summary>
 public enum ChatChannel { WORLD, AREA, DUNGEON, GUILD, NATION, WHISPER, GM, DEFAULT }

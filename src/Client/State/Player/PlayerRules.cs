@@ -1,6 +1,6 @@
 namespace Larkon.Client;
 
-/// <summary>Tells the rules and the texts about the player who is logged in.</summary>
+/// <summary>Gives the data of the logged-in player to rules and texts.</summary>
 sealed class PlayerRules : IRulesHost
 {
     static CSPlayer Player => CSPlayer.Instance;

@@ -1,33 +1,36 @@
 namespace Larkon.Client;
 
-/// <summary>What the player can take part in by himself.</summary>
+/// <summary>The activities that the player can join automatically.</summary>
 public enum ContentsEnum { MULTI_DUNGEON, GUILD_HellGate, CWar, FreeWar }
 
-/// <summary>A standing wish to take part in something. It is asked every second whether it is time, and lets some seconds pass before it acts.</summary>
-/// <param name="initDelayCounter">So many seconds the player has nothing else to do before.</param>
+/// <summary>
+/// An activity that the player wants to join automatically. It is checked once a second, and starts after some seconds in which the player isn't
+/// busy.
+/// </summary>
+/// <param name="initDelayCounter">The number of these seconds.</param>
 public abstract class ContentsInfo(int initDelayCounter)
 {
     int passed;
 
-    /// <returns>Whether the wish still stands.</returns>
+    /// <returns>False if the reservation can be removed.</returns>
     public abstract bool Check();
 
-    /// <summary>One more second has passed in peace.</summary>
-    /// <returns>Whether it is time to act.</returns>
+    /// <summary>Counts a second in which the player isn't busy.</summary>
+    /// <returns>Whether the activity can start.</returns>
     protected bool CountDown() => ++passed >= initDelayCounter;
 
-    /// <summary>The player is busy: the seconds are counted from the beginning.</summary>
+    /// <summary>The player is busy: counts from 0 again.</summary>
     protected void BeginAnew() => passed = 0;
 }
 
-/// <summary>The player's standing wishes, one for each kind of thing. Features that don't know each other can ask here what else he wants.</summary>
+/// <summary>The player's reservations, one for each activity. Features can check here what else the player is waiting for.</summary>
 public sealed class Reservation : IAccountState
 {
     readonly OrderedDictionary<ContentsEnum, ContentsInfo> contents = [];
 
     public static Reservation Instance => Singleton<Reservation>.Instance;
 
-    /// <summary>A wish for something that the player already waits for changes nothing.</summary>
+    /// <summary>Adds a reservation. If there is already one for this activity, it stays.</summary>
     public void Reserve(ContentsEnum contentsID, ContentsInfo info) => contents.TryAdd(contentsID, info);
 
     public void Cancel(ContentsEnum contentsID) => contents.Remove(contentsID);
@@ -39,7 +42,7 @@ public sealed class Reservation : IAccountState
     {
         foreach (var (contentsID, info) in contents.ToArray())
         {
-            // One wish may have taken back another.
+            // An earlier check in this loop may have removed or replaced this reservation.
             if (contents.GetValueOrDefault(contentsID) == info && !info.Check())
                 Cancel(contentsID);
         }

@@ -1,6 +1,6 @@
 namespace Larkon.Client;
 
-/// <summary>What a commander wears: at most one item of each row.</summary>
+/// <summary>The items that a commander wears, at most one for each row id.</summary>
 public sealed partial class Commander
 {
     static readonly (string Word, ItemType Type)[] Places =
@@ -18,7 +18,7 @@ public sealed partial class Commander
 
     public bool IsEquipedItem => equipedItems.Count > 0;
 
-    /// <summary>The worn item of this row, or a new one.</summary>
+    /// <summary>Returns the worn item with this row id, and adds it if it is missing.</summary>
     public ItemComponent AddNewItem(long itemID, out bool isNew)
     {
         var item = GetItem(itemID);
@@ -37,14 +37,14 @@ public sealed partial class Commander
 
     public ItemComponent? GetItemByType(ItemType type) => equipedItems.Find(item => CSItemBasicInfo.Instance.GetItemType(item.ID) == type);
 
-    /// <summary>What he wears where a control's name says: "5554_PIC_Helmet", "5554_BOX_Gem_03".</summary>
+    /// <summary>The item in the slot that a control's name contains, such as "5554_PIC_Helmet" or "5554_BOX_Gem_03"; null for none.</summary>
     public ItemComponent? GetItemByEquipControlName(string controlName) => PlaceIn(controlName) is { } type ? GetItemByType(type) : null;
 
-    /// <summary>What belongs where a control's name says.</summary>
+    /// <summary>The type of item for the slot that a control's name contains; null if it contains none.</summary>
     public static ItemType? PlaceIn(string controlName) =>
         Array.Find(Places, place => controlName.Contains(place.Word, StringComparison.Ordinal)) is { Word: not null, Type: var type } ? type : null;
 
-    /// <summary>The rows of what he wears.</summary>
+    /// <summary>The row ids of the worn items.</summary>
     public List<long> GetAllEquipedItemIDList() => [.. equipedItems.Select(item => item.ID).Where(id => id > 0)];
 
     public void Clear_EquipedItem() => equipedItems.Clear();

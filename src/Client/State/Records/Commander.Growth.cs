@@ -1,17 +1,17 @@
 namespace Larkon.Client;
 
-/// <summary>How far a commander has come, and what he knows for a time.</summary>
+/// <summary>A commander's mastery, and the skill that expires.</summary>
 public sealed partial class Commander
 {
-    /// <summary>The days until he forgets his second special skill; negative afterwards.</summary>
+    /// <summary>The days until the second special skill expires; negative afterwards.</summary>
     public int DaysOfSP2 => TimeOfSP2.Days;
 
-    /// <summary>Whether he still knows his second special skill.</summary>
+    /// <summary>Whether the second special skill hasn't expired.</summary>
     public bool IsTimeLeftOfSP2 => TimeOfSP2 > TimeSpan.Zero;
 
     TimeSpan TimeOfSP2 =>
         CSUtils.GetConvertedDateTimeFromLong(GetVarValue(ENUMLIST._FIN_CMD_SP2_EXPIRETIME)) - CSPlayer.Instance.CurSyncTime;
 
-    /// <summary>Whether he has so much mastery, or has outgrown that.</summary>
+    /// <summary>Whether the commander has at least this mastery or was evolved, which includes any mastery.</summary>
     public bool IsEnchantedTo(long level) => EnchantLevel >= level || EvolutionStep > 0;
 }

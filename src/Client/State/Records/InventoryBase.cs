@@ -1,23 +1,20 @@
 namespace Larkon.Client;
 
-/// <summary>
-/// A record of the game's state as the server keeps it: values by var id. Some vars have a twin that holds the value from before
-/// the latest update, so that those who hear of a change can compare.
-/// </summary>
+/// <summary>A record of the game's state: numbers by var id. Some vars have a twin that holds the previous value, so that a change can be compared.</summary>
 public class InventoryBase : IVarRecord
 {
-    /// <summary>How far a var's twin lies behind it.</summary>
+    /// <summary>The id of a twin is higher by this number.</summary>
     public const long _OLD_VAR_DIFF = 10000;
 
     readonly long first;
     readonly int count;
 
-    // The values of the record's own vars and behind them their twins. Any other var is welcome too, but rare.
+    // The values of the record's own vars, followed by their twins. Other vars are rare and are kept in the dictionary.
     readonly long[] values;
     Dictionary<long, long>? others;
 
-    /// <param name="start">The first and the last var of the block that belongs to this kind of record.</param>
-    /// <param name="end"><inheritdoc cref="InventoryBase" path="/param[@name='start']"/></param>
+    /// <param name="start">The first var of this kind of record.</param>
+    /// <param name="end">The last var of this kind of record.</param>
     public InventoryBase(long start, long end)
     {
         (first, count) = (start, (int)(end - start + 1));
@@ -25,7 +22,6 @@ public class InventoryBase : IVarRecord
         Clear();
     }
 
-    /// <summary>Whether a var belongs to this kind of record.</summary>
     public bool Owns(long var) => var >= first && var < first + count;
 
     public void Clear()
@@ -34,7 +30,7 @@ public class InventoryBase : IVarRecord
         others = null;
     }
 
-    /// <summary>Stores a value and nothing else.</summary>
+    /// <summary>Stores a value without updating the twin.</summary>
     public void UpdateVar(long var, long value)
     {
         if (PlaceOf(var) is >= 0 and var place)
@@ -43,7 +39,7 @@ public class InventoryBase : IVarRecord
             (others ??= [])[var] = value;
     }
 
-    /// <summary>Stores a value, and the one before in the twin. The first value of a var goes into both.</summary>
+    /// <summary>Stores a value, and the previous one in the twin. The first value of a var is stored in both.</summary>
     public void Update(long var, long value)
     {
         var twin = var + _OLD_VAR_DIFF;
@@ -53,7 +49,7 @@ public class InventoryBase : IVarRecord
         UpdateVar(var, value);
     }
 
-    /// <summary>Stores what a packet brought, in its order.</summary>
+    /// <summary>Stores the values of a packet in their order.</summary>
     public virtual void UpdateDataPair(ReadOnlySpan<VarDataPair> dataList)
     {
         foreach (var pair in dataList)
@@ -69,10 +65,10 @@ public class InventoryBase : IVarRecord
         return others != null && others.TryGetValue(key, out var value) ? value : Sentinel.ErrorValue;
     }
 
-    /// <summary>Reads a value; false and <see cref="Sentinel.ErrorValue"/> when there is none.</summary>
+    /// <summary>Reads a value. Returns false, and <see cref="Sentinel.ErrorValue"/> as the value, if there is none.</summary>
     public bool GetData(long key, out long val) => (val = GetVarValue(key)) != Sentinel.ErrorValue;
 
-    /// <summary>Takes a value out. Its twin stays.</summary>
+    /// <summary>Reads a value and removes it. The twin stays.</summary>
     public bool PopData(long key, out long val)
     {
         var isKnown = GetData(key, out val);
@@ -81,7 +77,7 @@ public class InventoryBase : IVarRecord
         return isKnown;
     }
 
-    /// <summary>Writes all values to the log, for developers.</summary>
+    /// <summary>Writes all values to the log, in debug builds only.</summary>
     public void PrintData()
     {
         if (!CSUtils.IsDebug)

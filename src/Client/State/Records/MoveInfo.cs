@@ -1,6 +1,6 @@
 namespace Larkon.Client;
 
-/// <summary>Where a troop on a dungeon's map is, and where it goes.</summary>
+/// <summary>The current position and the destination of a troop on a dungeon's map.</summary>
 public class MovePosition
 {
     public short CurPosX { get; set; }
@@ -13,32 +13,31 @@ public class MovePosition
 
     public void SetZero() => CurPosX = CurPosY = DesPosX = DesPosY = 0;
 
-    /// <summary>Goes a step, cut to whole units.</summary>
-    /// <param name="disPosX">How far the destination is; only its sign counts, and none counts as behind.</param>
+    /// <summary>Moves one step, rounded down to whole units.</summary>
+    /// <param name="disPosX">The distance to the destination. Only its sign is used; 0 counts as negative.</param>
     public void SetCurPosX(float disPosX, float distanceX) => CurPosX = Step(CurPosX, disPosX, distanceX);
 
     /// <inheritdoc cref="SetCurPosX"/>
     public void SetCurPosY(float disPosY, float distanceY) => CurPosY = Step(CurPosY, disPosY, distanceY);
 
-    static short Step(short from, float way, float distance) => unchecked((short)(from + (int)(way > 0 ? distance : -distance)));
+    static short Step(short from, float direction, float distance) => unchecked((short)(from + (int)(direction > 0 ? distance : -distance)));
 }
 
-/// <summary>A move as the server tells it.</summary>
+/// <summary>A movement as the server sends it.</summary>
 public sealed class MoveInfo : MovePosition
 {
     public short Size { get; set; }
 
-    /// <summary>Map units in a second.</summary>
+    /// <summary>In map units per second.</summary>
     public short Speed { get; set; }
 
-    /// <summary>When the move began.</summary>
     public DateTime StartTime { get; set; }
 }
 
-/// <summary>The place at which the client draws the troop.</summary>
+/// <summary>The position where the client draws the troop.</summary>
 public sealed class MoveInfo_Client : MovePosition
 {
-    /// <summary>Whether it has a place yet.</summary>
+    /// <summary>Whether the position was set.</summary>
     public bool IsInit { get; set; }
 
     public void Init()

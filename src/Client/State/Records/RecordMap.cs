@@ -2,13 +2,13 @@ using System.Collections;
 
 namespace Larkon.Client;
 
-/// <summary>Records of one kind by id, whatever kind that is.</summary>
+/// <summary>Access to records by id, for code that handles all kinds alike.</summary>
 public interface IRecordMap
 {
-    /// <summary>The var that names such records.</summary>
+    /// <summary>The var of the id in such records.</summary>
     long Kind { get; }
 
-    /// <summary>Whether such records hold this var.</summary>
+    /// <summary>Whether a var belongs to this kind of record.</summary>
     bool Holds(long var);
 
     InventoryBase? Find(long id);
@@ -16,7 +16,7 @@ public interface IRecordMap
     InventoryBase FindOrAdd(long id, out bool isNew);
 }
 
-/// <summary>Records of one kind by id, in the order in which they came.</summary>
+/// <summary>Records of one kind by id, in the order in which they were added.</summary>
 public sealed class RecordMap<T>(long kind) : IRecordMap, IEnumerable<KeyValuePair<long, T>> where T : InventoryBase, new()
 {
     static readonly T Sample = new();
@@ -31,7 +31,7 @@ public sealed class RecordMap<T>(long kind) : IRecordMap, IEnumerable<KeyValuePa
 
     public T? this[long id] => records.GetValueOrDefault(id);
 
-    /// <summary>The record of this id, or a new one.</summary>
+    /// <summary>Returns the record with this id, and adds it if it is missing.</summary>
     public T FindOrAdd(long id, out bool isNew)
     {
         isNew = !records.TryGetValue(id, out var record);

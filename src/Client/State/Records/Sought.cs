@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Larkon.Client;
 
-/// <summary>Records that features keep for themselves, and that others look for by id.</summary>
+/// <summary>The kinds of records that features keep themselves and other code can look up by id.</summary>
 public enum Sought
 {
     /// <summary>A commander in a letter or on the market.</summary>
@@ -11,22 +11,22 @@ public enum Sought
     /// <summary>An item in a letter or on the market.</summary>
     Item,
 
-    /// <summary>The item in an entry of the market.</summary>
+    /// <summary>The item of a market entry. The id is that of the entry.</summary>
     TradeItem,
 
-    /// <summary>The present battle; the id does not matter.</summary>
+    /// <summary>The current battle. The id is ignored.</summary>
     Battle,
 
     BattleObject,
 
-    /// <summary>A buff of the commander who fights on the left.</summary>
+    /// <summary>A buff of the commander who is shown on the left.</summary>
     LeftBattleBuff,
 
     RightBattleBuff,
 }
 
 /// <summary>
-/// Finds records of a kind for others. The method takes an id and returns the record or none. Several may look for one kind.
+/// Finds records for <see cref="Elsewhere"/>. The method takes an id and returns the record or null. Several methods can serve the same kind.
 /// </summary>
 public sealed class FindsAttribute(Sought kind) : HandlerAttribute(kind)
 {
@@ -35,7 +35,7 @@ public sealed class FindsAttribute(Sought kind) : HandlerAttribute(kind)
     public override bool Wants(Type answer) => answer.IsAssignableTo(typeof(InventoryBase));
 }
 
-/// <summary>Looks for a record wherever a feature may keep it.</summary>
+/// <summary>Looks up a record in all features, with their <see cref="FindsAttribute"/> methods.</summary>
 static class Elsewhere
 {
     static readonly Lazy<HandlerTable<Sought, Func<long[], InventoryBase?>[]>> Own = new(() =>

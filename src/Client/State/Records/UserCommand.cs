@@ -2,20 +2,20 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
 
-/// <summary>Something in the player's realm that takes its time: a building site, the taxes, a training.</summary>
+/// <summary>An activity that takes time, such as construction, taxes or training.</summary>
 public sealed class UserCommand() : InventoryBase(_FIN_COMMAND_START, _FIN_COMMAND_END)
 {
-    /// <summary>How long it goes on; below zero when it is over.</summary>
+    /// <summary>The remaining time; negative after the end.</summary>
     TimeSpan LeftTimeSpan => CSUtils.GetConvertedDateTimeFromLong(GetVarValue(_FIN_COMMAND_LEFT_TIME)) - CSPlayer.Instance.CurSyncTime;
 
     public bool IsLeftTime => LeftTimeSpan > TimeSpan.Zero;
 
     public double LeftTimeSec => Math.Max(LeftTimeSpan.TotalSeconds, 0);
 
-    /// <summary>What is left as hours, minutes and seconds; empty when it is over.</summary>
+    /// <summary>The remaining time as hours, minutes and seconds; empty after the end.</summary>
     public string LeftTimeStr => CSUtils.GetLeftTimeStr(LeftTimeSpan);
 
-    /// <summary>The server has ended one: what the client remembers of it starts anew.</summary>
+    /// <summary>Resets the client's own state of an activity that the server has ended.</summary>
     [OnVarChanged(_FIN_COMMAND_PAR1)]
     static void Ended(long value, long before, long command)
     {

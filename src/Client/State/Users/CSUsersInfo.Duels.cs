@@ -2,26 +2,26 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Client;
 
-/// <summary>The player's latest duels, which can be avenged or bring points, and the requests for them.</summary>
+/// <summary>The player's latest duels, and the requests for duels.</summary>
 public sealed partial class CSUsersInfo
 {
     readonly SortedDictionary<long, ManToManInfo> duels = [];
 
     public bool IsManToManInfoLIst => duels.Count > 0;
 
-    /// <summary>The duels, the latest first.</summary>
+    /// <summary>The ids of the duels, the latest first.</summary>
     public List<long> GetManToManInfoList() => [.. duels.Keys.Reverse()];
 
     public ManToManInfo? FindManToManInfo(long id) => duels.GetValueOrDefault(id);
 
-    /// <returns>False for a duel that is there already, which stays as it is.</returns>
+    /// <returns>False if the duel is already known. It isn't changed then.</returns>
     bool AddManToManInfo(long id, ManToManInfo duel) => duels.TryAdd(id, duel);
 
     bool RemoveManToManInfo(long id) => duels.Remove(id);
 
     void FreeManToManInfoList() => duels.Clear();
 
-    /// <summary>Asks for the list, where there are duels: in the ordinary game, from a level on, and not on the shared server.</summary>
+    /// <summary>Requests the list of duels. They exist only in the normal game, from a certain level, and not on the shared server.</summary>
     public void RequestManToManInfoList()
     {
         var server = CSGlobalGameServerInfo.Instance.FindServerData(GlobalConfig.Instance.CurGameServerID);
@@ -30,13 +30,13 @@ public sealed partial class CSUsersInfo
             CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_MANTOMANINFO_PAR0);
     }
 
-    /// <summary>Looks for somebody to fight.</summary>
+    /// <summary>Requests a duel with any opponent.</summary>
     public void RequestManToManCompete() => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_MANTOMAN_PAR0);
 
-    /// <summary>Fights the opponent of a duel again.</summary>
+    /// <summary>Requests another duel with the same opponent.</summary>
     public void RequestManToManRevenge(long id) => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_REVENGE_MANTOMAN_PAR1, id);
 
-    /// <summary>Takes the points of a duel, which leaves the list.</summary>
+    /// <summary>Collects the points of a duel and removes it from the list.</summary>
     public void RequestManToManReward(long id)
     {
         if (RemoveManToManInfo(id))

@@ -6,7 +6,7 @@ namespace Larkon.Client;
 /// <summary>Another player, as lists and the chat show him.</summary>
 public sealed class USER_INFO
 {
-    /// <summary>None until the server has told it.</summary>
+    /// <summary>Null until the server has sent it.</summary>
     public string? PlayerName { get; set; }
 
     public long PlayerLevel { get; set; }
@@ -24,10 +24,10 @@ public sealed class USER_INFO
     public DateTime LastConnectedTime { get; set; }
 }
 
-/// <summary>Who the other players are. A name that nobody knows yet is asked for, and there the next time.</summary>
+/// <summary>Names and other data of players. An unknown name is requested from the server when it is first needed.</summary>
 public sealed partial class CSUsersInfo : IAccountState
 {
-    /// <summary>The words for somebody who has written no notice.</summary>
+    /// <summary>The string that is shown if a player has written no greeting.</summary>
     public const int NoNotice = 5289901;
 
     const string NameColumn = "USER_NAME";
@@ -35,7 +35,7 @@ public sealed partial class CSUsersInfo : IAccountState
     const double AnswerLimit = 10;
 
     readonly Dictionary<long, USER_INFO> users = [];
-    readonly Dictionary<long, double> asked = [];
+    readonly Dictionary<long, double> nextRequest = [];
 
     public static CSUsersInfo Instance => Singleton<CSUsersInfo>.Instance;
 
@@ -43,15 +43,15 @@ public sealed partial class CSUsersInfo : IAccountState
 
     public bool IsHavingUserInfo(long aid) => users.ContainsKey(aid);
 
-    /// <summary>What a lord has written for everybody, or the words for nothing.</summary>
+    /// <summary>A player's greeting, or the string <see cref="NoNotice"/>.</summary>
     public string GetUserPlayerNotice(long aid) =>
         CSPlayer.Instance.GetPlayerInfo(aid).NoticeStr is { Length: > 0 } notice ? notice : StringManager.Instance.GetString_KR(NoNotice) ?? "";
 
-    /// <summary>A lord's name as he writes it, in whatever case somebody has typed it.</summary>
+    /// <summary>A player's name as the player writes it. The argument may differ in upper and lower case; an unknown name is returned unchanged.</summary>
     public string SpellingOf(string typed) =>
         users.Values.Select(user => user.PlayerName).FirstOrDefault(name => string.Equals(name, typed, StringComparison.OrdinalIgnoreCase)) ?? typed;
 
-    /// <summary>An account's name. It is empty while the server is being asked for it.</summary>
+    /// <summary>The name of an account. Empty until the server has answered the request for it.</summary>
     public string? GetPlayerName(long aid)
     {
         if (aid == 0)
@@ -59,21 +59,20 @@ public sealed partial class CSUsersInfo : IAccountState
         if (GetUserInfo(aid)?.PlayerName is { } name)
             return name;
         var now = Game.Current.Time.Real;
-        if (now >= asked.GetValueOrDefault(aid, now))
+        if (now >= nextRequest.GetValueOrDefault(aid, now))
         {
-            asked[aid] = now + AnswerLimit;
+            nextRequest[aid] = now + AnswerLimit;
             CSGameConnector.Instance.RequestUserInfo(aid);
         }
         return "";
     }
 
-    /// <summary>What texts ask for: the name, or the account's number under any other column.</summary>
+    /// <summary>Returns the name, or the account id if another column is asked for. Used by texts.</summary>
     public string? GetPlayerName(string var, long aid) => aid == 0 || var == NameColumn ? GetPlayerName(aid) : $"{aid}";
 
-    /// <summary>An account's level, 0 when it is not known.</summary>
+    /// <summary>The level of an account; 0 if it is not known.</summary>
     public long GetPlayerLevel(long aid) => Math.Max(CSPlayer.Instance.GetPlayerInfo(aid).NormalData.GetVarValue(_FIN_PC_LEVEL), 0);
 
-    /// <summary>Changes the name of somebody who is known.</summary>
     public void UpdateUserPlayerNameInfo(string userName, long userAID)
     {
         if (GetUserInfo(userAID) is { } user)
@@ -86,7 +85,7 @@ public sealed partial class CSUsersInfo : IAccountState
         var (account, level, country, guild) = (packet.Param.par1, packet.Param.par2, packet.Param.par3, packet.Param.par4);
         var user = FindOrAdd(account);
         (user.PlayerName, user.PlayerLevel) = (packet.UnicodeText, level);
-        asked.Remove(account);
+        nextRequest.Remove(account);
         var data = CSPlayer.Instance.GetPlayerInfo(account).NormalData;
         data.Update(_FIN_PC_LEVEL, level);
         data.Update(_FIN_PC_COUNTRY, country);

@@ -2,8 +2,8 @@ namespace Larkon.Client;
 
 public enum ManToManResult { WIN, Lose, Default }
 
-/// <summary>A duel with another lord.</summary>
-/// <param name="AID">The opponent.</param>
-/// <param name="LoseTroops">What it cost the player.</param>
-/// <param name="Time">When it was, as the server counts.</param>
+/// <summary>A duel with another player.</summary>
+/// <param name="AID">The opponent's account.</param>
+/// <param name="LoseTroops">The soldiers that the player lost.</param>
+/// <param name="Time">The date, in the server's number format.</param>
 public sealed record ManToManInfo(long AID, ManToManResult Result, long LoseTroops, long Time);

@@ -3,7 +3,7 @@ using static ZPGUIManager.SampleChoices;
 
 namespace ZPGUIManager;
 
-/// <summary>Icons that can be chosen in every way, and carried from the bag into the chest and back.</summary>
+/// <summary>Sample: tables with icons, all kinds of selection, and dragging between two tables.</summary>
 sealed class SampleBag : WindowCode<SampleBag>
 {
     static string BagPath => "GUI/Samples/9003_WIN_Bag";
@@ -50,7 +50,7 @@ sealed class SampleBag : WindowCode<SampleBag>
         table.ParentWindow?.GetControl("9003_LBL_Chosen")?.Text = table.GetSelectedItemList().Count > 1 ? $"{name}, and more" : name ?? "";
     }
 
-    /// <summary>What is dropped on a thing changes places with it.</summary>
+    /// <summary>Swaps the dropped item with the one below it.</summary>
     [Serves("9003_TXT_Chest")]
     static void Dropped_9003_TXT_Bag(PnxTextureTable table, long item, int index)
     {
@@ -62,7 +62,7 @@ sealed class SampleBag : WindowCode<SampleBag>
         table.Refresh();
     }
 
-    /// <summary>The other way to move a thing: into the first free place of the other table.</summary>
+    /// <summary>Moves an item to the first free cell of the other table.</summary>
     [Serves("9003_TXT_Chest")]
     static void DoubleClicked_9003_TXT_Bag(PnxTextureTable table, long item, int index)
     {

@@ -4,7 +4,7 @@ using static Larkon.Shared.ENUMLIST;
 namespace Larkon.Client;
 
 /// <summary>
-/// A fight without a server, to look at the board and to try its cards: each result simply costs a fifth of the target's men. Begins
+/// Sample: a battle without a server, to look at the battlefield and try the skills. Each attack kills a fifth of the target's soldiers. It starts
 /// with the window 9010_WIN_Battle.
 /// </summary>
 public sealed class SampleBattle : Behaviour
@@ -13,7 +13,7 @@ public sealed class SampleBattle : Behaviour
     const long Campaign = 1001;
     const long Position = 21;
 
-    /// <summary>Who stands where: place, row of "Commander", men in percent, action points, state.</summary>
+    /// <summary>The commanders: nation, position, row id in "Commander", soldiers in percent, action points, state.</summary>
     static readonly (long Nation, long Place, long Origin, long Men, long Points, long State)[] People =
     [
         (Realm, 1, 177, 91, 4, 0), (Realm, 3, 564, 84, 3, 3), (Realm, 4, 60, 97, 6, 0), (Realm, 6, 167, 84, 5, 0), (Realm, 9, 443, 39, 2, 0),
@@ -36,9 +36,9 @@ public sealed class SampleBattle : Behaviour
     IEnumerable<Wait> Fight()
     {
         yield return Wait.Seconds(3);
-        for (var turn = 0; Battle.Battledata.BattleObjects.GroupBy(one => one.Value.BOType).Count() > 1; turn++)
+        for (var turn = 0; Battle.Battledata.BattleObjects.GroupBy(commander => commander.Value.BOType).Count() > 1; turn++)
         {
-            var order = Battle.Battledata.BattleObjects.Select(one => one.Key).ToList();
+            var order = Battle.Battledata.BattleObjects.Select(commander => commander.Key).ToList();
             order = [.. order.Skip(turn % order.Count), .. order.Take(turn % order.Count)];
             Battle.Battledata.UpdateActionList(order);
             Write("9010_GRP_Turns", _FIN_CMD_ID, order[0]);
@@ -68,7 +68,7 @@ public sealed class SampleBattle : Behaviour
         Say(PacketCommandID.PCCOMMAND_GC_PVE_BATTLE_RESULT_PAR7, triumph, 312, 4180, 56, 12400, 1501, 2);
     }
 
-    /// <summary>In words, beside the stage.</summary>
+    /// <summary>Shows values as text beside the battlefield.</summary>
     void Write(string group, long keyVar, long key) => GUIManager.Instance.UpdateContentsGroup(Owner.Get<PnxWindow>(), group, keyVar, key);
 
     static void Say(int command, params long[] numbers)
@@ -80,18 +80,20 @@ public sealed class SampleBattle : Behaviour
 
     static long IdOf(int index) => 9001 + index;
 
-    static void Join(long id, (long Nation, long Place, long Origin, long Men, long Points, long State) one)
+    static void Join(long id, (long Nation, long Place, long Origin, long Men, long Points, long State) commander)
     {
         const long most = 3000;
         var table = CSVDataParser.Instance;
-        var troops = table.GetCSVIntData("Commander2", "CMD_CUR_TMOS", one.Origin);
-        Tell((_FIN_NAT_ID, one.Nation), (_FIN_CMD_ID, id), (_FIN_ORIGIN_ID, one.Origin), (_FIN_CMD_NAT, one.Nation), (_FIN_LV, 54), (_FIN_CUR_TMOS, troops),
-            (_FIN_MAX_FORCE, most), (_FIN_CUR_FORCE, most * one.Men / 100), (_FIN_MOS_GRD, 50), (_FIN_CMD_ENCHANT_LV, one.Place),
+        var troops = table.GetCSVIntData("Commander2", "CMD_CUR_TMOS", commander.Origin);
+        Tell((_FIN_NAT_ID, commander.Nation), (_FIN_CMD_ID, id), (_FIN_ORIGIN_ID, commander.Origin), (_FIN_CMD_NAT, commander.Nation), (_FIN_LV, 54),
+            (_FIN_CUR_TMOS, troops),
+            (_FIN_MAX_FORCE, most), (_FIN_CUR_FORCE, most * commander.Men / 100), (_FIN_MOS_GRD, 50), (_FIN_CMD_ENCHANT_LV, commander.Place),
             (_FIN_TASK_BS, table.GetCSVIntData("Mos", "MOS_TASK_BS", troops)), (_FIN_TASK_MOS1, table.GetCSVIntData("Mos", "MOS_TASK_1", troops)),
             (_FIN_TASK_MOS2, table.GetCSVIntData("Mos", "MOS_TASK_2", troops)),
-            (_FIN_TASK_CMD1, table.GetCSVIntData("Commander2", "CMD_GET_SKILL_1", one.Origin)));
-        Tell((_FIN_BTL_CMD_ID, id), (_FIN_BTL_CMD_ID, id), (_FIN_BTL_POSITION, one.Place), (_FIN_BTL_CMD_STAT, one.State), (_FIN_BTL_AP, 1000 - 70 * (id % 10)),
-            (_FIN_BTL_CUR_BACT, one.Points), (_FIN_BTL_SKILL, 0), (_FIN_BTL_RES_CUR_BACT, one.Points));
+            (_FIN_TASK_CMD1, table.GetCSVIntData("Commander2", "CMD_GET_SKILL_1", commander.Origin)));
+        Tell((_FIN_BTL_CMD_ID, id), (_FIN_BTL_CMD_ID, id), (_FIN_BTL_POSITION, commander.Place), (_FIN_BTL_CMD_STAT, commander.State),
+            (_FIN_BTL_AP, 1000 - 70 * (id % 10)),
+            (_FIN_BTL_CUR_BACT, commander.Points), (_FIN_BTL_SKILL, 0), (_FIN_BTL_RES_CUR_BACT, commander.Points));
         Tell((_FIN_BTL_CMD_ID, id), (_FIN_BTL_BO_AE_INDEX, 1), (_FIN_BTL_BO_AE_ID, id % 2 == 0 ? 30121 : 30241));
     }
 

@@ -2,7 +2,7 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>What people say, with links to what they talk about, and a plain log.</summary>
+/// <summary>Sample: chat messages with links, and a plain log.</summary>
 sealed class SampleChat : WindowCode<SampleChat>
 {
     static readonly string[] SampleTalk =

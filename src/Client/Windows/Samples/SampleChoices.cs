@@ -2,7 +2,7 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>Drop-down lists: what they say together stands in the letter below.</summary>
+/// <summary>Sample: drop-down lists whose selections appear in a text.</summary>
 sealed class SampleChoices : WindowCode<SampleChoices>
 {
     static void Onxxx_9004_DDL_Country(PnxDropDownList list) => Offer(list, "Anywhere", "Kiln", "Reed", "Yoke", "The isles");

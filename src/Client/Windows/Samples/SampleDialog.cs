@@ -3,7 +3,7 @@ using static ZPGUIManager.SampleForm;
 
 namespace ZPGUIManager;
 
-/// <summary>A caution that nothing else can be done before: the deed rests until its word is written.</summary>
+/// <summary>Sample: a modal warning. Its button is disabled until a word is typed.</summary>
 sealed class SampleDialog : WindowCode<SampleDialog>
 {
     static void Changed_9007_TXF_Word(PnxTextField field) =>

@@ -2,7 +2,7 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>A form with every control for text: what is written on the left stands on the paper at once.</summary>
+/// <summary>Sample: all controls for text input. What is typed on the left appears on the right.</summary>
 sealed class SampleForm : WindowCode<SampleForm>
 {
     public static string FormPath => "GUI/Samples/9001_WIN_Form";

@@ -2,7 +2,7 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>A list of 2,000 rows: it is told its keys, and asks for the texts of a row when somebody scrolls there.</summary>
+/// <summary>Sample: a list of 2,000 rows. It gets only their keys, and asks for the texts of the visible rows.</summary>
 sealed class SampleList : WindowCode<SampleList>
 {
     static readonly string[] SampleLords =
@@ -22,7 +22,7 @@ sealed class SampleList : WindowCode<SampleList>
 
     static string Onxxx_9002_LST_Lords4(long rank) => $"{rank:N0}";
 
-    /// <summary>Oneself is green, as in every ranking.</summary>
+    /// <summary>The player's own row is green, as in all rankings.</summary>
     static void Shown_9002_LST_Lords(PnxGridGroup list, long rank, int row)
     {
         if (rank == 7)

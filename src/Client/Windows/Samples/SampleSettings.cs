@@ -2,7 +2,7 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>Sliders tell their values to the labels beside them.</summary>
+/// <summary>Sample: sliders whose values are shown in labels, and tabs.</summary>
 sealed class SampleSettings : WindowCode<SampleSettings>
 {
     static string Onxxx_9005_LBL_Music(PnxLabel label) => Percent(label, "9005_HSR_Music");
@@ -11,7 +11,7 @@ sealed class SampleSettings : WindowCode<SampleSettings>
 
     static string Onxxx_9005_LBL_Men(PnxLabel label) => $"{label.ParentWindow?.GetControlByType<PnxNewHSlider>("9005_NHS_Men")?.Value} of 60";
 
-    /// <summary>Turning a page needs no code; this one also fills the page that comes into sight.</summary>
+    /// <summary>Tabs need no code to change the page. This method also fills the page that is shown.</summary>
     static void Changed_9005_GRP_TAB(PnxToggle tab)
     {
         Gui.SelectTab(tab);

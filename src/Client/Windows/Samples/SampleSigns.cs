@@ -3,7 +3,7 @@ using static ZPGUIManager.SampleChoices;
 
 namespace ZPGUIManager;
 
-/// <summary>Signs are painted on a wall as long as there is paint, and wiped off it again.</summary>
+/// <summary>Sample: labels that are added and removed while the window is open, text effects and a gauge.</summary>
 sealed class SampleSigns : WindowCode<SampleSigns>
 {
     const float BetweenSigns = 6;
@@ -32,7 +32,7 @@ sealed class SampleSigns : WindowCode<SampleSigns>
         paint.UpdateCurValueWithAni(0, 0.3f, paint.CurrentValue - PaintForSign);
     }
 
-    /// <summary>A talk that goes on with a click anywhere.</summary>
+    /// <summary>Starts a dialog from a script.</summary>
     static void ButtonClicked_9020_BTN_Ask() => CSEventController.Instance.OpenESS("SampleSigns");
 
     [ScriptStep("AskWhoWaits")]
@@ -41,14 +41,14 @@ sealed class SampleSigns : WindowCode<SampleSigns>
     [DialogAnswer("SAMPLE_Queue")]
     static void Queue() => CSEventController.Instance.OpenESS("SampleQueue");
 
-    /// <summary>There is always more paint.</summary>
+    /// <summary>Removes all labels and refills the gauge.</summary>
     static void ButtonClicked_9020_BTN_Wipe(PnxButton button)
     {
         button.ParentWindow?.GetControlByType<PnxGroup>("9020_GRP_Wall")?.DeleteGroupInChild();
         button.ParentWindow?.GetControlByType<PnxGauge>("9020_GAU_Paint")?.UpdateCurValueWithAni(0, 0.6f, 100);
     }
 
-    /// <summary>Whoever has seen that it is open can have it calm.</summary>
+    /// <summary>Starts or stops the blinking of a label.</summary>
     static void Clicked_9020_LBL_Open(PnxLabel sign)
     {
         if (sign.IsTextTwinkle)

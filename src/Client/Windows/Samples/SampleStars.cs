@@ -2,7 +2,7 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>What the stars of a formation ask for, and whether the player has it, in a window of any size.</summary>
+/// <summary>Sample: the conditions for a formation's stars, and animations that change the window's size.</summary>
 sealed class SampleStars : WindowCode<SampleStars>
 {
     static IReadOnlyList<long> Rows_9009_LST_Stars() => [.. Data.Tables.Rows("StarEffect").Select(star => star.ID)];

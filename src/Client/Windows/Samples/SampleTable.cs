@@ -2,7 +2,7 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>A bit of everything: a strategist who listens, and troops that come and go.</summary>
+/// <summary>Sample: some basic controls, with text input and a gauge.</summary>
 sealed class SampleTable : WindowCode<SampleTable>
 {
     static void ButtonClicked_9000_BTN_Send(PnxButton button)

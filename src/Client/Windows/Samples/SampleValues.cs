@@ -3,7 +3,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>What a template shows by a name that says it all needs no code, only somebody or something whom it is about.</summary>
+/// <summary>Sample: controls that show values by their names alone. The code only provides the keys: the player, a guild, a commander, an item.</summary>
 sealed class SampleValues : WindowCode<SampleValues>
 {
     [Serves("9008_TXT_RankedLord")]

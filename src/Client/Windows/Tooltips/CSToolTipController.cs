@@ -4,8 +4,8 @@ using ZPGUIManager;
 namespace Larkon.Client;
 
 /// <summary>
-/// Keeps a tooltip on the screen, beside the pointer or where it was put, for as long as there is something to tell: until a
-/// button is let go, or what it tells about has gone. On phones it can be read until the next touch, unless that touch has done something.
+/// Positions a tooltip beside the pointer or at a fixed place, and closes it after a click or when its control disappears. On phones it stays until
+/// the next touch, except after a touch that has clicked a button.
 /// </summary>
 public sealed class CSToolTipController : Behaviour
 {
@@ -18,23 +18,23 @@ public sealed class CSToolTipController : Behaviour
 
     Vector2 offset;
 
-    long told;
+    long describedKey;
 
-    /// <summary>What the tooltip tells about.</summary>
+    /// <summary>The control that the tooltip describes; null for a widget.</summary>
     public PnxControl? Source
     {
         get;
-        set => (field, told) = (value, value?.VarKeyValue ?? 0);
+        set => (field, describedKey) = (value, value?.VarKeyValue ?? 0);
     }
 
-    /// <summary>The tooltip stays where it is when the pointer moves.</summary>
+    /// <summary>Whether the tooltip stays where it is when the pointer moves.</summary>
     public bool IsFixedPosition { get; private set; }
 
     PnxWindow Window => Owner.Get<PnxForm>()!.SingleWindow!;
 
     static MainScreenController Screen => MainScreenController.Instance;
 
-    /// <summary>Puts the tooltip beside something that it must not cover: at its right, its left, or above it.</summary>
+    /// <summary>Places the tooltip beside a rectangle without covering it: on the right, on the left, or above.</summary>
     public void InitByStaticPosition(Rect beside)
     {
         IsFixedPosition = true;
@@ -51,7 +51,7 @@ public sealed class CSToolTipController : Behaviour
             Place(new Vector2(beside.Centre.X - size.X / 2, beside.Y > size.Y ? beside.Y - FromPointer - size.Y : beside.Bottom + FromPointer));
     }
 
-    /// <summary>Lets the tooltip go along with the pointer, at a distance of the design.</summary>
+    /// <summary>Lets the tooltip follow the pointer, at a distance in design units.</summary>
     public void InitOffSet(Vector2 distance)
     {
         IsFixedPosition = false;
@@ -60,14 +60,14 @@ public sealed class CSToolTipController : Behaviour
     }
 
     /// <summary>
-    /// Above or below what it tells about. For rows of lists and large things: at the right of the pointer, or at the left where there
-    /// is no room; above it at the lower edge of the screen.
+    /// Places the tooltip above or below a small control. For lists and large controls: to the right of the pointer, or to the left if there is no
+    /// room, and above it near the lower edge of the screen.
     /// </summary>
     public void InitByMousePosition()
     {
         if (SmallPart is { } part)
         {
-            HangOn(part);
+            PlaceAtPart(part);
             return;
         }
         var (pointer, size) = (Game.Current.Input.Pointer, Window.Size);
@@ -81,7 +81,7 @@ public sealed class CSToolTipController : Behaviour
         var x = pointer.X + aside + offset.X;
         if (x + size.X > Screen.CurScreen_Width)
             x = pointer.X - aside - size.X;
-        // A hand covers what lies below its finger.
+        // On phones the hand covers what is below the finger.
         var isLow = isTouched && pointer.Y > Screen.CurScreen_Height / 5;
         var y = pointer.Y - Screen.GetYLength(isTouched ? Top : FromFinger) + offset.Y;
         if (isLow || y + size.Y > Screen.CurScreen_Height - Edge)
@@ -89,19 +89,19 @@ public sealed class CSToolTipController : Behaviour
         Place(new Vector2(x, Math.Max(y, Top)));
     }
 
-    /// <summary>A tip that stays must not hide the rows that may be touched next.</summary>
+    /// <summary>On phones, the X position for a tooltip beside a list, so that it doesn't cover the rows; null if there is no room.</summary>
     float? BesideList(float width) => Source is not PnxSlotList { CurViewPosition: var list } ? null
         : list.Right + FromPointer + width <= Screen.CurScreen_Width ? list.Right + FromPointer
         : list.X >= FromPointer + width ? list.X - FromPointer - width : null;
 
-    /// <summary>What the tooltip tells about, if it is a button, a word or a picture that must be seen meanwhile.</summary>
+    /// <summary>The rectangle of the described control if it is small, since the tooltip must not cover it; otherwise null.</summary>
     Rect? SmallPart => !GlobalConfig.Instance.IsMobile && Source is not (null or PnxSlotList) && Source.CurViewPosition is { Height: < 80 } part ? part : null;
 
     /// <summary>
-    /// Below a part in the upper half of the screen, above one in the lower half, and above a field, whose outcome stands below; on the other side when the
-    /// tooltip would hide what the player is led to, and beside the part when there is no room.
+    /// Places the tooltip below a control in the upper half of the screen, otherwise above it. It is above all text fields, because their results
+    /// appear below. If it would cover the control with the pointer, it changes sides; without room it is beside the control.
     /// </summary>
-    void HangOn(Rect part)
+    void PlaceAtPart(Rect part)
     {
         var size = Window.Size;
         var x = (part.Width > size.X ? Math.Clamp(Game.Current.Input.Pointer.X, part.X + size.X / 2, part.Right - size.X / 2) : part.Centre.X) - size.X / 2;
@@ -123,20 +123,20 @@ public sealed class CSToolTipController : Behaviour
         var input = Game.Current.Input;
         if (IsRead(input) || Source is { IsAlive: false } or { IsShown: false })
             GUIManager.Instance.DeleteGUIObject(Window);
-        else if (Source is { } source && source.VarKeyValue != told)
+        else if (Source is { } source && source.VarKeyValue != describedKey)
             GUIManager.Instance.TellAnew(source);
         else if (!IsFixedPosition && (!GlobalConfig.Instance.IsMobile || input.IsHeld(PointerButton.Left)))
             InitByMousePosition();
     }
 
-    /// <summary>A click on something that is closed, or only a sign, does nothing: the tooltip stays and says why.</summary>
+    /// <summary>Whether a click or touch closes the tooltip. A click on a disabled control, a label or a picture doesn't.</summary>
     bool IsRead(Input input) => GlobalConfig.Instance.IsMobile
         ? input.WasPressed(PointerButton.Left)
             || (!input.IsHeld(PointerButton.Left) && Source is PnxButtonBase or PnxToggle && Source is { Enabled: true, IsOnlyRead: false })
         : Source is null or { Enabled: true } and not (PnxBox or PnxLabel or PnxDrawTexture)
             && (input.WasReleased(PointerButton.Left) || input.WasReleased(PointerButton.Right));
 
-    /// <summary>What is larger than the screen begins at its upper left corner.</summary>
+    /// <summary>Moves the window, but keeps it on the screen. If it is too large, the upper left corner is visible.</summary>
     void Place(Vector2 at)
     {
         var room = new Vector2(Screen.CurScreen_Width, Screen.CurScreen_Height) - Window.Size;

@@ -4,18 +4,18 @@ using Larkon.Client;
 namespace ZPGUIManager;
 
 /// <summary>
-/// What the pointer rests on tells about itself: in a tooltip, which a method of its name opens or the table "ToolTipUI" names, or
-/// in a sentence from the table "Description".
+/// Shows tooltips for the control below the pointer: opened by its Over method, named in the table "ToolTipUI", or a short text from its Tip method
+/// or the table "Description".
 /// </summary>
 public sealed partial class GUIManager
 {
     const float LongestLine = 252;
 
-    /// <summary>A sentence stands nearer to the pointer than what is larger.</summary>
+    /// <summary>The distance of short texts from the pointer. They are nearer than other tooltips.</summary>
     static readonly Vector2 BesideSentence = new(12, 8);
 
-    readonly Dictionary<string, bool> tellingParts = [];
-    PnxControl? toldPart;
+    readonly Dictionary<string, bool> controlsWithTooltip = [];
+    PnxControl? describedPart;
 
     static string DescriptionPath => GUIPath("GUI/CompulsoryGUI/TooltipUI/5131_TLT_DescriptionTip");
 
@@ -32,11 +32,11 @@ public sealed partial class GUIManager
         Serve(Service.Out, source);
     }
 
-    /// <summary>Something else lies there now, or nothing: what was told is no longer true.</summary>
+    /// <summary>Opens a control's tooltip again after its content has changed.</summary>
     internal void TellAnew(PnxControl source)
     {
         ControlMouseOut(source);
-        // A list tells about the row below the pointer, not about itself.
+        // In a list, the tooltip describes the row below the pointer.
         if (source is not PnxSlotList list)
             ControlMouseOver(source);
         else if (Game.Current.Router.Over is PnxSlot slot && slot.Parent == list)
@@ -45,11 +45,11 @@ public sealed partial class GUIManager
 
     void SlotMouseOver(PnxSlotList list, int index, SortingData data)
     {
-        toldPart = PartUnderPointer();
-        if (toldPart != null)
-            ControlMouseOver(toldPart);
+        describedPart = PartUnderPointer();
+        if (describedPart != null)
+            ControlMouseOver(describedPart);
         else
-            TellAboutSlot(list, index, data);
+            DescribeSlot(list, index, data);
     }
 
     void SlotMouseOut(PnxSlotList list, int index, SortingData data)
@@ -59,42 +59,42 @@ public sealed partial class GUIManager
         Serve(Service.Out, list, data, index);
     }
 
-    /// <summary>In a row some pictures and texts tell something of their own. The pointer may come to them while it stays in the row.</summary>
+    /// <summary>Updates the tooltip when the pointer moves to another part of the same row. Some pictures and texts in a row have their own.</summary>
     public void CheckRowParts()
     {
         if (Game.Current.Router.Over is not PnxSlot { Parent: PnxSlotList list } slot || list.IsImpossible(slot.Index))
             return;
         var part = PartUnderPointer();
-        if (part == toldPart)
+        if (part == describedPart)
             return;
         LeavePart();
-        toldPart = part;
+        describedPart = part;
         DeleteTooltipGUI(list);
         if (part != null)
             ControlMouseOver(part);
         else
-            TellAboutSlot(list, slot.Index, slot.Data);
+            DescribeSlot(list, slot.Index, slot.Data);
     }
 
     void LeavePart()
     {
-        if (toldPart is { IsAlive: true } left)
+        if (describedPart is { IsAlive: true } left)
             ControlMouseOut(left);
-        toldPart = null;
+        describedPart = null;
     }
 
-    /// <summary>The picture, text or bar in the row below the pointer that has something to tell.</summary>
+    /// <summary>The picture, text or gauge below the pointer that has its own tooltip; null if none has.</summary>
     PnxControl? PartUnderPointer() =>
-        Game.Current.Router.Over is PnxSlot { Data.IsHavingData: true } slot ? TellingPart(slot, Game.Current.Input.Pointer) : null;
+        Game.Current.Router.Over is PnxSlot { Data.IsHavingData: true } slot ? FindPartWithTooltip(slot, Game.Current.Input.Pointer) : null;
 
-    PnxControl? TellingPart(PnxContainerControl container, Vector2 pointer)
+    PnxControl? FindPartWithTooltip(PnxContainerControl container, Vector2 pointer)
     {
         for (var i = container.Owner.Children.Count - 1; i >= 0; i--)
         {
             if (container.Owner.Children[i] is not { IsActive: true } at
                 || at.Get<PnxControl>() is not { Visible: true } part || !part.CurViewPosition.Contains(pointer))
                 continue;
-            if (part is PnxContainerControl inner && TellingPart(inner, pointer) is { } deeper)
+            if (part is PnxContainerControl inner && FindPartWithTooltip(inner, pointer) is { } deeper)
                 return deeper;
             if ((part.Text.Length > 0 || part is PnxGauge || part.Image is { } picture && !picture.Name.EndsWith(ControlContent.NoPicture, StringComparison.Ordinal)) && HasSomethingToTell(part.Name))
                 return part;
@@ -104,16 +104,16 @@ public sealed partial class GUIManager
 
     internal bool HasSomethingToTell(string control)
     {
-        if (!tellingParts.TryGetValue(control, out var has))
+        if (!controlsWithTooltip.TryGetValue(control, out var has))
         {
             has = ControlMethods.Find(Service.Over, control) != null || ControlMethods.Find(Service.Tip, control) != null
                 || Data.GetTooltipPrefabName(control) != null || Data.GetKoreanName("Description", "DESC_DETAIL", control) != null;
-            tellingParts[control] = has;
+            controlsWithTooltip[control] = has;
         }
         return has;
     }
 
-    void TellAboutSlot(PnxSlotList list, int index, SortingData data)
+    void DescribeSlot(PnxSlotList list, int index, SortingData data)
     {
         var isServed = Serve(Service.Over, list, data, index);
         if (!data.IsHavingData)
@@ -123,14 +123,14 @@ public sealed partial class GUIManager
         Describe(list);
     }
 
-    /// <summary>What has no tooltip of its own is told about in a sentence.</summary>
+    /// <summary>Shows a short text if the control has no other tooltip.</summary>
     void Describe(PnxControl source)
     {
         if (!HasTooltip(source) && DescriptionOf(source) is { Length: > 0 } description)
             Open_5131_TLT_DescriptionTip(source, description);
     }
 
-    /// <summary>Tells one text beside the pointer, in a window as large as that.</summary>
+    /// <summary>Shows a text beside the pointer, in a window of the same size.</summary>
     public void Open_5131_TLT_DescriptionTip(PnxControl source, string description)
     {
         if (AddTooltip(source, DescriptionPath, source.VarKeyName, source.VarKeyValue, BesideSentence) is not { } window
@@ -153,8 +153,8 @@ public sealed partial class GUIManager
     }
 
     /// <summary>
-    /// What a control is there for, and below it what that costs now, one line for each way to pay. Coins and close buttons say the same everywhere:
-    /// the table knows them by their picture or look.
+    /// The description of a control from the tables, followed by its current prices, one line for each way to pay. Coins and close buttons share a
+    /// description, which is found by their picture or style.
     /// </summary>
     internal static string? DescriptionFromTable(PnxControl control, params IEnumerable<Goods> prices) =>
         StringManager.Instance.MakeString(TemplateFor(control), [], control.VarKeyName, control.VarKeyValue)

@@ -3,39 +3,39 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>Opening and closing tooltips: small windows in front of all others, which the pointer never touches.</summary>
+/// <summary>Opens and closes tooltips: small windows in front of all others that ignore the pointer.</summary>
 public sealed partial class GUIManager
 {
-    /// <summary>Lies right of the buttons that only a tooltip has that stays.</summary>
+    /// <summary>The margin to the right of the buttons that are only visible in a tooltip that stays open.</summary>
     const float EdgeOfStaying = 8;
 
-    /// <summary>How far tooltips stand from the pointer, unless their opener says otherwise.</summary>
+    /// <summary>The default distance between a tooltip and the pointer.</summary>
     static readonly Vector2 BesidePointer = new(10, 10);
 
     /// <summary>
-    /// The button that was clicked last, where and when. Until the pointer moves, a tooltip about it, or about what has come below the pointer
-    /// since, would only lie over what it has opened.
+    /// The last clicked button, with the pointer's position and the time. Until the pointer moves, no tooltip opens for the button, nor for a
+    /// window that has appeared below the pointer since, because it would cover what the click has opened.
     /// </summary>
     (PnxControl? Button, Vector2 At, double Time) clicked;
 
-    /// <summary>Opens the tooltip that the tables name for a control. One that can't be used has none.</summary>
+    /// <summary>Opens the tooltip that the tables name for a control. Disabled controls have none.</summary>
     public PnxWindow? AddTooltip(PnxControl source, long keyVar, long key, Vector2? offset = null) =>
         source.Enabled && Data.GetTooltipPrefabName(source.Name) is { } path ? OpenTooltip(source, path, keyVar, key, offset, beside: null) : null;
 
-    /// <summary>Opens a tooltip beside the pointer, with which it moves on.</summary>
+    /// <summary>Opens a tooltip that follows the pointer.</summary>
     public PnxWindow? AddTooltip(PnxControl source, string path, long keyVar, long key, Vector2? offset = null) =>
         OpenTooltip(source, path, keyVar, key, offset, beside: null);
 
-    /// <summary>Opens a tooltip beside a control, or beside a part of it, where it stays.</summary>
+    /// <summary>Opens a tooltip at a fixed place beside a control or a part of it.</summary>
     public PnxWindow? AddFixedTooltip(PnxControl source, string path, long keyVar, long key, Rect? beside = null) =>
         OpenTooltip(source, path, keyVar, key, offset: null, beside ?? source.CurViewPosition);
 
-    /// <summary>Opens a tooltip about a widget, beside the pointer. Whoever opens it closes it.</summary>
+    /// <summary>Opens a tooltip for a widget, beside the pointer. The caller has to close it.</summary>
     public PnxWindow? AddTooltipGUIForWdg(string path, long keyVar, long key, Vector2 offset) => OpenTooltip(null, path, keyVar, key, offset, beside: null);
 
     /// <summary>
-    /// Opens what is a tooltip elsewhere as a window of its own, which stays until the player closes it: so he can also ask about what it names.
-    /// It comes beside another window or in the middle, or where he left it.
+    /// Opens a tooltip's template as a normal window, which the player can drag and closes himself. It appears at its last position, or else beside
+    /// another window or in the middle of the screen.
     /// </summary>
     public PnxWindow? OpenToStay(string tooltip, PnxWindow? beside, long keyVar, long key)
     {
@@ -58,18 +58,18 @@ public sealed partial class GUIManager
         return window;
     }
 
-    /// <summary>Where a tooltip is registered that stays; it may be open as a tooltip at the same time.</summary>
+    /// <summary>The path of such a window. It differs from the tooltip's, since both can be open at the same time.</summary>
     internal static string PathToStay(string tooltip) => tooltip + "2";
 
-    /// <summary>Closes what was opened to tell about a control, or about anything in a window.</summary>
+    /// <summary>Closes the tooltips of a control, or of all controls in a window.</summary>
     public void DeleteTooltipGUI(PnxControl source) =>
-        DeleteWhere(window => TellsAbout(window) is { } told && (told == source || (told.IsAlive && told.ParentWindow == source)));
+        DeleteWhere(window => SourceOf(window) is { } described && (described == source || (described.IsAlive && described.ParentWindow == source)));
 
-    /// <summary>Closes a tooltip by its own path, at once or later.</summary>
+    /// <summary>Closes a tooltip by its path, at once or after some seconds.</summary>
     [DelayedCall("DeleteToolTipGUI")]
     public void DeleteTooltipGUI(string guiName, float delay)
     {
-        if (FindGUIWindow(guiName) is not { } window || TellsAbout(window) is null)
+        if (FindGUIWindow(guiName) is not { } window || SourceOf(window) is null)
             return;
         if (delay > 0)
             DeleteGUIObjectWithDelay(guiName, delay);
@@ -77,22 +77,22 @@ public sealed partial class GUIManager
             DeleteGUIObject(window);
     }
 
-    static PnxControl? TellsAbout(PnxWindow window) => window.Owner.Parent?.Get<CSToolTipController>()?.Source;
+    static PnxControl? SourceOf(PnxWindow window) => window.Owner.Parent?.Get<CSToolTipController>()?.Source;
 
-    bool HasTooltip(PnxControl source) => Windows.Order.Exists(path => FindGUIWindow(path) is { } window && TellsAbout(window) == source);
+    bool HasTooltip(PnxControl source) => Windows.Order.Exists(path => FindGUIWindow(path) is { } window && SourceOf(window) == source);
 
-    public void DeleteAllToolTip() => DeleteWhere(window => TellsAbout(window) != null);
+    public void DeleteAllToolTip() => DeleteWhere(window => SourceOf(window) != null);
 
-    /// <summary>Nothing is told about what can't be used: never on phones, nor about a commander while he gets points.</summary>
-    static bool IsSilent(PnxWindow? window) => window is { Enabled: false } && (GlobalConfig.Instance.IsMobile || BuildUpWindow.IsGrowing);
+    /// <summary>Whether a disabled window shows no tooltips: always on phones, otherwise only while a commander is being improved.</summary>
+    static bool HasNoTooltips(PnxWindow? window) => window is { Enabled: false } && (GlobalConfig.Instance.IsMobile || BuildUpWindow.IsGrowing);
 
     bool IsInTheWay(PnxControl? source) => source != null && clicked.Button != null && clicked.At == Game.Current.Input.Pointer
         && (clicked.Button == source || source.Owner.GetAbove<PnxForm>()?.Since >= clicked.Time);
 
-    /// <summary>A tooltip that is open already is replaced. While something is carried, nothing is told.</summary>
+    /// <summary>Opens a tooltip and replaces an open one with the same path. While cargo is dragged, none is opened.</summary>
     PnxWindow? OpenTooltip(PnxControl? source, string path, long keyVar, long key, Vector2? offset, Rect? beside)
     {
-        if (Game.Current.Router.Dragged != null || IsSilent(source?.ParentWindow) || IsInTheWay(source))
+        if (Game.Current.Router.Dragged != null || HasNoTooltips(source?.ParentWindow) || IsInTheWay(source))
             return null;
         clicked = default;
         DeleteGUIObject(path);

@@ -9,8 +9,12 @@ namespace Larkon.Realm;
 /// </summary>
 static class Losses
 {
-    /// <summary>The soldiers that a lord can lose to others, a third of his barracks.</summary>
-    public static long AtStake(Player lord) => lord[_FIN_PC_TROOPS] / 3;
+    /// <summary>
+    /// The soldiers that others can still take from a lord, a third of his barracks. Count them anew for each battle: a lord can join a war with empty
+    /// barracks and fill them afterwards.
+    /// </summary>
+    /// <param name="lost">How many soldiers they have taken before.</param>
+    public static long AtStake(Player lord, long lost = 0) => Math.Max(0, (lord[_FIN_PC_TROOPS] + lost) / 3 - lost);
 
     /// <param name="most">If more have fallen, the others stand up again.</param>
     /// <returns>The soldiers who do not come back.</returns>

@@ -11,6 +11,7 @@ sealed partial class BattleRoom
     /// </summary>
     public void Choose(Player lord, long skill, long target)
     {
+        silent.Remove(lord);
         if (!isChoosing || occasion.PlaysItself || LordOf(battle.Current!) != lord)
             return;
         if (skill == BattleSkill.Automatic)
@@ -52,6 +53,7 @@ sealed partial class BattleRoom
     /// <summary>A client has shown a scene to its end.</summary>
     public void EndScene(Player lord, long skill, long isSecond)
     {
+        silent.Remove(lord);
         if (playing is { } scene && scene.Skill == skill && scene.IsSecond == (isSecond != 0) && TellerOf(scene) == lord)
             EndScene();
     }

@@ -32,6 +32,9 @@ sealed partial class BattleRoom
     readonly Dictionary<BattleSide, Player?> lords;
     readonly Dictionary<Player, TimeSpan> delays = [];
 
+    /// <summary>Lords whose clients have not told the end of a scene in time. Until they answer again, nobody else has to wait for them.</summary>
+    readonly HashSet<Player> silent = [];
+
     /// <summary>Lords whose clients are there again, but don't show the battle yet.</summary>
     readonly HashSet<Player> returning = [];
 
@@ -50,6 +53,8 @@ sealed partial class BattleRoom
     }
 
     public bool IsWatchedBy(Player? lord) => screens.Exists(screen => screen.Lord == lord);
+
+    bool IsWaitedFor(Player lord) => IsWatchedBy(lord) && !(occasion.HoldsOthersUp && silent.Contains(lord));
 
     /// <summary>Begins a battle if the attacker can pay for it, somebody stands on both sides, and nobody fights elsewhere.</summary>
     public static bool Open(Occasion occasion)
@@ -108,7 +113,10 @@ sealed partial class BattleRoom
                 if (news is not Scene scene)
                     continue;
                 playing = scene;
-                Wait(IsWatchedBy(TellerOf(scene)) ? LongestScene : UsualScene, EndScene);
+                if (TellerOf(scene) is { } teller && IsWaitedFor(teller))
+                    Wait(LongestScene, () => BreakOffScene(teller));
+                else
+                    Wait(UsualScene, EndScene);
                 return;
             }
             if (battle.Winner is not null)
@@ -144,7 +152,7 @@ sealed partial class BattleRoom
     /// <summary>How long whoever has his turn may still think. There is no time when the computer chooses.</summary>
     TimeSpan TimeLeft()
     {
-        if (LordOf(battle.Current!) is not { } lord || !IsWatchedBy(lord) || occasion.PlaysItself || IsAutomatic(lord))
+        if (LordOf(battle.Current!) is not { } lord || !IsWaitedFor(lord) || occasion.PlaysItself || IsAutomatic(lord))
             return TimeSpan.Zero;
         var time = TimeToChoose;
         if (occasion.HoldsOthersUp)
@@ -172,6 +180,12 @@ sealed partial class BattleRoom
         var one = battle.Current!;
         Thinking.Play(battle, LordOf(one) is { } lord && IsAutomatic(lord) ? one.Favourites : one.Skills);
         Continue();
+    }
+
+    void BreakOffScene(Player teller)
+    {
+        silent.Add(teller);
+        EndScene();
     }
 
     void EndScene()
@@ -205,7 +219,7 @@ sealed partial class BattleRoom
             if (lord is null || IsWatchedBy(lord))
                 continue;
             // Whoever may go back to a field hears of everything there.
-            if (lord.Field is null or { Aim.WhenCutOff: Absence.Leaves })
+            if (lord.Field?.SendsHome(lord) != false)
                 lord.Write(battle.Winner == side ? "NSYS_BATTLE_WON_WITHOUT" : "NSYS_BATTLE_LOST_WITHOUT");
             Release(lord);
         }

@@ -3,84 +3,68 @@ using Larkon.Shared;
 namespace Larkon.Realm;
 
 /// <summary>
-/// The accounts that whoever runs the realm gives to others. They stand in a file of his, one in a line: a name, and a password, in whose place the
-/// realm writes its hash at once. The file alone decides: a new password there replaces the old one, and without its line an account is closed.
+/// The accounts that can be entered from other machines. <see cref="FriendsFile"/> alone decides: a new password there replaces the old one, and an account
+/// without a line is closed.
 /// </summary>
 sealed class Friends(World world)
 {
-    /// <summary>So much fits into the fields in which clients type it.</summary>
-    const int Longest = 40;
+    static readonly TimeSpan Interval = TimeSpan.FromSeconds(0.5);
 
-    string known = "";
+    readonly FriendsFile? file = world.Options.Friends is { } path ? new(path, world.Options.PasswordRounds) : null;
 
-    /// <summary>Reads the file again if it has changed, so that nobody has to end the realm for a new friend.</summary>
-    public void Renew()
+    /// <summary>Looks into the file. Hashing takes long, so that happens beside the realm's own thread.</summary>
+    Task<IReadOnlyDictionary<string, string>?>? look;
+
+    long looked;
+
+    /// <summary>What the last look has reported.</summary>
+    string? trouble;
+
+    /// <exception cref="IOException">The file can't be read.</exception>
+    /// <exception cref="InvalidDataException">A line of it has no name or no password.</exception>
+    public void Open()
     {
-        try
-        {
-            Read();
-        }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or InvalidDataException)
-        {
-            world.ReportOnce($"Everybody's password stays as it was: {failure.Message}");
-        }
+        if (file is not null)
+            Give(file.Read());
     }
 
-    /// <exception cref="InvalidDataException">Somebody has no name or no password there.</exception>
-    public void Read()
+    /// <summary>Follows the file. Call it again and again.</summary>
+    public void Step()
     {
-        if (world.Options.Friends is not { } file || File.ReadAllText(file) is var text && text == known)
+        var clock = world.Options.Clock;
+        if (file is null || look is { IsCompleted: false } || look is not null && clock.GetElapsedTime(looked) < Interval)
             return;
-        var lines = text.Split('\n');
-        var given = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);
-        foreach (var (index, line) in lines.Index())
-        {
-            if (line.AsSpan().Trim() is [] or ['#', ..])
-                continue;
-            var (name, password) = Split(line) ?? throw Wrong("a name and a password belong there, with a blank between them and in plain letters, figures and signs");
-            if (password == FirstDay.Password)
-                throw Wrong("everybody knows this password");
-            var hash = PasswordHash.IsOne(password) ? password : PasswordHash.Create(password, world.Options.PasswordRounds);
-            if (!given.TryAdd(name, hash))
-                throw Wrong($"{name} is there twice");
-            var at = line.LastIndexOf(password, StringComparison.Ordinal);
-            lines[index] = line[..at] + hash + line[(at + password.Length)..];
-
-            InvalidDataException Wrong(string why) => new($"{file}, line {index + 1}: {why}.");
-        }
-        Give(given);
-        known = Write(file, text, string.Join('\n', lines));
+        if (look is not null)
+            Take(look);
+        looked = clock.GetTimestamp();
+        look = Task.Run(file.Look);
     }
 
-    static (string Name, string Password)? Split(string line) =>
-        line.Split((char[]?)null, 2, StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries) is [var name, var password]
-        && name.Length <= Longest && (password.Length <= Longest || PasswordHash.IsOne(password)) && (name + password).All(sign => sign is >= ' ' and <= '~')
-            ? (name, password) : null;
-
-    void Give(Dictionary<string, string> given)
+    void Take(Task<IReadOnlyDictionary<string, string>?> look)
     {
-        foreach (var name in given.Keys.Where(name => world.State.AccountsNamed(name.ToUpperInvariant()).Count == 0).ToList())
+        var before = trouble;
+        trouble = look.Exception?.InnerException switch
+        {
+            InvalidDataException slip => $"No account has changed. {slip.Message}",
+            var failure => failure?.Message,
+        };
+        if (trouble is null && look.Result is { } hashes)
+            world.Try(() => Give(hashes), "Reading the file of friends.");
+        else if (trouble is not null && trouble != before)
+            world.Report(trouble);
+    }
+
+    void Give(IReadOnlyDictionary<string, string> hashes)
+    {
+        foreach (var name in hashes.Keys.Where(name => world.State.AccountsNamed(name.ToUpperInvariant()).Count == 0).ToList())
             world.State.Accounts.Add(new Account { Id = world.State.NextId(), Name = name });
         foreach (var account in world.State.Accounts.Values)
-            account.Given = given.GetValueOrDefault(account.Name);
-        world.Options.Follow($"From other machines can come: {string.Join(", ", given.Keys)}.");
-    }
-
-    /// <returns>What stands in the file now.</returns>
-    string Write(string file, string before, string text)
-    {
-        if (text == before)
-            return text;
-        try
         {
-            File.WriteAllText(file, text);
-            return text;
+            account.Given = hashes.GetValueOrDefault(account.Name);
+            if (account.Client is { } client && account.HashFor(client.Socket) is null)
+                account.EndVisit();
         }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
-        {
-            world.Report($"The passwords in {file} can still be read there, for it can't be written: {failure.Message}");
-            return before;
-        }
+        world.Options.Follow($"From other machines can come: {string.Join(", ", hashes.Keys)}.");
     }
 }
 
@@ -97,6 +81,16 @@ sealed partial class Account
                 (AuthCode, Trace) = (0, null);
             field = value;
         }
+    }
+
+    /// <summary>The hash that a password has to match on a connection; null when the account can't be entered there.</summary>
+    public string? HashFor(PacketSocket line) => Given ?? (Password.Length > 0 && line.IsFromHere ? Password : null);
+
+    /// <summary>Tells the player that the visit is over, and lets the lord leave.</summary>
+    public void EndVisit()
+    {
+        Client?.Message("SYS_LogOut_Banishment");
+        Client?.Leave();
     }
 }
 

@@ -45,12 +45,12 @@ sealed class GameLogin(World world)
     [OnEnter]
     void TellMode(Player player) => player.Command(PacketCommandID.PCCOMMANDID_GC_SERVERINFO_PAR2, (long)world.Options.Mode, 0);
 
-    /// <summary>The map is open, and the lord plays. Whoever was cut off in a battle goes back to it.</summary>
+    /// <summary>The map is open, and the lord plays.</summary>
     [Request(PacketCommandID.PCOMMANDID_CG_CLIENT_LOADING_COMPLETE)]
     void Begin(Player player)
     {
         See(player);
-        player.Battle?.Return(player);
+        world.LeadBack(player);
     }
 
     /// <summary>Others read when he was here last.</summary>

@@ -162,8 +162,7 @@ sealed partial class GameMasters(World world)
             return;
         }
         account.IsBlocked = true;
-        lord.Message("SYS_LogOut_Banishment");
-        lord.Client?.Leave();
+        account.EndVisit();
         master.Message("CHATLOG_User_PutOut", lord.Id);
     }
 

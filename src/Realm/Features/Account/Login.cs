@@ -17,14 +17,13 @@ sealed class Login(World world)
         client.Leave();
         var name = client.Text(VarTypeDef.VTD_LOGINID);
         var password = client.Text(VarTypeDef.VTD_LOGINPASSWD);
-        world.Friends.Renew();
         var account = world.State.AccountsNamed(name.ToUpperInvariant()).FirstOrDefault();
         if (account is { Given: null, Password.Length: > 0 } && !client.Socket.IsFromHere)
         {
             client.Command(PacketCommandID.PCCOMMAND_LC_ONLY_FROM_HERE_PAR0);
             return;
         }
-        var hash = account?.Given ?? (account is { Password: { Length: > 0 } own } ? own : PasswordHash.OfNobody(world.Options.PasswordRounds));
+        var hash = account?.HashFor(client.Socket) ?? PasswordHash.OfNobody(world.Options.PasswordRounds);
         var trace = PasswordHash.TraceOf(password);
         client.Await(
             () => PasswordHash.Matches(hash, password),
@@ -33,7 +32,8 @@ sealed class Login(World world)
                 account?.IsGuessedAt = !matches;
                 if (matches)
                     account?.Trace = trace;
-                Decide(client, matches ? account : null, version);
+                // The account may have been closed meanwhile.
+                Decide(client, matches && account!.HashFor(client.Socket) == hash ? account : null, version);
             },
             isLast: account is null || account.IsGuessedAt && account.Trace != trace);
     }

@@ -57,7 +57,8 @@ sealed class Market(World world)
             lord.Message(refusal);
             return TRADE_RESULT_INVALID_COMMANDER_STATE;
         }
-        if (!isThing && goods[_FIN_CMD_SP2] > 0)
+        // A commander stays who has read a handbook, or was bound to his lord by a place in a formation.
+        if (!isThing && (goods[_FIN_CMD_SP2] > 0 || goods[_FIN_CMD_OWNER_AID] > 0))
             return TRADE_RESULT_INVALID_COMMANDER_STATE;
         if (world.OffersOf(lord).Count(offer => offer.Type == type) >= MarketRules.Places(lord[_FIN_PC_EXPAND_TRADESLOT]))
         {

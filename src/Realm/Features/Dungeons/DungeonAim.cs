@@ -137,6 +137,6 @@ sealed class DungeonFight(Field field, FieldTroop left, FieldTroop right) : Fiel
     {
         base.Pay(lord, battle, side, lost);
         if (lord.Venture is { } venture)
-            lord.Venture = venture with { Fallen = venture.Fallen + lost };
+            lord.Venture = venture with { HasFought = true };
     }
 }

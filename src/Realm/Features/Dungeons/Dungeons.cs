@@ -34,11 +34,14 @@ sealed class Dungeons
     [Request(PCCOMMAND_CG_REQ_ATTACK_PAR6)]
     static void Attack(Player lord, long target) => lord.Field?.Attack(lord, target);
 
+    /// <summary>A lord goes home, or calls his troop home from a field to which he doesn't want to go back.</summary>
     [Request(PCCOMMAND_CG_EXITDUNGEON)]
     static void Leave(Player lord)
     {
         if (lord.Battle is null)
             lord.Field?.Leave(lord);
+        else
+            lord.Field?.CallHome(lord);
     }
 
     [Request(PCCOMMAND_CG_SELECT_RETURN_DUN_PAR1)]
@@ -61,16 +64,16 @@ sealed class Dungeons
     [OnLeave]
     static void Lose(Player lord) => lord.Field?.Lose(lord);
 
-    /// <summary>Whoever was cut off may go back to the others, if they are still there. Where his people fight he comes back without a question.</summary>
-    [OnEnter(order: 10)]
+    /// <summary>A lord who was cut off may go back to the others, if they are still there.</summary>
+    [OnBack]
     static void AskBack(Player lord)
     {
-        if (lord.Battle is not null)
+        if (lord.Field is not { } field || field.IsHere(lord))
             return;
-        if (lord.Field is { IsOver: false })
-            lord.Message("DSYS_DUNGEON_REENTRY");
+        if (field.IsOver)
+            field.Leave(lord);
         else
-            lord.Field?.Leave(lord);
+            lord.Message("DSYS_DUNGEON_REENTRY");
     }
 
     [Request(PCCOMMAND_CG_REQ_REJOIN_DUN_PAR0)]

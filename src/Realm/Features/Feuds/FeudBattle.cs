@@ -85,7 +85,7 @@ sealed class FeudBattle : Occasion
     /// <summary>Nobody loses more than he has, nor does his guild. The winner gets his points all the same.</summary>
     (long Points, long Stolen) Take()
     {
-        var points = FeudRules.PointsFor(lord[_FIN_PC_CURRENT_POWER], other[_FIN_PC_ATTACK_POWER]);
+        var points = FeudRules.PointsFor(lord.Strength, other.Strength);
         other.LeaveInPeaceUntil(world.Now + FeudRules.Truce);
         var stolen = Math.Min(points, otherGuild.BookOf(other)?[_FIN_GMEM_POPULAR_POINT] ?? 0);
         Add(guild, lord, points);

@@ -15,7 +15,7 @@ sealed class FeudNeighbours(World world)
         if (lord.Guild is null || !Quarrels(lord))
             return;
         var enemies = world.Neighbours.Where(other => other.Guild is not null && other.Guild != lord.Guild && !Feuds.IsSafe(other))
-            .OrderBy(other => Math.Abs(other[_FIN_PC_ATTACK_POWER] - lord[_FIN_PC_CURRENT_POWER])).Take(10).ToList();
+            .OrderBy(other => Math.Abs(other.Strength - lord.Strength)).Take(10).ToList();
         if (enemies.Count > 0)
             new FeudBattle(lord, enemies[world.Random.Next(enemies.Count)]).Decide(world);
     }
@@ -25,7 +25,7 @@ sealed class FeudNeighbours(World world)
     {
         if (!Quarrels(lord))
             return;
-        var points = FeudRules.PointsFor(lord[_FIN_PC_CURRENT_POWER], lord[_FIN_PC_ATTACK_POWER]) * (1 + lord.Id % 4);
+        var points = FeudRules.PointsFor(lord.Strength, lord.Strength) * (1 + lord.Id % 4);
         guild.Members[lord.Id][_FIN_GMEM_POPULAR_POINT] = points;
         guild[_FIN_GLD_POPULAR_POINT] += points;
     }

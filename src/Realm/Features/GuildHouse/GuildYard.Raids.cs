@@ -44,7 +44,7 @@ sealed partial class GuildYard
         if (!Field.Troops.Any(one => one.Sight > 0))
         {
             var there = guild.Lords().Where(one => one.Habits is not null && one[_FIN_PC_ISONLINE] == 1)
-                .OrderBy(one => Math.Abs(one[_FIN_PC_ATTACK_POWER] - lord[_FIN_PC_CURRENT_POWER])).Take(MostGuards);
+                .OrderBy(one => Math.Abs(one.Strength - lord.Strength)).Take(MostGuards);
             foreach (var (guard, post) in there.Zip(Posts))
                 Field.Add(guard, Field.Left, DoorOf(post) + BesideDoor).Sight = Watchful;
         }

@@ -39,10 +39,11 @@ sealed class RaidBell(World world)
 
     public static void Close(Guild guild, Field yard) => StandingBefore(guild)?.Hide(yard);
 
-    /// <summary>Several members can attack him at the same time. A series of attacks ends when somebody can't pay any more.</summary>
+    /// <summary>Several members can attack him at the same time. A series of attacks ends when a lord can't pay any more, or the raid is over.</summary>
     public static void Attack(Player lord, FieldTroop thing)
     {
-        if (GuildYard.HouseOf(lord) is { } guild && StandingBefore(guild) is { } raid && raid.Shown == thing.Record && !BattleRoom.Open(new BellBattle(lord, raid)))
+        if (GuildYard.HouseOf(lord) is not { } guild || StandingBefore(guild) is not { } raid || raid.Shown != thing.Record
+            || !BattleRoom.Open(new BellBattle(lord, raid)))
             lord.Serialized(PCCOMMAND_GC_FAILED_ATTACK_RAID_VAR0);
     }
 

@@ -19,6 +19,11 @@ sealed partial class Guild
             value > 0 ? ((value - 1) / GuildsInLeague + 1, (value - 1) % GuildsInLeague + 1) : (0, 0);
     }
 
+    /// <summary>
+    /// Its place among all guilds when the next war begins, from 1 on; 0 if it wasn't in the last one. Only a war that is fought to its end changes it.
+    /// </summary>
+    public long NextWarPlace { get; set => Set(field, value, one => field = one); }
+
     /// <summary>What it has won in this war: 2 for the first round, and 1 for the second.</summary>
     public long WarVictories { get; set => Set(field, value, one => field = one); }
 

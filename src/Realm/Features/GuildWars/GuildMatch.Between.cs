@@ -39,8 +39,7 @@ sealed partial class GuildMatch
     /// <summary>Strangers are a challenge for a guild: as many as its lords lead, and not quite as far.</summary>
     Party ArmyFor(Guild guild, long position)
     {
-        var troops = new OwnTroops(World.Book);
-        var armies = guild.Fighters().Select(lord => troops.Of(lord, isRested: true).People.Values).Where(people => people.Count > 0).ToList();
+        var armies = guild.Fighters().Select(lord => lord.Best.ToList()).Where(people => people.Count > 0).ToList();
         var (count, level) = armies.Count == 0 ? (1, 1) : (armies.Average(people => people.Count), armies.Average(people => people.Average(one => one[_FIN_LV])));
         var people = new Muster(World.Book).Enemies(position, World.State.NextId, (long)Math.Max(1, level * (position == Captain ? 0.9 : 0.75)));
         return new Party(null, new(people.Take((int)Math.Round(count)).ToDictionary()));

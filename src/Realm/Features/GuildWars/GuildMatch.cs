@@ -27,6 +27,9 @@ sealed partial class GuildMatch(GuildWars war, Guild left, Guild? right) : Aim(w
 
     public Guild? RightGuild => right;
 
+    /// <summary>Lords who have fallen too often to get up again in this match. In the next one they fight on.</summary>
+    public HashSet<Player> Fallen { get; } = [];
+
     public override Ground Ground => war.Ground;
 
     public override IReadOnlyList<long> Teams { get; } = [Field.Left, Field.Right, Field.Nobody];
@@ -46,10 +49,10 @@ sealed partial class GuildMatch(GuildWars war, Guild left, Guild? right) : Aim(w
 
     /// <summary>One side can't win any more once all its people have fallen too often.</summary>
     public override long? Winner =>
-        HasBegun && SideThat(team => !Field.Troops.Any(one => one.Team == team && one.Lord is not null && CanGetUp(one))) is not null ? Leader : null;
+        HasBegun && SideThat(team => !Field.Troops.Any(one => one.Team == team && one.Lord is { } lord && !Fallen.Contains(lord))) is not null ? Leader : null;
 
     /// <summary>Who is ahead. Between equals it is whose people were beaten less often, and then who stood higher before.</summary>
-    public long Leader => right is null || Standing(left).CompareTo(Standing(right)) > 0 ? Field.Left : Field.Right;
+    long Leader => right is null || Standing(left).CompareTo(Standing(right)) > 0 ? Field.Left : Field.Right;
 
     static (long, long, long) Standing(Guild guild) =>
         (guild[_FIN_GLD_GWAR_POINT], -guild.Members.Values.Sum(member => member[_FIN_GMEM_LAST_GWAR_LOSE_COUNT]), -guild.WarPlace);
@@ -104,9 +107,9 @@ sealed partial class GuildMatch(GuildWars war, Guild left, Guild? right) : Aim(w
     public override IEnumerable<FieldTroop> Choose(FieldTroop hunter, IReadOnlyList<FieldTroop> prey)
     {
         const int noChance = 2;
-        var power = hunter.Lord![_FIN_PC_CURRENT_POWER];
-        var lords = prey.Where(one => one.Lord is not null && (Field.IsLed(one) || one.Lord[_FIN_PC_CURRENT_POWER] * noChance > power))
-            .OrderBy(one => Math.Abs(one.Lord![_FIN_PC_CURRENT_POWER] - power)).ToList();
+        var power = hunter.Lord!.Strength;
+        var lords = prey.Where(one => one.Lord is not null && (Field.IsLed(one) || one.Lord.Strength * noChance > power))
+            .OrderBy(one => Math.Abs(one.Lord!.Strength - power)).ToList();
         return lords.Take((lords.Count + 1) / 2);
     }
 
@@ -116,6 +119,8 @@ sealed partial class GuildMatch(GuildWars war, Guild left, Guild? right) : Aim(w
         {
             rows.Remove(beaten);
             Count(beaten, _FIN_GMEM_LAST_GWAR_LOSE_COUNT, 1);
+            if (Recovery(loser) is null)
+                Fallen.Add(beaten);
         }
         if (winner.Lord is not { } lord)
             return;
@@ -139,7 +144,7 @@ sealed partial class GuildMatch(GuildWars war, Guild left, Guild? right) : Aim(w
             lord.Guild?.Credit(lord, GuildRules.PointsForVictory);
         lord.Message("TEXTBOX_GuildWar_Points", points);
         if (guild[_FIN_GLD_GWAR_POINT] >= GuildWarRules.PointsToWin)
-            Field.After(TimeSpan.Zero, () => Field.End(winner.Team));
+            Field.After(TimeSpan.Zero, Decide);
     }
 
     /// <summary>Mercenaries have no place in the books of the guild.</summary>
@@ -149,9 +154,7 @@ sealed partial class GuildMatch(GuildWars war, Guild left, Guild? right) : Aim(w
             member[var] += more;
     }
 
-    /// <summary>Who has fallen too often watches the rest from the camp.</summary>
-    bool CanGetUp(FieldTroop troop) => troop.State != TroopState.Down || Recovery(troop) is not null;
-
+    /// <summary>Whoever has fallen too often watches the rest from the camp.</summary>
     public override TimeSpan? Recovery(FieldTroop beaten)
     {
         if (beaten.Lord is not { } lord)
@@ -159,6 +162,9 @@ sealed partial class GuildMatch(GuildWars war, Guild left, Guild? right) : Aim(w
         var defeats = TeamOf(lord) is null ? beaten.Record[_FIN_TROOPOBJ_LOSECOUNT] : lord.Guild!.Members[lord.Id][_FIN_GMEM_LAST_GWAR_LOSE_COUNT];
         return defeats > GuildWarRules.Recoveries(World.Tables) ? null : base.Recovery(beaten);
     }
+
+    /// <summary>Ends the match. Points of the last fights count, too.</summary>
+    public void Decide() => Field.End(() => Leader);
 
     public override void End(long winner)
     {

@@ -17,20 +17,20 @@ sealed class GuildWarLists(World world)
     bool IsOpen => world.State.Globals[_FIN_GLO_GWAR_STATE] == (long)GuildWarState.Applications;
 
     /// <summary>Until the next war nobody is named.</summary>
-    public static void Clear(World world)
+    public static void Clear(Guild guild)
     {
-        foreach (var member in world.State.Guilds.Values.SelectMany(guild => guild.Members.Values))
+        foreach (var member in guild.Members.Values)
             member[_FIN_GMEM_GWAR_APPLY_STATE] = member[_FIN_GMEM_GWAR_ROLE] = 0;
     }
 
     /// <summary>Neighbours come at any hour for it. Players may have their places.</summary>
     public static void Open(World world)
     {
-        Clear(world);
         foreach (var guild in world.State.Guilds.Values)
         {
+            Clear(guild);
             foreach (var lord in guild.Lords().Where(lord => lord.Habits is not null)
-                .OrderByDescending(lord => lord[_FIN_PC_CURRENT_POWER]).Take(GuildWarRules.MostFighters).ToList())
+                .OrderByDescending(lord => lord.Strength).Take(GuildWarRules.MostFighters).ToList())
                 Take(guild, lord);
         }
     }
@@ -68,13 +68,18 @@ sealed class GuildWarLists(World world)
         return Answer.Done;
     }
 
-    /// <summary>The war begins. Whoever still waits for an officer who has gone comes along.</summary>
+    /// <summary>The war begins. Members who still wait for an officer who has gone fight in it, the others read that nobody has taken them in.</summary>
     public static void Close(World world)
     {
-        foreach (var guild in world.State.Guilds.Values.Where(guild => !IsLedNow(guild)))
+        foreach (var guild in world.State.Guilds.Values)
         {
             foreach (var lord in guild.Lords().Where(lord => StateOf(guild, lord.Id) == GWAR_APPLY_STATE_APPLY).ToList())
-                Accept(guild, lord);
+            {
+                if (!IsLedNow(guild) && Accept(guild, lord) == Answer.Done)
+                    continue;
+                Leave(guild, lord);
+                lord.Write("TEXTBOX_GuildWar_NotTaken");
+            }
         }
     }
 
@@ -93,7 +98,7 @@ sealed class GuildWarLists(World world)
         var fighters = guild.Fighters().ToList();
         if (fighters.Count >= GuildWarRules.MostFighters)
         {
-            if (fighters.Where(one => one.Habits is not null).MinBy(one => one[_FIN_PC_CURRENT_POWER]) is not { } idle)
+            if (fighters.Where(one => one.Habits is not null).MinBy(one => one.Strength) is not { } idle)
                 return Answer.Full;
             Leave(guild, idle);
         }

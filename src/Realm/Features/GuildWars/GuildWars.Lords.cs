@@ -18,12 +18,13 @@ sealed partial class GuildWars
     /// <summary>Who has heard that he is called as soon as he is free.</summary>
     readonly HashSet<Player> reminded = [];
 
-    /// <summary>So many soldiers this war can still take.</summary>
-    readonly Dictionary<Player, long> stakes = [];
+    /// <summary>How many soldiers this war has cost.</summary>
+    readonly Dictionary<Player, long> losses = [];
 
-    public long SoldiersAtStake(Player lord) => stakes.GetValueOrDefault(lord);
+    /// <summary>So many soldiers this war can still take from a lord.</summary>
+    public long SoldiersAtStake(Player lord) => Losses.AtStake(lord, losses.GetValueOrDefault(lord));
 
-    public void Spend(Player lord, long soldiers) => stakes[lord] -= soldiers;
+    public void Spend(Player lord, long soldiers) => losses[lord] = losses.GetValueOrDefault(lord) + soldiers;
 
     /// <summary>Nobody is called out of a battle, an expedition or somebody else's house, but whoever waits in the yard of his own guild.</summary>
     static bool IsFree(Player lord) => !BattleRoom.IsBusy(lord)
@@ -45,21 +46,20 @@ sealed partial class GuildWars
     {
         foreach (var lord in expected.Where(one => one.Value <= World.Now).Select(one => one.Key).ToList())
         {
-            if (!IsFree(lord))
+            var match = MatchOf(lord);
+            if (IsSecond && match is not { Field.IsOver: false })
+                TurnAway(lord);
+            else if (!IsFree(lord))
             {
                 if (lord.Battle is null && reminded.Add(lord))
                     lord.Message("GWARSYS_WAITS");
-                continue;
             }
-            if (MatchOf(lord) is not { } match || IsSecond && match.Field.IsOver)
+            else if (match is not null)
             {
-                if (IsSecond)
-                    TurnAway(lord);
-                continue;
+                expected.Remove(lord);
+                if (lord.Field != match.Field)
+                    World.Try(() => Call(lord, match), $"The way of {lord.Name} to the war");
             }
-            expected.Remove(lord);
-            if (lord.Field != match.Field)
-                World.Try(() => Call(lord, match), $"The way of {lord.Name} to the war");
         }
         // Whoever has left his guild fights for it no more.
         foreach (var match in matches)
@@ -71,7 +71,6 @@ sealed partial class GuildWars
 
     void Call(Player lord, GuildMatch match)
     {
-        stakes.TryAdd(lord, Losses.AtStake(lord));
         // Clients show when a lord may call for help again only if they know of such times.
         lord.TimeLines.TryAdd(GameConstants.COMMAND_ID_SELFCALLUP, new Record());
         lord.TimeLines.TryAdd(GameConstants.COMMAND_ID_SUMMONSUPPLYNPC, new Record());
@@ -85,7 +84,7 @@ sealed partial class GuildWars
     GuildMatch? MatchOf(Player lord) => lord.Guild?.Fighters().Contains(lord) == true ? matches.Find(match => match.TeamOf(lord) is not null) : null;
 
     /// <summary>Who comes in the middle of a war in which he fights can still join it. So can he who has left the field and asks how it stands.</summary>
-    [OnEnter(order: 11)]
+    [OnBack]
     void Ask(Player lord)
     {
         if (CanComeBack(lord) && !expected.ContainsKey(lord))
@@ -113,9 +112,9 @@ sealed partial class GuildWars
         lord.Message("GWARSYS_MATCH_OVER");
     }
 
-    /// <summary>Whoever has fallen too often does not get up again by going home.</summary>
-    bool CanComeBack(Player lord) => State == GuildWarState.War && MatchOf(lord) is { } match && lord.Field != match.Field && !(IsSecond && match.Field.IsOver)
-        && lord.Guild!.Members[lord.Id][_FIN_GMEM_LAST_GWAR_LOSE_COUNT] <= GuildWarRules.Recoveries(World.Tables);
+    /// <summary>Lords who have fallen too often don't get up again by going home. They are called for the second match.</summary>
+    bool CanComeBack(Player lord) => State == GuildWarState.War && MatchOf(lord) is { } match && lord.Field != match.Field
+        && (match.Field.IsOver ? !IsSecond : !match.Fallen.Contains(lord));
 
     [OnLeave]
     void Forget(Player lord) => expected.Remove(lord);

@@ -15,9 +15,9 @@ sealed partial class GuildWars
         if (State != GuildWarState.War)
             return;
         foreach (var match in matches)
-            World.Try(() => match.Field.End(match.Leader), "The end of a guild war");
+            World.Try(match.Decide, "The end of a guild war");
         (stage, State, guilds) = (GWAR_STATE_NONE, GuildWarState.Over, []);
-        expected.Keys.Where(IsFree).ToList().ForEach(TurnAway);
+        expected.Keys.ToList().ForEach(TurnAway);
         foreach (var league in World.State.Guilds.Values.Where(guild => guild.WarPlace > 0).GroupBy(guild => guild[_FIN_GLD_LAST_GWAR_LEAGUE_NO]))
         {
             var first = (league.Key - 1) * GuildsInLeague + 1;
@@ -25,10 +25,13 @@ sealed partial class GuildWars
             foreach (var (index, guild) in best.ToList().Index())
                 guild.WarPlace = first + index;
         }
-        Pay((lord, guild) => lord.Write(PayFor(lord, guild, guild[_FIN_GLD_LAST_GWAR_LEAGUE_ORDER]), "TEXTBOX_GuildWar_Result",
-            guild[_FIN_GLD_LAST_GWAR_LEAGUE_ORDER], guild.Members[lord.Id][_FIN_GMEM_LAST_GWAR_POINT]));
-        foreach (var lord in World.Online)
-            TellPlaces(lord);
+        GuildLeagues.Settle(World);
+        Dismiss((lord, guild, hasFought) =>
+        {
+            if (hasFought)
+                lord.Write(PayFor(lord, guild, guild[_FIN_GLD_LAST_GWAR_LEAGUE_ORDER]), "TEXTBOX_GuildWar_Result",
+                    guild[_FIN_GLD_LAST_GWAR_LEAGUE_ORDER], guild.Members[lord.Id][_FIN_GMEM_LAST_GWAR_POINT]);
+        });
     }
 
     /// <summary>
@@ -42,25 +45,27 @@ sealed partial class GuildWars
             return;
         (stage, State, guilds, end) = (GWAR_STATE_NONE, GuildWarState.Over, [], World.Now);
         foreach (var match in matches)
-            World.Try(() => match.Field.End(match.Leader), "The end of a guild war that nobody has won");
-        Pay((lord, guild) =>
+            World.Try(match.Decide, "The end of a guild war that nobody has won");
+        Dismiss((lord, guild, hasFought) =>
         {
-            if (guild.WarVictories > 0)
+            if (hasFought && guild.WarVictories > 0)
                 lord.Write(PayFor(lord, guild, GuildsInLeague - guild.WarVictories), word);
             else
                 lord.Write(word);
         });
     }
 
-    /// <summary>Pays everybody who plays himself and was on a field. Then the lists are empty.</summary>
-    void Pay(Action<Player, Guild> pay)
+    /// <summary>The war is over: tells every player who was to fight what has come of it, empties the lists, and shows the places of all guilds.</summary>
+    void Dismiss(Action<Player, Guild, bool> tell)
     {
-        foreach (var guild in World.State.Guilds.Values.Where(guild => guild.WarPlace > 0))
+        foreach (var guild in World.State.Guilds.Values)
         {
-            foreach (var lord in guild.Fighters().Where(lord => lord.Habits is null && guild.Members[lord.Id][_FIN_GMEM_LAST_ATTACKPOWER] > 0))
-                World.Try(() => pay(lord, guild), $"The reward of {lord.Name}");
+            foreach (var lord in guild.Fighters().Where(lord => lord.Habits is null))
+                World.Try(() => tell(lord, guild, guild.Members[lord.Id][_FIN_GMEM_LAST_ATTACKPOWER] > 0), $"The reward of {lord.Name}");
+            GuildWarLists.Clear(guild);
         }
-        GuildWarLists.Clear(World);
+        foreach (var lord in World.Online)
+            TellPlaces(lord);
     }
 
     Goods PayFor(Player lord, Guild guild, long place) =>

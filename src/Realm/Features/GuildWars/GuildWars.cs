@@ -63,10 +63,17 @@ sealed partial class GuildWars
     GuildWarState State
     {
         get => (GuildWarState)World.State.Globals[_FIN_GLO_GWAR_STATE];
-        set => World.State.Globals[_FIN_GLO_GWAR_STATE] = (long)value;
+        set
+        {
+            World.State.Globals[_FIN_GLO_GWAR_STATE] = (long)value;
+            World.State.GlobalValues[_FIN_GLOVAR_GWAR_NEXTTIME] = ServerTime.FromDate(
+                value == GuildWarState.Applications ? EndOfApplications : WarCalendar.OfGuildWar.Next(World.Now));
+        }
     }
 
-    bool IsTimeToApply => World.Now < WarCalendar.OfGuildWar.Latest(World.Now).AddMinutes(WarCalendar.GuildWarApplications);
+    DateTime EndOfApplications => WarCalendar.OfGuildWar.Latest(World.Now).AddMinutes(WarCalendar.GuildWarApplications);
+
+    bool IsTimeToApply => World.Now < EndOfApplications;
 
     bool IsSecond => stage is GWAR_STATE_SHOW_VS2 or GWAR_STATE_SHOW_COUNTDOWN2 or GWAR_STATE_ROUND2;
 
@@ -79,14 +86,19 @@ sealed partial class GuildWars
             lord.Message("GMSYS_GuildWar_Soon");
     }
 
-    [Every(Pace.TwoHours, After = WarCalendar.GuildWar)]
+    [Every(Pace.TwoHours, After = WarCalendar.GuildWar, IsLong = true)]
     void OpenLists()
     {
         BreakOff();
-        if (!IsTimeToApply)
-            return;
-        GuildWarLists.Open(World);
-        State = GuildWarState.Applications;
+        // The realm was closed when the last war was to begin.
+        if (State == GuildWarState.Applications)
+        {
+            GuildWarLists.Close(World);
+            CallOff(World.State.Guilds.Values);
+        }
+        State = IsTimeToApply ? GuildWarState.Applications : GuildWarState.Over;
+        if (IsTimeToApply)
+            GuildWarLists.Open(World);
     }
 
     [Every(Pace.TwoHours, After = WarCalendar.GuildWar + WarCalendar.GuildWarApplications)]
@@ -99,15 +111,15 @@ sealed partial class GuildWars
         if (State != GuildWarState.Applications)
             GuildWarLists.Open(World);
         GuildWarLists.Close(World);
-        State = GuildWarState.Over;
-        if (World.Now.AddSeconds(Course.Sum(one => one.Seconds)) > WarCalendar.OfGuildWar.End(World.Now) || GuildLeagues.Gather(World) is not { Count: > 1 } all)
+        var isTooLate = World.Now.AddSeconds(Course.Sum(one => one.Seconds)) > WarCalendar.OfGuildWar.End(World.Now);
+        var able = isTooLate ? [] : GuildLeagues.Gather(World);
+        if (able.Count < 2)
         {
-            foreach (var lord in World.Online.Where(lord => lord.Guild?.Fighters().Contains(lord) == true))
-                lord.Message("TEXTBOX_GuildWar_CalledOff");
-            GuildWarLists.Clear(World);
+            CallOff(World.State.Guilds.Values);
             return;
         }
-        guilds = all;
+        CallOff(World.State.Guilds.Values.Except(able));
+        guilds = able;
         State = GuildWarState.War;
         CountAnew();
         var time = World.Now;
@@ -119,6 +131,18 @@ sealed partial class GuildWars
         }
         Book(time, Settle);
         Book(World.Now, LookAround);
+    }
+
+    /// <summary>There is no war for these guilds. Players who were to fight in it hear so.</summary>
+    void CallOff(IEnumerable<Guild> idle)
+    {
+        State = GuildWarState.Over;
+        foreach (var guild in idle)
+        {
+            foreach (var lord in guild.Fighters().Where(lord => lord.Habits is null))
+                lord.Write("TEXTBOX_GuildWar_CalledOff");
+            GuildWarLists.Clear(guild);
+        }
     }
 
     /// <summary>Books something for this war. In another one it would do harm.</summary>
@@ -136,12 +160,13 @@ sealed partial class GuildWars
     {
         foreach (var guild in World.State.Guilds.Values)
         {
+            guild.WarPlace = guilds.IndexOf(guild) + 1;
             guild.WarVictories = 0;
-            guild[_FIN_GLD_GWAR_ATTACKPOWER_SUM] = guild.Fighters().Sum(lord => lord[_FIN_PC_CURRENT_POWER]);
+            guild[_FIN_GLD_GWAR_ATTACKPOWER_SUM] = guild.Fighters().Sum(lord => lord.Strength);
             foreach (var member in guild.Books)
                 member[_FIN_GMEM_LAST_GWAR_WIN_COUNT] = member[_FIN_GMEM_LAST_GWAR_LOSE_COUNT] = member[_FIN_GMEM_LAST_GWAR_POINT] = member[_FIN_GMEM_LAST_ATTACKPOWER] = 0;
         }
-        stakes.Clear();
+        losses.Clear();
         expected.Clear();
         reminded.Clear();
         foreach (var lord in guilds.SelectMany(guild => guild.Fighters()).Where(lord => lord.Client is not null))
@@ -158,8 +183,7 @@ sealed partial class GuildWars
                 CallIn();
                 return;
             case GWAR_STATE_NONE:
-                foreach (var match in matches)
-                    match.Field.End(match.Leader);
+                matches.ForEach(match => match.Decide());
                 matches.ForEach(match => match.Field.Audience.Binary(new(PCCOMMAND_GC_GWAR_1END_BIN), []));
                 return;
             case GWAR_STATE_ROUND1 or GWAR_STATE_ROUND2:
@@ -177,7 +201,9 @@ sealed partial class GuildWars
     /// <summary>First the best meets the last of his league, then winners fight for the upper places and losers for the lower ones.</summary>
     void OpenFields()
     {
-        var before = matches;
+        // Lords on a field go on to the next one, and so do those who went home because they could not get up any more.
+        foreach (var lord in matches.SelectMany(match => match.Field.Lords.Where(IsOnField).Concat(match.Fallen)).Where(lord => lord.Client is not null))
+            expected.TryAdd(lord, World.Now);
         matches = [];
         guilds.ForEach(guild => guild[_FIN_GLD_GWAR_POINT] = 0);
         foreach (var places in guilds.Chunk(GuildsInLeague))
@@ -193,9 +219,6 @@ sealed partial class GuildWars
                     World.Try(() => Open(one, other), $"The field of {one.Name}");
             }
         }
-        // Whoever is on a field goes on to the next one.
-        foreach (var lord in before.SelectMany(match => match.Field.Lords).Where(IsOnField))
-            expected.TryAdd(lord, World.Now);
 
         static Guild? At(IReadOnlyList<Guild> all, int place) => place < all.Count ? all[place] : null;
     }
@@ -210,7 +233,7 @@ sealed partial class GuildWars
         matches.Add(match);
         foreach (var guild in new[] { one, other }.OfType<Guild>())
         {
-            var lords = guild.Fighters().Where(lord => lord.Habits is not null || expected.ContainsKey(lord) || IsOnField(lord)).ToList();
+            var lords = guild.Fighters().Where(lord => lord.Habits is not null || expected.ContainsKey(lord)).ToList();
             var mercenaries = MercenariesFor(guild, lords);
             lords.RemoveAll(lord => lord.Habits is null);
             lords.ForEach(Enlist);
@@ -228,11 +251,11 @@ sealed partial class GuildWars
     {
         const int fewest = 6;
         const double share = 0.9;
-        var power = share * guild.Fighters().Average(lord => lord[_FIN_PC_CURRENT_POWER]);
+        var power = share * guild.Fighters().Average(lord => lord.Strength);
         return
         [
             .. World.Neighbours.Where(lord => (lord.Guild is null || !guilds.Contains(lord.Guild)) && !matches.Exists(match => match.Field.TroopOf(lord) is not null))
-                .OrderBy(lord => Math.Abs(lord[_FIN_PC_CURRENT_POWER] - power)).Take(fewest - lords.Count),
+                .OrderBy(lord => Math.Abs(lord.Strength - power)).Take(fewest - lords.Count),
         ];
     }
 

@@ -69,10 +69,10 @@ sealed class Ladder(World world)
     {
         const int weaker = 3, all = (int)GameConstants.CONST_MAX_COMPETE_USERCOUNT;
         var before = Enumerable.Range(0, all).Select(slot => lord[_FIN_COMPE_TAID1 + slot]).ToHashSet();
-        var power = lord[_FIN_PC_ATTACK_POWER];
+        var power = lord.Strength;
         var (below, above) = (Nearest(other => other <= power).ToArray(), Nearest(other => other > power).ToArray());
         var stronger = Math.Min(above.Length, Math.Max(all - weaker, all - below.Length));
-        var drawn = below.Take(all - stronger).Concat(above.Take(stronger)).OrderBy(other => other[_FIN_PC_ATTACK_POWER]).ToArray();
+        var drawn = below.Take(all - stronger).Concat(above.Take(stronger)).OrderBy(other => other.Strength).ToArray();
         for (var slot = 0; slot < all; slot++)
         {
             lord[_FIN_COMPE_TAID1 + slot] = slot < drawn.Length ? drawn[slot].Id : 0;
@@ -81,8 +81,8 @@ sealed class Ladder(World world)
         lord[_FIN_COMPE_RE_TIME] = ServerTime.FromDate(world.Now + FreeOpponentsAfter);
 
         IEnumerable<Player> Nearest(Func<long, bool> isOnThisSide) => world.State.Players.Values
-            .Where(other => other != lord && other[_FIN_PC_ATTACK_POWER] > 0 && isOnThisSide(other[_FIN_PC_ATTACK_POWER]))
-            .OrderBy(other => before.Contains(other.Id)).ThenBy(other => Math.Abs(other[_FIN_PC_ATTACK_POWER] - power)).ThenBy(other => other.Id);
+            .Where(other => other != lord && other[_FIN_PC_ATTACK_POWER] > 0 && isOnThisSide(other.Strength))
+            .OrderBy(other => before.Contains(other.Id)).ThenBy(other => Math.Abs(other.Strength - power)).ThenBy(other => other.Id);
     }
 
     void Introduce(Player lord)
@@ -108,7 +108,7 @@ sealed class LadderBattle(Player lord, Player other, long slot) : BattleOfLords(
     {
         var isWon = battle.Winner == BattleSide.Left;
         var row = Challenger[_FIN_COMPE_CONWIN];
-        var points = isWon ? GameConstants.GetWinnerCompetePoint(Challenger[_FIN_PC_CURRENT_POWER], Other[_FIN_PC_ATTACK_POWER]) : 0;
+        var points = isWon ? GameConstants.GetWinnerCompetePoint(Challenger.Strength, Other.Strength) : 0;
         var more = isWon ? row : 0;
         Challenger.Command(
             PCCOMMAND_GC_PVE_BATTLE_RESULT_PAR7,

@@ -67,8 +67,9 @@ sealed class OtherLords(World world)
     public static Player[] LikeHim(World world, Player lord)
     {
         const int several = 10;
+        var power = lord.Strength;
         var others = world.State.Players.Values.Where(other => other != lord && other[_FIN_PC_ATTACK_POWER] > 0)
-            .OrderBy(other => Math.Abs(other[_FIN_PC_ATTACK_POWER] - lord[_FIN_PC_ATTACK_POWER])).Take(several).ToArray();
+            .OrderBy(other => Math.Abs(other.Strength - power)).Take(several).ToArray();
         world.Random.Shuffle(others);
         return others;
     }

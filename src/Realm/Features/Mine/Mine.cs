@@ -24,6 +24,11 @@ sealed class Mine(World world)
             return;
         if (BattleRoom.KeepsHimWaiting(lord))
             return;
+        if (lord.RisesForMine > world.Now)
+        {
+            lord.Message("NSYS_MINE_BEATEN", (long)Math.Ceiling((lord.RisesForMine - world.Now).TotalMinutes));
+            return;
+        }
         lord.Room?.Leave(lord);
         if (floors.GetValueOrDefault(floor) is not { IsOver: false } field)
         {
@@ -93,4 +98,10 @@ sealed class Mine(World world)
         && HasWon(lord, world.Cell("NationGroup", "NATG_REQ_SPAWN_TROOP", world.Cell("Nation", "NAT_INDEX", floor)));
 
     bool HasWon(Player lord, long position) => position == 0 || lord.HasWon(world.Cell("TroopsPosition", "TPOS_NAT", position), position);
+}
+
+sealed partial class Player
+{
+    /// <summary>When his troop can go down into the mine again, after he has gone home with it beaten.</summary>
+    public DateTime RisesForMine { get; set => Set(field, value, one => field = one); }
 }

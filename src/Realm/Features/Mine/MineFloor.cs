@@ -100,9 +100,14 @@ sealed class MineFloor(World world, long floor) : Aim(world, RowOf(world))
         MineOrders.Tell(lord);
     }
 
-    /// <summary>His musters are what they were. The floor is forgotten when nobody comes any more.</summary>
+    /// <summary>
+    /// Shows the lord his musters again. A beaten troop recovers at home, or leaving would replace a rally horn. Closes the floor some time after the last lord
+    /// has left.
+    /// </summary>
     public override void Leave(Player lord)
     {
+        if (HasFallen(lord))
+            lord.RisesForMine = World.Now + LastRecovery;
         lord.Show(_FIN_PC_SELF_CALL_UP_LEFT, lord[_FIN_PC_SELF_CALL_UP_LEFT]);
         Field.After(LastRecovery, () =>
         {

@@ -16,7 +16,7 @@ sealed class CountryWar : War
 
     readonly Census<List<(WarTerm Term, List<Placed> Ranking)>> rankings;
 
-    public CountryWar(World world) : base(world, WarTerm.CountryWar, WarCalendar.OfCountryWar, _FIN_GLO_CWARING) =>
+    public CountryWar(World world) : base(world, WarTerm.CountryWar, WarCalendar.OfCountryWar, _FIN_GLO_CWARING, _FIN_GLOVAR_CWAR_NEXTTIME) =>
         rankings = new(world, () => [.. Terms.Select(one => (one.Term, Tally.Ranking(world, one.Term, one.Since)))]);
 
     public override BattleDetailType Kind => BattleDetailType.BattleDetailType_CWar;
@@ -121,6 +121,8 @@ sealed class CountryWar : War
     protected override string Result => "TEXTBOX_War_Result";
 
     protected override string Waiting => "NSYS_COUNTRYWAR_WAITS";
+
+    protected override string Missed => "TEXTBOX_War_Missed";
 
     protected override Goods RewardOf(Placed one)
     {

@@ -13,7 +13,7 @@ sealed class FreeWar : War
 
     readonly Census<List<Honour>> present;
 
-    public FreeWar(World world) : base(world, WarTerm.FreeWar, WarCalendar.OfFreeWar, _FIN_GLO_FREEWARSTATE) =>
+    public FreeWar(World world) : base(world, WarTerm.FreeWar, WarCalendar.OfFreeWar, _FIN_GLO_FREEWARSTATE, _FIN_GLOVAR_FREEWAR_NEXTTIME) =>
         present = new(world, () => Ranking.ConvertAll(AsHonour));
 
     public override BattleDetailType Kind => BattleDetailType.BattleDetailType_FreeWar;
@@ -132,6 +132,8 @@ sealed class FreeWar : War
     protected override string Result => "TEXTBOX_Tourney_Result";
 
     protected override string Waiting => "NSYS_TOURNEY_WAITS";
+
+    protected override string Missed => "TEXTBOX_Tourney_Missed";
 
     protected override Goods RewardOf(Placed one) => one.Place switch
     {

@@ -5,11 +5,11 @@ enum WarTerm { CountryWar, Week, Month, FreeWar }
 
 /// <summary>What a lord has gained in a war, or in the country wars of a week or a month.</summary>
 /// <param name="Since">When that has begun. What is older counts no more.</param>
-/// <param name="Soldiers">So many the war can still take from him.</param>
-sealed record Tally(DateTime Since, long Soldiers, int Wins = 0, int Losses = 0, int Points = 0)
+/// <param name="Fallen">How many soldiers it has cost him.</param>
+sealed record Tally(DateTime Since, long Fallen = 0, int Wins = 0, int Losses = 0, int Points = 0)
 {
     public Tally Add(bool isWon, int points, long lost) =>
-        this with { Wins = Wins + (isWon ? 1 : 0), Losses = Losses + (isWon ? 0 : 1), Points = Points + points, Soldiers = Soldiers - lost };
+        this with { Wins = Wins + (isWon ? 1 : 0), Losses = Losses + (isWon ? 0 : 1), Points = Points + points, Fallen = Fallen + lost };
 
     /// <summary>Who has fought, the best first. Between equals victories decide, then defeats, and at last who has been here longer.</summary>
     public static List<Placed> Ranking(World world, WarTerm term, DateTime since) =>

@@ -167,12 +167,13 @@ abstract partial class War
     /// <param name="furthest">Others suit him too badly.</param>
     Player? Nearest(Player lord, IEnumerable<Player> others, long furthest = long.MaxValue)
     {
+        var power = lord.Strength;
         var challenge = lord.TallyOf(term, Since) is { } tally ? Challenge * (tally.Wins - tally.Losses) : 0;
         return others.Where(other => other != lord && IsFree(other) && AreEnemies(lord, other)).Select(other => (Enemy: other, Distance: DistanceTo(other)))
             .Where(one => one.Distance <= furthest).OrderBy(one => one.Distance).ThenBy(one => one.Enemy.Id).FirstOrDefault().Enemy;
 
         long DistanceTo(Player enemy) =>
-            Math.Abs(Difference(lord[_FIN_PC_CURRENT_POWER], enemy[_FIN_PC_CURRENT_POWER]) - challenge) + Boredom * met.GetValueOrDefault((lord, enemy));
+            Math.Abs(Difference(power, enemy.Strength) - challenge) + Boredom * met.GetValueOrDefault((lord, enemy));
     }
 
     bool IsFree(Player lord) => taken.GetValueOrDefault(lord) <= foughtUntil;

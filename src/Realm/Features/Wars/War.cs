@@ -14,11 +14,13 @@ abstract partial class War
     readonly WarTerm term;
     readonly WarHours hours;
     readonly long state;
+    readonly long nextTime;
 
     /// <param name="state">The var of the realm that tells whether it is on.</param>
-    protected War(World world, WarTerm term, WarHours hours, long state)
+    /// <param name="nextTime">The one that tells when that changes.</param>
+    protected War(World world, WarTerm term, WarHours hours, long state, long nextTime)
     {
-        (World, this.term, this.hours, this.state) = (world, term, hours, state);
+        (World, this.term, this.hours, this.state, this.nextTime) = (world, term, hours, state, nextTime);
         // The realm has stopped in the middle of it.
         if (IsOn)
             GoOn(from: world.State.WarsFoughtUntil.GetValueOrDefault(term));
@@ -28,7 +30,15 @@ abstract partial class War
 
     public abstract BattleDetailType Kind { get; }
 
-    public bool IsOn => World.State.Globals[state] == 1;
+    public bool IsOn
+    {
+        get => World.State.Globals[state] == 1;
+        private set
+        {
+            World.State.Globals[state] = value ? 1 : 0;
+            World.State.GlobalValues[nextTime] = ServerTime.FromDate(value ? hours.End(World.Now) : hours.Next(World.Now));
+        }
+    }
 
     /// <summary>When this one or the last one has begun.</summary>
     public DateTime Since => World.State.Wars.GetValueOrDefault(term);
@@ -59,6 +69,9 @@ abstract partial class War
     /// <summary>The message to whoever has joined and is held up elsewhere.</summary>
     protected abstract string Waiting { get; }
 
+    /// <summary>The message to whoever has joined and has not fought before it was over.</summary>
+    protected abstract string Missed { get; }
+
     protected virtual void TellReward(Player lord, Goods reward) => lord.TellGain(reward);
 
     /// <summary>Calls those to war who could fight in it.</summary>
@@ -81,10 +94,10 @@ abstract partial class War
     protected bool Begin()
     {
         End(Since);
-        if (World.Now > hours.End(World.Now).AddMinutes(-ShortestInMinutes))
+        IsOn = World.Now <= hours.End(World.Now).AddMinutes(-ShortestInMinutes);
+        if (!IsOn)
             return false;
         World.State.Wars[term] = hours.Latest(World.Now);
-        World.State.Globals[state] = 1;
         met.Clear();
         reminded.Clear();
         GoOn(from: World.Now);
@@ -107,7 +120,8 @@ abstract partial class War
             return;
         foreach (var battle in battles.ToList())
             World.Try(() => battle.Room?.EndNow(), "The end of the last battles");
-        World.State.Globals[state] = 0;
+        IsOn = false;
+        var ready = World.Online.Where(IsReady).ToList();
         foreach (var lord in World.State.Players.Values)
             Dismiss(lord);
         CatchUp(hours.End(since));
@@ -115,6 +129,8 @@ abstract partial class War
         Settle(ranking);
         foreach (var one in ranking.Where(one => one.Lord.Habits is null))
             World.Try(() => Pay(one), $"The reward of {one.Lord.Name}");
+        foreach (var lord in ready.Where(lord => !ranking.Exists(one => one.Lord == lord)))
+            lord.Message(Missed);
     }
 
     /// <summary>Whoever has gone finds it in a letter.</summary>
@@ -136,18 +152,15 @@ abstract partial class War
         foreach (var (one, since) in Terms)
         {
             if (lord.TallyOf(one, since) is null)
-                lord.Tallies[one] = new Tally(since, Losses.AtStake(lord));
+                lord.Tallies[one] = new Tally(since);
         }
     }
 
     /// <summary>A battle is over for one of its lords.</summary>
-    /// <param name="hasFought">Whoever runs away at once gains nothing.</param>
     /// <param name="lost">So many of his soldiers do not come back.</param>
-    /// <returns>The points that it brings.</returns>
-    public int Count(Player lord, Player enemy, bool isWon, bool hasFought, long lost)
+    public void Count(Player lord, Player enemy, bool isWon, int points, long lost)
     {
         Enlist(lord);
-        var points = isWon || hasFought ? PointsFor(lord[_FIN_PC_CURRENT_POWER], enemy[_FIN_PC_CURRENT_POWER], isWon) : 0;
         met[(lord, enemy)] = met.GetValueOrDefault((lord, enemy)) + 1;
         foreach (var (one, since) in Terms)
             lord.Tallies[one] = lord.TallyOf(one, since)!.Add(isWon, points, lost);
@@ -157,7 +170,6 @@ abstract partial class War
             World.Happened(lord, Deed.BeatLord, enemy.Id);
         lord.Message(isWon ? "CHATLOG_War_Won" : "CHATLOG_War_Lost", enemy.Id, points);
         Gain(lord, points);
-        return points;
     }
 
     /// <summary>What a battle brings others than the lord himself.</summary>
@@ -166,7 +178,7 @@ abstract partial class War
     }
 
     /// <summary>So many soldiers this war can still take from a lord.</summary>
-    public long SoldiersAtStake(Player lord) => lord.TallyOf(term, Since)?.Soldiers ?? 0;
+    public long SoldiersAtStake(Player lord) => Losses.AtStake(lord, lord.TallyOf(term, Since)?.Fallen ?? 0);
 }
 
 sealed partial class RealmState

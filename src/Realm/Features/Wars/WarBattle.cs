@@ -11,11 +11,15 @@ sealed class WarBattle : Occasion
 {
     readonly War war;
 
+    /// <summary>How strong both were when it began.</summary>
+    readonly Dictionary<Player, long> strengths;
+
     public WarBattle(War war, Player lord, Player other)
     {
         this.war = war;
         var troops = new OwnTroops(war.World.Book);
         (Left, Right, Setting) = (Army(lord), Army(other), Meeting(war.World));
+        strengths = new() { [lord] = lord.Strength, [other] = other.Strength };
 
         Party Army(Player one) => troops.Of(one, isRested: one.Habits is not null) with { PlaysItself = one.Habits is not null };
     }
@@ -42,10 +46,13 @@ sealed class WarBattle : Occasion
 
         void Settle(Player lord, Player enemy, BattleSide side)
         {
+            var isWon = battle.Winner == side;
             var lost = lord.Habits is null ? Losses.Take(lord, battle, side, war.SoldiersAtStake(lord)) : 0;
-            var fame = lord.Habits is null && battle.Winner == side ? War.FameFor(enemy) : 0;
+            var fame = lord.Habits is null && isWon ? War.FameFor(enemy) : 0;
             lord.Receive(Goods.Fame(fame));
-            var points = war.Count(lord, enemy, battle.Winner == side, hasFought: battle.Fallen(Battle.Against(side)) > 0, lost);
+            // A lord who withdraws before anybody has fallen gets no points.
+            var points = isWon || battle.Fallen(Battle.Against(side)) > 0 ? War.PointsFor(strengths[lord], strengths[enemy], isWon) : 0;
+            war.Count(lord, enemy, isWon, points, lost);
             ShowResult(lord, PCCOMMAND_GC_PVP_BATTLE_RESULT_PAR6, (long)battle.For(side), lost, battle.Fallen(Battle.Against(side)), fame, 0, points);
         }
     }

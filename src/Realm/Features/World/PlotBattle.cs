@@ -76,7 +76,8 @@ sealed class PlotBattle : Occasion
     {
         var isWon = battle.Winner == BattleSide.Left;
         var lost = isNeighbour ? 0 : Losses.Take(lord, battle, BattleSide.Left);
-        var fame = isWon ? world.Cell("TroopsPosition", "TPOS_DROP_FAME", PlotRules.Guards(world.Tables, map.Province)) : 0;
+        // Only the first plot of each kind on a day brings fame: it can be given up and taken again at once.
+        var fame = isWon && lord.Conquests.Add(map.Land) ? world.Cell("TroopsPosition", "TPOS_DROP_FAME", PlotRules.Guards(world.Tables, map.Province)) : 0;
         lord.Command(
             PCCOMMAND_GC_PVE_BATTLE_RESULT_PAR7,
             (long)battle.For(BattleSide.Left), lost, battle.Fallen(BattleSide.Right), fame, 0, 0, 0);

@@ -54,6 +54,9 @@ sealed class Plots(World world)
         }
     }
 
+    [OnNewDay]
+    static void BeginDay(Player lord) => lord.Conquests.Clear();
+
     [OnEnter]
     void Enter(Player lord)
     {
@@ -146,6 +149,9 @@ sealed record LostPlot(long Province, Land Land, long Floor, long Spot);
 
 sealed partial class Player
 {
+    /// <summary>The kinds of plots that he has won today.</summary>
+    public KeptSet<Land> Conquests { get; } = [];
+
     /// <summary>What he may want back.</summary>
     public LostPlot? LostPlot { get; set => Set(field, value, one => field = one); }
 }

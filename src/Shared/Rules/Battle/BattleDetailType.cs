@@ -1,6 +1,6 @@
 namespace Larkon.Shared;
 
-/// <summary>What a battle is fought for.</summary>
+/// <summary>The kinds of battles.</summary>
 public enum BattleDetailType
 {
     BattleDetailType_ETC,

@@ -3,8 +3,8 @@ using System.Collections.Immutable;
 namespace Larkon.Shared;
 
 /// <summary>
-/// The places of one side in a battle. Places 1 to 9 are a square: three rows, and three lines from the enemy to the rear. 3, 6 and 9
-/// are the first line. Helpers stand behind the square, at 10 to 15.
+/// The positions of one side in a battle. Positions 1 to 9 are a square of three rows and three lines; 3, 6 and 9 are the line nearest to the
+/// enemy. Supporters have the positions 10 to 15 behind it.
 /// </summary>
 public static class BattlePlaces
 {
@@ -12,17 +12,16 @@ public static class BattlePlaces
     public const int FirstHelper = 10;
     public const int LastHelper = 15;
 
-    /// <summary>The last three helpers give no help that lasts.</summary>
+    /// <summary>The last position with lasting effects. The last three supporters have none.</summary>
     public const int LastWithEffects = 12;
 
-    /// <summary>The nine places of the field.</summary>
     public static readonly ImmutableArray<long> All = [1, 2, 3, 4, 5, 6, 7, 8, 9];
 
     public static bool IsOnField(long place) => place is >= 1 and <= Last;
 
-    /// <summary>The row of a place, 1 to 3. Helpers count to the last one.</summary>
+    /// <summary>The row of a position, from 1 to 3. Supporters count as row 3.</summary>
     public static int Row(long place) => place switch { < 4 => 1, > 6 => 3, _ => 2 };
 
-    /// <summary>1 is nearest to the enemy, 3 farthest away.</summary>
+    /// <summary>The line of a position: 1 is nearest to the enemy, 3 is farthest away.</summary>
     public static int Line(long place) => (place % 3) switch { 1 => 3, 2 => 2, _ => 1 };
 }

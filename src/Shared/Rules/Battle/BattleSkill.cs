@@ -1,16 +1,16 @@
 namespace Larkon.Shared;
 
-/// <summary>A skill of the table "Skill_Active" as the rules of a battle read it: what it costs, whom it reaches, when it can be used.</summary>
+/// <summary>A skill of the table "Skill_Active": its price, its targets and its conditions.</summary>
 public sealed class BattleSkill
 {
-    // What can be done without being a skill: the "basic actions" of whoever has his turn.
+    // Basic actions. They have ids like skills, but no rows in the table.
     public const long Wait = 1;
     public const long Withdraw = 2;
     public const long Automatic = 3;
     public const long StepUp = 971;
     public const long FallBack = 981;
 
-    /// <summary>A commander saves up so many points for his skills.</summary>
+    /// <summary>The most action points that a commander can have.</summary>
     public const long MostPoints = 8;
 
     const long DoubleNock = 71;
@@ -20,13 +20,13 @@ public sealed class BattleSkill
     const long NotInRain = 0;
     const long OnlyInRain = 2;
 
-    // By BASE_TYPE of the ground. Any other ground lets everything be.
+    // The table's column for each BASE_TYPE of the ground: 0 means that the skill can't be used there. It can be used on any other ground.
     static readonly (long Ground, string Column)[] Grounds =
     [
         (1, "ASK_REQ_LAND"), (2, "ASK_REQ_FOREST"), (3, "ASK_REQ_MOUNT"), (4, "ASK_REQ_SWAMP"), (5, "ASK_REQ_RIVER"), (10, "ASK_REQ_FORTRESS"),
     ];
 
-    // Talents whose owners use fire in the rain as well.
+    // The passive skills that allow fire skills in the rain, without their levels.
     static readonly HashSet<long> RainProof = [70, 101, 188, 189, 264, 302, 303, 338];
 
     readonly long cost;
@@ -52,17 +52,17 @@ public sealed class BattleSkill
         barredGrounds = [.. Grounds.Where(one => row.Number(one.Column) == 0).Select(one => one.Ground)];
     }
 
-    /// <summary>A skill by its number, or none.</summary>
+    /// <summary>The skill with this id; null if there is none.</summary>
     public static BattleSkill? Of(GameTables tables, long id) => tables["Skill_Active"]?.Row(id) is { } row ? new BattleSkill(row) : null;
 
     public long Id { get; }
 
-    /// <summary>The skill whatever its level.</summary>
+    /// <summary>The id without the level.</summary>
     public long Family => Id / 10;
 
     public SkillTarget Target { get; }
 
-    /// <summary>How the skill looks and how far it goes: 20 to 23 at close quarters, 30 to 33 shots.</summary>
+    /// <summary>The kind of attack: 20 to 23 are close combat, 30 to 33 are shots.</summary>
     long Shape { get; }
 
     public bool IsClose => Shape is >= 20 and <= 23;
@@ -73,39 +73,39 @@ public sealed class BattleSkill
 
     long MaxDistance { get; }
 
-    /// <summary>Action points that the skill gives back.</summary>
+    /// <summary>The action points that the user gets back.</summary>
     public long Gives { get; }
 
     public bool IsRuse { get; }
 
-    /// <summary>Strength of the blow in percent of a plain one; 0 for a skill that only helps.</summary>
+    /// <summary>The strength of the attack in percent of a normal attack; 0 for a skill that only helps.</summary>
     public long Strike { get; }
 
     public int Blows => Family == DoubleNock ? 2 : 1;
 
-    /// <summary>Percent of all his men that come back to whom it helps.</summary>
+    /// <summary>The soldiers that the target gets back, in percent of its maximum.</summary>
     public long Cure { get; }
 
     public long Critical { get; }
 
-    /// <summary>A row of "AE_Commander", or 0.</summary>
+    /// <summary>The row id of the buff in the table "AE_Commander"; 0 for none.</summary>
     public long Effect { get; }
 
     public bool IsEffectForUser { get; }
 
-    /// <summary>Action points that the skill takes from somebody who has so many.</summary>
+    /// <summary>The action points that the skill costs. Some skills cost all the points that the commander has.</summary>
     public long CostOf(long points) => cost == WithAllPoints ? Math.Max(points, 0) : cost;
 
-    /// <summary>Whether somebody at one place reaches an enemy at another one.</summary>
+    /// <summary>Whether a commander can reach an enemy's position from his own.</summary>
     public bool Reaches(long from, long to)
     {
         var distance = BattlePlaces.Line(from) + BattlePlaces.Line(to);
         return distance > MinDistance && distance - 1 <= MaxDistance;
     }
 
-    /// <summary>Whether weather and ground allow the skill.</summary>
+    /// <summary>Whether the skill can be used with this weather and ground.</summary>
     /// <param name="ground">The BASE_TYPE of the ground.</param>
-    /// <param name="talent">The talent of whoever wants to use it.</param>
+    /// <param name="talent">The passive skill of the commander.</param>
     public bool Suits(long ground, bool isRaining, long talent)
     {
         if (isRaining && rain == NotInRain)

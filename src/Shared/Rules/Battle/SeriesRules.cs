@@ -1,20 +1,20 @@
 namespace Larkon.Shared;
 
-/// <summary>Battles that commanders repeat without their lord.</summary>
+/// <summary>The kinds of battles that can be repeated automatically, while the player does something else.</summary>
 public enum SeriesKind
 {
-    /// <summary>For the usual price and the usual gain.</summary>
+    /// <summary>Campaign battles at the normal price, with the normal rewards.</summary>
     Campaign,
-    /// <summary>With blunt weapons, for experience alone.</summary>
+    /// <summary>Campaign battles that cost neither orders nor soldiers, and give only experience.</summary>
     Drill,
     Trial,
 }
 
-/// <summary>How long each battle of a series takes, and what it costs to have it at once.</summary>
+/// <summary>The duration of the battles in a series, and the price of finishing them at once.</summary>
 public static class SeriesRules
 {
     public static TimeSpan TimeOf(SeriesKind kind) => TimeSpan.FromMinutes(kind == SeriesKind.Trial ? 15 : 5);
 
-    /// <summary>Gold that ends the waiting for some battles.</summary>
+    /// <summary>The gold for finishing a number of battles at once.</summary>
     public static long PriceOf(SeriesKind kind, long battles) => battles * (kind == SeriesKind.Trial ? 10 : 5);
 }

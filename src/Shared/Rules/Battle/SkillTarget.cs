@@ -1,6 +1,6 @@
 namespace Larkon.Shared;
 
-/// <summary>At whom a skill is aimed, and who feels it besides: the column "ASK_TARGET".</summary>
+/// <summary>The targets of a skill: the column "ASK_TARGET".</summary>
 public enum SkillTarget
 {
     Self = 1,

@@ -2,20 +2,20 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Shared;
 
-/// <summary>The four steps of a commander's career, in their order.</summary>
+/// <summary>The four great steps of a commander, in their order. They come after the highest mastery.</summary>
 public enum CareerStep { Temper, Renew, Prove, Crown }
 
-/// <summary>What each step of a career asks of a commander, which colleague retires for it, and what it uses up. It always succeeds.</summary>
+/// <summary>The conditions and prices of these steps: the commander's mastery, another commander who retires, and items. A step never fails.</summary>
 public static class CareerRules
 {
-    /// <summary>The mark of the last step; 1 is that of those who have been renewed.</summary>
+    /// <summary>The value of _FIN_CMD_INTPAR3 after the last step. 1 is renewed, 2 is proven.</summary>
     public const long Crowned = 3;
 
     const string Commanders = "Commander";
     const string Tempering = "CMDTranscend";
-    const string Later = "CMDRevival";
+    const string LaterSteps = "CMDRevival";
 
-    /// <summary>The message that says why a kind of commander has no career here, and is merged with nobody; or none.</summary>
+    /// <summary>The message that tells why a kind of commander can't take these steps; null if he can.</summary>
     public static string? Outsider(GameTables tables, long origin) =>
         tables.GetCSVIntData(Commanders, "CMD_REQ_MIX_1", origin) switch
         {
@@ -24,7 +24,7 @@ public static class CareerRules
             _ => null,
         };
 
-    /// <summary>The message that says why a commander can't take a step, or none.</summary>
+    /// <summary>The message that tells why a commander can't take a step now; null if he can.</summary>
     public static string? Refusal(GameTables tables, CareerStep step, IVarRecord commander)
     {
         var (level, mark) = (commander.GetCount(_FIN_CMD_ENCHANT_LV), commander.GetCount(_FIN_CMD_INTPAR3));
@@ -40,7 +40,7 @@ public static class CareerRules
         };
     }
 
-    /// <summary>The step that lies before somebody, however far away; none after the last.</summary>
+    /// <summary>The next step of a commander, whether or not he can take it yet; null after the last one.</summary>
     public static CareerStep? Next(IVarRecord commander) => commander.GetCount(_FIN_CMD_INTPAR3) switch
     {
         >= Crowned => null,
@@ -49,50 +49,50 @@ public static class CareerRules
         _ => commander.GetCount(_FIN_CMD_INTPAR2) > 0 ? CareerStep.Renew : CareerStep.Temper,
     };
 
-    /// <summary>The row of "Commander" whose bearer has to retire.</summary>
+    /// <summary>The row id of the commander who has to retire for a step.</summary>
     public static long Colleague(GameTables tables, CareerStep step, IVarRecord commander) => step switch
     {
-        CareerStep.Renew => tables.GetCSVIntData(Later, "CMD_RV_CMD_TID", Row(commander)),
-        CareerStep.Prove => tables.GetCSVIntData(Later, "CMD_AW_CMD_TID", Row(commander)),
+        CareerStep.Renew => tables.GetCSVIntData(LaterSteps, "CMD_RV_CMD_TID", Row(commander)),
+        CareerStep.Prove => tables.GetCSVIntData(LaterSteps, "CMD_AW_CMD_TID", Row(commander)),
         _ => commander.GetCount(_FIN_ORIGIN_ID),
     };
 
-    /// <summary>The mastery that the colleague needs; whoever has been renewed has it.</summary>
+    /// <summary>The mastery that this other commander needs, unless he has taken a step himself; 0 for none.</summary>
     public static long MasteryOfColleague(GameTables tables, CareerStep step, IVarRecord commander) =>
-        step == CareerStep.Crown ? tables.GetCSVIntData(Later, "CMD_EV_CMD_STRENGTH_LV", Row(commander)) : 0;
+        step == CareerStep.Crown ? tables.GetCSVIntData(LaterSteps, "CMD_EV_CMD_STRENGTH_LV", Row(commander)) : 0;
 
-    /// <summary>The <see cref="CommanderType"/> that the colleague of a first step must have at least; 0 for everybody.</summary>
+    /// <summary>The <see cref="CommanderType"/> that the other commander must have at least for the first step; 0 for any.</summary>
     public static long KindOfColleague(GameTables tables, IVarRecord commander) => tables.GetCSVIntData(Tempering, "CMD_TSD_CMD_TYPE", Row(commander));
 
-    /// <summary>Whether somebody can retire for a commander's next step.</summary>
+    /// <summary>Whether a commander can retire for another one's step.</summary>
     public static bool Serves(GameTables tables, CareerStep step, IVarRecord commander, IVarRecord colleague) =>
         colleague.GetCount(_FIN_CMD_ID) != commander.GetCount(_FIN_CMD_ID)
         && colleague.GetCount(_FIN_ORIGIN_ID) == Colleague(tables, step, commander)
         && (step != CareerStep.Temper || colleague.GetCount(_FIN_CMD_TYPE) >= KindOfColleague(tables, commander))
         && (colleague.GetCount(_FIN_CMD_INTPAR3) > 0 || colleague.GetCount(_FIN_CMD_ENCHANT_LV) >= MasteryOfColleague(tables, step, commander));
 
-    /// <summary>The four kinds of things that a step uses up.</summary>
+    /// <summary>The four kinds of items that a step uses up.</summary>
     public static Goods Material(GameTables tables, CareerStep step, IVarRecord commander)
     {
         var (table, prefix) = step switch
         {
             CareerStep.Temper => (Tempering, "CMD_TSD_"),
-            CareerStep.Renew => (Later, "CMD_RV_"),
-            CareerStep.Prove => (Later, "CMD_AW_"),
-            _ => (Later, "CMD_EV_"),
+            CareerStep.Renew => (LaterSteps, "CMD_RV_"),
+            CareerStep.Prove => (LaterSteps, "CMD_AW_"),
+            _ => (LaterSteps, "CMD_EV_"),
         };
         var all = Goods.None;
         for (var number = 1; number <= 4; number++)
         {
-            // Those who are crowned bring something that fits their troops.
-            var column = $"{number:00}" + (step == CareerStep.Crown && number == 1 ? $"_{Way(tables, commander)}" : "");
+            // The first item of the last step depends on the commander's type of troops.
+            var column = $"{number:00}" + (step == CareerStep.Crown && number == 1 ? $"_{TroopsColumn(tables, commander)}" : "");
             all += Goods.Thing(
                 tables.GetCSVIntData(table, $"{prefix}ITEM_{column}", Row(commander)), tables.GetCSVIntData(table, $"{prefix}ITEMCOUNT_{column}", Row(commander)));
         }
         return all;
     }
 
-    static long Way(GameTables tables, IVarRecord commander) =>
+    static long TroopsColumn(GameTables tables, IVarRecord commander) =>
         tables.GetCSVIntData(Commanders, "CMD_TYPE_TMOS", commander.GetCount(_FIN_ORIGIN_ID)) is var troops and (1 or 2) ? troops : 3;
 
     static long Row(IVarRecord commander) => commander.GetCount(_FIN_CMD_GRADE) * 100;

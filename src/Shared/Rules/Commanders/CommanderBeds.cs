@@ -1,6 +1,6 @@
 namespace Larkon.Shared;
 
-/// <summary>How many commanders a castle has beds for: they are bought by fives.</summary>
+/// <summary>The number of commanders that a castle can hold. The player buys more beds, five at a time.</summary>
 public static class CommanderBeds
 {
     public const long AtOnce = 5;

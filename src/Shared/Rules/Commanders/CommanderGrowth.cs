@@ -1,6 +1,6 @@
 namespace Larkon.Shared;
 
-/// <summary>What a commander can learn with the points that levels bring: values below 100, skills from there on.</summary>
+/// <summary>The growth steps on which commanders spend their growth points. Steps below 100 raise values, steps from 100 on raise skills.</summary>
 public static class CommanderGrowth
 {
     public const long FirstSkill = 100;
@@ -8,28 +8,31 @@ public static class CommanderGrowth
     const string Steps = "Growth_Commander";
     const string ActiveSkills = "Skill_Active";
 
-    /// <summary>More levels of a value than this take a second request.</summary>
+    /// <summary>The highest number of levels that a single request can add to a value.</summary>
     const long MostAtOnce = 9;
 
-    // What the steps from 100 on improve: the table of the skills, and where a commander's own stands.
+    // For the steps from 100 on: the table of the skill, and the commander's var with its id.
     static readonly (string Table, long Var)[] Skills =
     [
         ("Skill_Passive", ENUMLIST._FIN_TPSK_SP), (ActiveSkills, ENUMLIST._FIN_TASK_CMD1), (ActiveSkills, ENUMLIST._FIN_TASK_CMD2),
         (ActiveSkills, ENUMLIST._FIN_TASK_BS), (ActiveSkills, ENUMLIST._FIN_TASK_MOS1), (ActiveSkills, ENUMLIST._FIN_TASK_MOS2),
     ];
 
-    // What the steps below improve: the column of their table, the value, and where the part that was learnt is kept.
+    // For the steps below 100: the column with the increase, the commander's var with the value, and the var with the part that growth points have added.
     static readonly (string Column, long Value, long Learnt)[] Values =
     [
         ("GROW_GET_PATK", ENUMLIST._FIN_MOS_PATK, ENUMLIST._ADD_MOS_PATK), ("GROW_GET_PDEF", ENUMLIST._FIN_MOS_PDEF, ENUMLIST._ADD_MOS_PDEF),
         ("GROW_GET_TATK", ENUMLIST._FIN_MOS_TATK, ENUMLIST._ADD_MOS_TATK), ("GROW_GET_TDEF", ENUMLIST._FIN_MOS_TDEF, ENUMLIST._ADD_MOS_TDEF),
     ];
 
-    /// <summary>The table of the skill that a step improves, and the var of the commander's own one; none for a value.</summary>
+    /// <summary>The table of the skill that a step raises, and the commander's var with its id; null for steps that raise a value.</summary>
     public static (string Table, long Var)? SkillOf(long step) =>
         step - FirstSkill is >= 0 and var index && index < Skills.Length ? Skills[index] : null;
 
-    /// <summary>The value that a step improves, where the learnt part of it is kept, and how much one level adds; none for a skill.</summary>
+    /// <summary>
+    /// The var that a step raises, the var with the part that growth points have added, and the increase for each level; null for steps that raise
+    /// a skill.
+    /// </summary>
     public static (long Value, long Learnt, long PerLevel)? ValueOf(GameTables tables, long step)
     {
         foreach (var (column, value, learnt) in Values)
@@ -40,19 +43,19 @@ public static class CommanderGrowth
         return null;
     }
 
-    /// <summary>Whether a step is open to a commander: old enough, of use to the troops, and with something left to learn.</summary>
+    /// <summary>Whether a commander can take a step: he has the level, his troops can use it, and the skill isn't at its highest level.</summary>
     public static bool IsOpen(GameTables tables, IVarRecord commander, long step)
     {
         if (step <= 0 || commander.GetCount(ENUMLIST._FIN_LV) < tables.GetCSVIntData(Steps, "GROW_CMD_REQ_LV", step))
             return false;
         if (SkillOf(step) is { } skill)
             return commander.GetCount(skill.Var) > 0 && LevelsLeft(tables, commander, skill) > 0;
-        // Fighters have no use for better ruses, mages none for better blows.
+        // Troops that attack by arms can't raise their ruse attack, and the other way round.
         var troops = tables.GetCSVIntData("Mos", "MOS_TYPE", commander.GetCount(ENUMLIST._FIN_CUR_TMOS));
         return step < FirstSkill && (step, troops) is not ((4, 1) or (2, 2));
     }
 
-    /// <summary>How many levels of a step one request can add.</summary>
+    /// <summary>The highest number of levels that one request can add.</summary>
     public static long MostLevels(GameTables tables, IVarRecord commander, long step)
     {
         var points = commander.GetCount(ENUMLIST._FIN_GROW_POINT);
@@ -62,7 +65,7 @@ public static class CommanderGrowth
             : 0;
     }
 
-    /// <summary>Whether a commander can take all points back: the young have spent too few to ask for them.</summary>
+    /// <summary>Whether a commander can take back all growth points: he has reached level 10 and has spent some.</summary>
     public static bool CanForget(GameTables tables, IVarRecord commander) => commander.GetCount(ENUMLIST._FIN_LV) is >= 10 and var level
         && commander.GetCount(ENUMLIST._FIN_GROW_POINT) < level - 1 && !CommanderRules.IsTutor(tables, commander.GetCount(ENUMLIST._FIN_ORIGIN_ID));
 

@@ -1,10 +1,10 @@
 namespace Larkon.Shared;
 
-/// <summary>What it costs to teach, change and promote commanders. Most prices rise with the grade, 1 to 10.</summary>
+/// <summary>Prices for changing commanders, and properties of their kinds. Most prices depend on the grade, from 1 to 10.</summary>
 public class CommanderRules
 {
-    // For the grades 4 and below, 5, 6, 7, 8, 9 and above; each by how often the troops were rolled before.
-    static readonly int[,] Mos =
+    // The gold for new troops. The rows are the grades up to 4, 5, 6, 7, 8, and from 9 on; the columns are the number of earlier changes.
+    static readonly int[,] GoldForTroops =
     {
         { 5, 5, 3, 3, 2, 2 },
         { 20, 18, 16, 14, 12, 10 },
@@ -14,41 +14,41 @@ public class CommanderRules
         { 500, 450, 400, 350, 300, 250 },
     };
 
-    /// <summary>The ticket that pays for other troops.</summary>
+    /// <summary>The item that can pay for new troops.</summary>
     public const long TicketForTroops = 60241;
 
-    /// <summary>The certificate that pays for other values.</summary>
+    /// <summary>The item that can pay for new values.</summary>
     public const long CertificateForValues = 60242;
 
-    /// <summary>The tavern's level from which on people can be found who make another commander of one.</summary>
+    /// <summary>The tavern's level from which on commanders can be changed.</summary>
     const long TavernForChanges = 21;
 
-    /// <summary>How strong a troop is, in the one number that lords compare.</summary>
-    /// <param name="attack">The better of its two.</param>
+    /// <summary>The power of a troop, the number by which armies are compared.</summary>
+    /// <param name="attack">The higher of its two attack values.</param>
     public static long Power(long force, long attack, long defence, long speed) => force * (attack + defence) * speed / (200 * 100);
 
-    /// <summary>The main row of somebody in "Commander". People may have several there, one for each time they have changed.</summary>
+    /// <summary>The row id that all versions of the same person share.</summary>
     public static long PersonOf(GameTables tables, long origin) => tables.GetCSVIntData("Commander", "CMD_FORM_ID", origin);
 
-    /// <summary>Whether somebody only teaches. Such people neither learn nor change.</summary>
+    /// <summary>Whether a commander is a tutor: he can only teach others, and can't be changed himself.</summary>
     public static bool IsTutor(GameTables tables, long origin) => tables.GetCSVIntData("Commander", "CMD_REQ_MIX_1", origin) == 1;
 
-    /// <summary>Whether somebody is lent or given for good: such people are neither sold nor merged, and don't retire.</summary>
+    /// <summary>Whether a commander is lent or a gift. Such commanders can't be traded, merged or retired.</summary>
     public static bool IsLocked(GameTables tables, long origin) =>
         tables.GetCSVIntData("Commander", "CMD_REQ_PLV", origin) > 0 || tables.GetCSVIntData("Commander", "CMD_REQ_MIX_1", origin) != 0;
 
-    /// <summary>Whether a commander can get other troops, skills or values.</summary>
+    /// <summary>Whether a commander can get new troops, skills or values.</summary>
     public static bool CanChange(GameTables tables, long origin, long tavern) => tavern >= TavernForChanges && !IsTutor(tables, origin);
 
-    /// <summary>Gold for rolling a commander's troops anew. It gets cheaper with every time.</summary>
-    /// <param name="isDiscount">While the discount runs, grades above 6 pay half.</param>
+    /// <summary>The gold for new troops. It falls with each change.</summary>
+    /// <param name="isDiscount">Halves the price for grades above 6.</param>
     public long GetReqGoldOfInitCMDMOS_Kor(long grade, long changedCount, bool isDiscount)
     {
-        var price = Mos[Math.Clamp(grade - 4, 0, 5), Math.Clamp(changedCount, 0, 5)];
+        var price = GoldForTroops[Math.Clamp(grade - 4, 0, 5), Math.Clamp(changedCount, 0, 5)];
         return isDiscount && grade > 6 ? price / 2 : price;
     }
 
-    /// <summary>Tickets for the same.</summary>
+    /// <summary>The number of tickets for new troops.</summary>
     public long GetReqTicketOfInitCMDMOS(long grade) => grade switch
     {
         >= 1 and <= 4 => 1,
@@ -60,24 +60,24 @@ public class CommanderRules
         _ => 100,
     };
 
-    /// <summary>Silver checks for learning all skills anew.</summary>
+    /// <summary>The vouchers for resetting all skills.</summary>
     public long GetReqSilverCheck_InitCmdSkill(long grade, bool isDiscount) =>
         grade switch { < 5 => 5, 5 => 20, 6 => 50, 7 => 100, 8 => 300, _ => 500 } / (isDiscount ? 2 : 1);
 
-    /// <summary>Gold for the same.</summary>
+    /// <summary>The gold for resetting all skills.</summary>
     public long GetReqGold_InitCmdSkill(long grade, bool isDiscount) =>
         grade switch { < 5 => 5, 5 => 10, 6 => 35, 7 => 75, 8 => 250, _ => 350 } / (isDiscount ? 2 : 1);
 
-    /// <summary>Gold for taking back all skill points.</summary>
+    /// <summary>The gold for taking back all growth points.</summary>
     public long GetReqGoldOfInitSkillPoint(long grade) => grade switch { >= 1 and <= 4 => 10, 5 or 6 => 20, _ => 30 };
 
-    /// <summary>Items for changing a commander's abilities.</summary>
+    /// <summary>The number of certificates for new values.</summary>
     public long GetReqItemCountOfChangeStatus(long grade) => grade switch { <= 5 => 1, 6 => 2, 7 => 3, 8 => 4, _ => 5 };
 
-    /// <summary>How many times the base price a commander costs in the tavern.</summary>
+    /// <summary>The factor for a commander's price in the tavern.</summary>
     public long GetReqSeedOnTavern(long grade) =>
         grade switch { 2 => 3, 3 => 5, 4 => 8, 5 => 12, 6 => 15, 7 => 20, 8 => 30, 9 => 50, _ => 1 };
 
-    /// <summary>Gold for another skill in the place of one.</summary>
+    /// <summary>The gold for replacing one skill.</summary>
     public static long GoldForSkill(long grade) => grade is >= 1 and <= 8 ? 200 * grade + 200 : 2000;
 }

@@ -1,6 +1,6 @@
 namespace Larkon.Shared;
 
-/// <summary>What _FIN_CMD_TYPE says of a commander. Ordinary ones have 0.</summary>
+/// <summary>The values of _FIN_CMD_TYPE. Ordinary commanders have 0.</summary>
 public static class CommanderType
 {
     public const long Noble = 1;

@@ -2,31 +2,31 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Shared;
 
-/// <summary>Mastery: what a commander learns from colleagues who retire for him.</summary>
+/// <summary>Mastery: a commander rises in it when other commanders retire to teach him.</summary>
 public static class MasteryRules
 {
     public const int MostTeachers = 4;
 
-    /// <summary>As far as it goes, and as far as it goes for those who have been tempered.</summary>
+    /// <summary>The highest mastery, and below it that of tempered commanders.</summary>
     public const long Limit = 6;
 
     public const long LimitOfTempered = 10;
 
-    /// <summary>So many lessons of a hundred bring half as much again.</summary>
+    /// <summary>The chance, in percent, that a lesson gives half as much again.</summary>
     public const int LuckyLessons = 10;
 
     const string Commanders = "Commander";
 
-    /// <summary>These two can be taught, and never retire for anybody, nor become one with others.</summary>
+    /// <summary>The row ids of two commanders who can be taught, but can't retire or be merged.</summary>
     public static readonly long[] Stubborn = [564, 581];
 
     public static long LimitOf(IVarRecord commander) => commander.GetCount(_FIN_CMD_INTPAR2) > 0 ? LimitOfTempered : Limit;
 
-    /// <summary>The message that says why nobody can teach a commander, or none.</summary>
+    /// <summary>The message that tells why a commander can't be taught; null if he can.</summary>
     public static string? Refusal(GameTables tables, IVarRecord pupil) => CareerRules.Outsider(tables, pupil.GetCount(_FIN_ORIGIN_ID))
         ?? (pupil.GetCount(_FIN_CMD_INTPAR3) >= CareerRules.Crowned || pupil.GetCount(_FIN_CMD_ENCHANT_LV) >= LimitOf(pupil) ? "NSYS_REINFORCE_MAX" : null);
 
-    /// <summary>The message that says why somebody does not retire for others, or none. Its text may take his row.</summary>
+    /// <summary>The message that tells why a commander can't retire to teach others; null if he can. It can contain his row id.</summary>
     public static string? RefusalOfTeacher(GameTables tables, IVarRecord teacher) => teacher.GetCount(_FIN_ORIGIN_ID) switch
     {
         var origin when Stubborn.Contains(origin) => "SYS_CMD_EnhanceMaterial_Impossible",
@@ -35,7 +35,7 @@ public static class MasteryRules
         _ => null,
     };
 
-    /// <summary>The mastery that somebody leaves to others. Whoever has come further than the first step of a career leaves more.</summary>
+    /// <summary>The mastery points that a retiring commander gives. If he has taken a great step after tempering, he gives extra points.</summary>
     public static long LeftBy(GameTables tables, IVarRecord teacher)
     {
         const long extra = 11;
@@ -44,14 +44,14 @@ public static class MasteryRules
             + (teacher.GetCount(_FIN_CMD_INTPAR3) > 0 ? tables.GetCSVIntData("CMDProvide", column, extra) : 0);
     }
 
-    /// <summary>What it takes from the level before to this one.</summary>
+    /// <summary>The mastery points needed from the previous level to this one.</summary>
     public static long Needed(GameTables tables, IVarRecord pupil, long level) =>
         tables.GetCSVIntData("CMDMastery", $"CMDMSTR_REQ_{pupil.GetCount(_FIN_CMD_GRADE)}", level);
 
-    /// <summary>How far more mastery leads: the level, and what is left over there.</summary>
+    /// <summary>The level that a commander reaches with more mastery points, and the points that remain.</summary>
     public static (long Level, long Left) After(GameTables tables, IVarRecord pupil, long more) => Rise(tables, pupil, more, LimitOf(pupil));
 
-    /// <summary>How much of more mastery nobody would ever have. What is too much before tempering counts after it.</summary>
+    /// <summary>The points that exceed the highest level of a tempered commander, so that they would be lost. Others are kept until he is tempered.</summary>
     public static long Lost(GameTables tables, IVarRecord pupil, long more) =>
         Rise(tables, pupil, more, LimitOfTempered) is var (level, left) && level >= LimitOfTempered ? left : 0;
 
@@ -63,7 +63,7 @@ public static class MasteryRules
         return (level, left);
     }
 
-    /// <summary>What each level adds: his stars in what his troops fight with and in will, less in the rest.</summary>
+    /// <summary>The increase of his three values for each mastery level. It depends on the grade and the type of his troops.</summary>
     public static (long Force, long Wits, long Will) Gain(GameTables tables, IVarRecord commander)
     {
         var stars = commander.GetCount(_FIN_CMD_GRADE);
@@ -77,7 +77,7 @@ public static class MasteryRules
         };
     }
 
-    /// <summary>All levels that count: with each step of the career after tempering, ten are kept for good.</summary>
+    /// <summary>The number of mastery levels that count for his values. Each great step after tempering keeps the ten levels before it.</summary>
     public static long Levels(IVarRecord commander) =>
         commander.GetCount(_FIN_CMD_ENCHANT_LV) + LimitOfTempered * commander.GetCount(_FIN_CMD_INTPAR3);
 }

@@ -2,12 +2,13 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Shared;
 
-/// <summary>Where a commander has a skill for his battles.</summary>
-/// <param name="Opens">The row of "Growth_Commander" that says from which level on he can use it.</param>
-/// <param name="Ticked">The var that lets him use it without an order.</param>
+/// <summary>One of a commander's five active skills.</summary>
+/// <param name="Skill">The var with the skill's id.</param>
+/// <param name="Opens">The row id in the table "Growth_Commander" that contains the required level.</param>
+/// <param name="Ticked">The var that tells whether the commander uses the skill in automatic play.</param>
 public readonly record struct SkillSlot(long Skill, long Opens, long Ticked)
 {
-    /// <summary>Those of his troops, and then his own.</summary>
+    /// <summary>First the three skills of his troops, then his own two.</summary>
     public static readonly SkillSlot[] All =
     [
         new(_FIN_TASK_BS, 103, _FIN_TASK_ENT_BS), new(_FIN_TASK_MOS1, 104, _FIN_TASK_ENT_MOS1), new(_FIN_TASK_MOS2, 105, _FIN_TASK_ENT_MOS2),

@@ -1,8 +1,8 @@
 namespace Larkon.Shared;
 
-/// <summary>What a commander in one of the support positions 10 to 15 gives to the fighters of the formation: one or two effects.</summary>
-/// <param name="ID">The buff, or 0 for none.</param>
-/// <param name="Type1">The column of "AE_Commander" that is raised, as a var id.</param>
+/// <summary>The bonus that a supporter in one of the positions 10 to 15 gives to the formation: one or two effects.</summary>
+/// <param name="ID">The id of the buff; 0 for none.</param>
+/// <param name="Type1">The raised value: a column of the table "AE_Commander", as its var id.</param>
 public readonly record struct SupportBuff(long ID, long Type1, long Value1, long Type2 = 0, long Value2 = 0)
 {
     public static SupportBuff Of(long position, IVarRecord commander)

@@ -1,21 +1,21 @@
 namespace Larkon.Shared;
 
-/// <summary>What the place of a supporter can be paid with.</summary>
+/// <summary>The ways to pay for a support position.</summary>
 public enum SupporterPayment
 {
-    /// <summary>Gold, or vouchers that stand for it.</summary>
+    /// <summary>Gold and vouchers together.</summary>
     Money,
     Justice,
     Vouchers,
     Gold,
 }
 
-/// <summary>What the places behind a formation cost, and from which level on they can be had. They count from 0; the first is free.</summary>
+/// <summary>The prices and required castle levels of the support positions. They are counted from 0; the first one is free.</summary>
 public static class SupporterPlaces
 {
     public const int Count = 6;
 
-    /// <summary>The level of the castle from which on supporters come along. Before, nobody has a place for them.</summary>
+    /// <summary>The castle level from which on formations have supporters.</summary>
     public const long FirstLevel = 51;
 
     static readonly (SupporterPayment Payment, long[] Costs)[] Prices =
@@ -24,11 +24,11 @@ public static class SupporterPlaces
         (SupporterPayment.Vouchers, [0, 500, 1000, 2000, 2000, 7000]), (SupporterPayment.Gold, [0, 500, 1000, 1000, 1000, 3500]),
     ];
 
-    /// <summary>The price of a place; 0 when it can't be had that way.</summary>
+    /// <summary>The price of a position; 0 if it can't be paid this way.</summary>
     public static long Cost(long place, SupporterPayment payment) =>
         place is > 0 and < Count ? Array.Find(Prices, price => price.Payment == payment).Costs[place] : 0;
 
-    /// <summary>The nearer places are paid with laurels or any money, the farther ones with vouchers or gold alone.</summary>
+    /// <summary>Whether a position can be paid this way. Positions 1 and 2 cost laurels or any money, the others vouchers or gold only.</summary>
     public static bool IsOffered(long place, SupporterPayment payment) =>
         (payment is SupporterPayment.Justice or SupporterPayment.Money) == (place < 3) && Enum.IsDefined(payment);
 

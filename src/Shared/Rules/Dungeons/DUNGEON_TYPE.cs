@@ -1,13 +1,13 @@
 namespace Larkon.Shared;
 
-/// <summary>Kinds of maps on which troops walk, by the DG_MODE of "Dungeon".</summary>
+/// <summary>The kinds of maps on which troops move: the column DG_MODE of the table "Dungeon".</summary>
 public enum DUNGEON_TYPE
 {
-    /// <summary>An expedition.</summary>
+    /// <summary>An expedition of several players.</summary>
     DUNGEON_TYPE_NORMAL,
-    /// <summary>A trial.</summary>
+    /// <summary>A trial for a single player.</summary>
     DUNGEON_TYPE_PRIVATE,
-    /// <summary>The war of the guilds.</summary>
+    /// <summary>A guild war.</summary>
     DUNGEON_TYPE_GWAR,
     DUNGEON_TYPE_GUILDAGIT,
     DUNGEON_TYPE_CASTLEAGIT,

@@ -1,6 +1,6 @@
 namespace Larkon.Shared;
 
-/// <summary>What lies under a card at the end of a dungeon.</summary>
+/// <summary>The kinds of reward cards at the end of a dungeon.</summary>
 public enum Dun_ReturnType
 {
     DG_DROP_NONE,
@@ -9,6 +9,6 @@ public enum Dun_ReturnType
     DG_DROP_ORDER,
     DG_DROP_SILVER,
     DG_DROP_ITEM,
-    /// <summary>Nobody has turned the card yet.</summary>
+    /// <summary>The card hasn't been turned yet.</summary>
     DG_DROP_UNIDENTIFY,
 }

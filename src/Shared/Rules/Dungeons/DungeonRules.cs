@@ -1,6 +1,6 @@
 namespace Larkon.Shared;
 
-/// <summary>How often a lord may go on expeditions and trials, and how many cards he may turn at their ends.</summary>
+/// <summary>Limits for expeditions and trials, and for the reward cards at their end.</summary>
 public static class DungeonRules
 {
     public const long RunsPerDay = 10;
@@ -8,13 +8,13 @@ public static class DungeonRules
     public const long Cards = 5;
     public const int SecondsForCards = 10;
 
-    /// <summary>Gold for one more card today.</summary>
+    /// <summary>The gold for another card after the daily ones.</summary>
     public const long PriceOfCard = 30;
 
-    /// <summary>Passwords of rooms have four digits or more. Clients hear this number of every room that has one.</summary>
+    /// <summary>The lowest password of a room. The server also sends this number in place of the real password, to show that a room has one.</summary>
     public const long LeastPassword = 1000;
 
-    /// <summary>From so many lords of one guild on there is more silver.</summary>
+    /// <summary>The number of players of one guild from which on an expedition brings more silver.</summary>
     public const long GuildParty = 3;
     public const long SilverOfGuildParty = 3;
 }

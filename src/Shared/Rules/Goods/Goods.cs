@@ -3,7 +3,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Shared;
 
-/// <summary>What something costs or brings: amounts of silver, food and so on, things, and people. Sums and multiples are new goods.</summary>
+/// <summary>A price or a reward: amounts of money and resources, items, and commanders. Immutable; sums and multiples are new objects.</summary>
 public sealed class Goods
 {
     public static readonly Goods None = new([]);
@@ -12,10 +12,10 @@ public sealed class Goods
 
     public ImmutableArray<Good> All { get; }
 
-    /// <summary>An amount of one of a lord's own values, for example <see cref="_FIN_PC_ORDER"/>.</summary>
+    /// <summary>An amount of one of the player's own values, for example <see cref="_FIN_PC_ORDER"/>.</summary>
     public static Goods Of(long var, long amount) => amount == 0 ? None : new([new Good(GoodKind.Amount, var, amount)]);
 
-    /// <summary>Gold; vouchers count as much and are taken first.</summary>
+    /// <summary>Gold. As a price, vouchers can pay for it too and are taken first.</summary>
     public static Goods Gold(long amount) => Of(_FIN_PC_GOLD, amount);
 
     public static Goods Silver(long amount) => Of(_FIN_PC_SILVER, amount);
@@ -28,10 +28,10 @@ public sealed class Goods
 
     public static Goods Orders(long amount) => Of(_FIN_PC_ORDER, amount);
 
-    /// <summary>Things of a row of "Item".</summary>
+    /// <summary>Items with a row id of the table "Item".</summary>
     public static Goods Thing(long item, long count = 1) => count == 0 ? None : new([new Good(GoodKind.Thing, item, count)]);
 
-    /// <summary>Somebody of a row of "Commander".</summary>
+    /// <summary>A commander with a row id of the table "Commander".</summary>
     public static Goods Person(long commander, long level = 1) => new([new Good(GoodKind.Person, commander, level)]);
 
     public static Goods operator +(Goods one, Goods other)
@@ -48,12 +48,12 @@ public sealed class Goods
         return new(sum.ToImmutable());
     }
 
-    /// <summary>As many times as much. People are not multiplied.</summary>
+    /// <summary>Multiplies all amounts. Commanders are not multiplied.</summary>
     public static Goods operator *(Goods one, long times) => times <= 0
         ? None
         : new([.. one.All.Select(good => good.Kind == GoodKind.Person ? good : good with { Amount = checked(good.Amount * times) })]);
 
-    /// <summary>So many hundredths of each amount.</summary>
+    /// <summary>A percentage of each amount. Items and commanders stay the same.</summary>
     public Goods Percent(long percent) =>
         new([.. All.Select(good => good.Kind == GoodKind.Amount ? good with { Amount = good.Amount * percent / 100 } : good)]);
 
@@ -67,10 +67,10 @@ public sealed class Goods
         return -1;
     }
 
-    /// <summary>How much of one of a lord's own values is in it.</summary>
+    /// <summary>The amount of one of the player's own values.</summary>
     public long this[long var] => All.FirstOrDefault(good => good.Kind == GoodKind.Amount && good.Id == var).Amount;
 
-    /// <summary>The first of all that a lord has too little of, or none when he can pay.</summary>
+    /// <summary>The first part that the player doesn't have enough of; null if he can pay everything.</summary>
     public Good? Lacking(ILord lord)
     {
         foreach (var good in All)
@@ -84,12 +84,12 @@ public sealed class Goods
 
 public enum GoodKind { Amount, Thing, Person }
 
-/// <summary>One of <see cref="Goods"/>.</summary>
-/// <param name="Id">The var of an amount, or the row of a thing or a person.</param>
-/// <param name="Amount">How much, or a person's level.</param>
+/// <summary>One part of <see cref="Goods"/>.</summary>
+/// <param name="Id">The var of an amount, or the row id of an item or commander.</param>
+/// <param name="Amount">The amount. For a commander it is the level.</param>
 public readonly record struct Good(GoodKind Kind, long Id, long Amount)
 {
-    /// <summary>How much of the same a lord has. Nobody pays with people.</summary>
+    /// <summary>How much of this a player has; 0 for commanders, which can't be used for paying.</summary>
     public long HeldBy(ILord lord) => Kind switch
     {
         GoodKind.Amount when Id == _FIN_PC_GOLD => lord[_FIN_PC_GOLD] + lord[_FIN_PC_SILVERCHECK],
@@ -98,7 +98,7 @@ public readonly record struct Good(GoodKind Kind, long Id, long Amount)
         _ => 0,
     };
 
-    /// <summary>The message for somebody who has too little of it, where there is one.</summary>
+    /// <summary>The message for a player who doesn't have enough of it; null if there is none.</summary>
     public string? Refusal => Kind != GoodKind.Amount ? "NSYS_ITEM_REVIVE_NOTENOUGH" : Id switch
     {
         _FIN_PC_GOLD => "NSYS_NOMONEY_GOLD",

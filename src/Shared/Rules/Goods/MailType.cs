@@ -1,6 +1,6 @@
 namespace Larkon.Shared;
 
-/// <summary>What kind of letter somebody reads. All but the lords' own have the ids of messages as their texts.</summary>
+/// <summary>The kinds of letters. In those from the game, title and text are ids of messages.</summary>
 public enum MailType
 {
     MailTYPE_System,
@@ -18,7 +18,7 @@ public enum MailType
 
 public static class MailTypes
 {
-    /// <summary>Whether the game has written it: then its words are those of messages.</summary>
+    /// <summary>Whether the game has written the letter.</summary>
     public static bool IsFromGame(this MailType type) =>
         type is MailType.MailTYPE_System or >= MailType.MailTYPE_SystemBattle and <= MailType.MailTYPE_System2;
 }

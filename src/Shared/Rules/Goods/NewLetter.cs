@@ -3,22 +3,22 @@ using System.Text;
 
 namespace Larkon.Shared;
 
-/// <summary>What can be taken out of a letter.</summary>
+/// <summary>The kinds of enclosures in a letter.</summary>
 public enum Enclosure { Silver = 1, Vouchers, Person, Thing }
 
-/// <summary>A letter on its way from whoever writes it to the game server: who gets it, its words, and what is enclosed.</summary>
-/// <param name="To">A lord's name, or the sign for a whole guild.</param>
+/// <summary>A new letter, as the client sends it to the server.</summary>
+/// <param name="To">The receiver's name, or <see cref="ToWholeGuild"/>.</param>
 public sealed record NewLetter(string To, string Title, string Text)
 {
-    /// <summary>So many people and so many things fit into a letter.</summary>
+    /// <summary>The highest number of commanders in a letter, and also of items.</summary>
     public const int MostOfAKind = 3;
 
-    /// <summary>Stands for all members of the sender's guild. No lord can have this name.</summary>
+    /// <summary>Stands for all members of the sender's guild. No player can have this name.</summary>
     public const string ToWholeGuild = "qall";
 
     const int LongestName = 32;
 
-    /// <summary>What nobody uses stands before, between and behind the money.</summary>
+    /// <summary>The format has unused numbers before and after the money.</summary>
     const int NumbersBefore = 1, NumbersBehind = 3;
 
     public long Silver { get; init; }
@@ -31,11 +31,11 @@ public sealed record NewLetter(string To, string Title, string Text)
 
     public bool HasEnclosures => Silver != 0 || Vouchers != 0 || People.Length > 0 || Things.Length > 0;
 
-    /// <summary>In silver. Each letter of a day is dearer than the one before.</summary>
-    /// <param name="written">So many have been sent already.</param>
+    /// <summary>The postage in silver. It rises with each letter of the day.</summary>
+    /// <param name="written">The number of letters that were sent today.</param>
     public static long Postage(long written) => 50 + 200 * Math.Max(written, 0);
 
-    /// <summary>Words that are too long are cut, never within a character.</summary>
+    /// <summary>Converts the letter to bytes. Texts that are too long are cut, but not within a character.</summary>
     public byte[] Write()
     {
         byte[][] words =
@@ -49,7 +49,7 @@ public sealed record NewLetter(string To, string Title, string Text)
         return [.. numbers.SelectMany(BitConverter.GetBytes), .. words.SelectMany(one => one)];
     }
 
-    /// <exception cref="PacketException">Nobody has written it like that.</exception>
+    /// <exception cref="PacketException">The letter has an invalid format.</exception>
     public static NewLetter Read(ReadOnlySpan<byte> letter)
     {
         var reader = new CInputBuffer(letter);

@@ -3,7 +3,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Shared;
 
-/// <summary>The stores. Each takes a money of its own, or things in exchange.</summary>
+/// <summary>The stores. Each sells for another kind of money, or in exchange for items.</summary>
 public enum ShopType : long
 {
     Silver = 1,
@@ -20,20 +20,20 @@ public enum ShopType : long
     Default,
 }
 
-/// <summary>What a store takes for its goods.</summary>
-/// <param name="Column">The column of "Item" with its prices. In stores that take things it names the first of them.</param>
-/// <param name="Kind">The number of that column, by which a purchase tells how it is paid.</param>
-/// <param name="Money">The lord's own value that it is paid from.</param>
-/// <param name="FirstLevel">The level of the castle from which on it sells.</param>
+/// <summary>How a store is paid.</summary>
+/// <param name="Column">The column of the table "Item" with the prices. For exchange, the column with the first possible item.</param>
+/// <param name="Kind">The var id of that column. Requests to buy contain it.</param>
+/// <param name="Money">The var of the player's money.</param>
+/// <param name="FirstLevel">The castle level from which on the store can be used.</param>
 public sealed record Shop(ShopType Type, string Column, long Kind, long Money, long FirstLevel = 1)
 {
-    /// <summary>Nobody buys more of a thing at once.</summary>
+    /// <summary>The highest number of items in a purchase.</summary>
     public const long MostAtOnce = 10_000;
 
-    /// <summary>A trophy can be had for this much fame.</summary>
+    /// <summary>The fame for a trophy.</summary>
     public const long FameForTrophy = 100;
 
-    /// <summary>So much gold brings one credit.</summary>
+    /// <summary>The gold that has to be spent for one credit.</summary>
     const long GoldForCredit = 20;
 
     public static readonly ImmutableArray<Shop> All =
@@ -51,12 +51,12 @@ public sealed record Shop(ShopType Type, string Column, long Kind, long Money, l
         new(ShopType.ItemEvent, "ITEM_REQ_TYPE", _ITEM_REQ_TYPE, _FIN_PC_SILVER),
     ];
 
-    /// <summary>A store by its type. Whatever is none sells for silver.</summary>
+    /// <summary>The store of a type. Types without a store return the silver store.</summary>
     public static Shop Of(ShopType type) => All.FirstOrDefault(shop => shop.Type == type) ?? All[0];
 
-    /// <summary>What somebody gets back who pays in gold: a notch for each, and some credit.</summary>
+    /// <summary>The bonus for a purchase with gold: a tally for each gold, and some credits.</summary>
     public static Goods ThanksFor(long gold) => Goods.Of(_FIN_PC_GOLD_MILEAGE, gold) + Goods.Of(_FIN_PC_CASHPOINT, gold / GoldForCredit);
 
-    /// <summary>Whether it takes things instead of money.</summary>
+    /// <summary>Whether the store takes items instead of money.</summary>
     public bool IsBarter => Kind == _ITEM_REQ_TYPE;
 }

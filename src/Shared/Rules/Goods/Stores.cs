@@ -3,15 +3,15 @@ using static Larkon.Shared.GameConstants;
 
 namespace Larkon.Shared;
 
-/// <summary>How much a lord's castle can hold. Income stops there; presents and rewards may pass it.</summary>
+/// <summary>How much of its goods a castle can hold. Income stops at these limits, presents and rewards don't.</summary>
 public static class Stores
 {
-    /// <summary>The buffs of patrons, who have more room.</summary>
+    /// <summary>The buffs of the patron's pass, which raises the limits.</summary>
     static readonly long[] PatronBuffs = [40145, 40144, 40143, 40142, 40141];
 
     public static bool IsPatron(ILord lord) => Array.Exists(PatronBuffs, lord.HasBuff);
 
-    /// <summary>The most that income fills up, of one of a lord's own values.</summary>
+    /// <summary>The limit for one of the player's own values; <see cref="long.MaxValue"/> for none.</summary>
     public static long Room(GameTables tables, ILord lord, long var) => var switch
     {
         _FIN_PC_FOOD => Food(tables, lord),
@@ -28,7 +28,7 @@ public static class Stores
     public static long Iron(GameTables tables, ILord lord) =>
         (6000 + RoomIn(tables, lord, CONST_IronStorage_BID, "BldIronStorage", "BLD_IRON_MAX_IRON", without: 0)) * (IsPatron(lord) ? 2 : 1);
 
-    /// <summary>How many troops a lord can have.</summary>
+    /// <summary>The highest number of soldiers.</summary>
     public static long Troops(GameTables tables, ILord lord) =>
         RoomIn(tables, lord, CallUPBuildingID, "BldBarracks", "BLD_BARC_MAX_TROOPS", without: 4000) * (IsPatron(lord) ? 5 : 1);
 

@@ -1,22 +1,22 @@
 namespace Larkon.Shared;
 
 /// <summary>
-/// The ten cellars under a guild's house, ten floors each. Their floors are counted from 0 on; each is a row of "TroopsPosition". Whoever has
-/// won as many as a floor's number can go there.
+/// The cellars below a guild house: ten cellars with ten floors each. Floors are counted from 0 through all cellars, and each is a row of the table
+/// "TroopsPosition". A player can enter the next floor after the last one that he has won.
 /// </summary>
 public static class CellarRules
 {
-    /// <summary>The row of "Nation" to which all of them belong.</summary>
+    /// <summary>The row id in the table "Nation" that all floors belong to.</summary>
     public const long Nation = 3002;
 
     public const long Cellars = 10;
     public const long FloorsOfCellar = 10;
     public const long Floors = Cellars * FloorsOfCellar;
 
-    /// <summary>The thing without which nobody goes down.</summary>
+    /// <summary>The item that an attack costs.</summary>
     public const long Morale = 60030;
 
-    /// <summary>More of those who have been deeper can't help.</summary>
+    /// <summary>The highest number of members that help with their bonus.</summary>
     const int MostHelpers = 3;
 
     public static long PositionOf(long floor) => GameConstants.CONST_GDUNGEON_TROOPS_START + floor;
@@ -25,26 +25,25 @@ public static class CellarRules
 
     public static bool IsFloor(long position) => FloorAt(position) is >= 0 and < Floors;
 
-    /// <summary>The cellar to which a floor belongs, from 0 on.</summary>
     public static long CellarOf(long floor) => floor / FloorsOfCellar;
 
-    /// <param name="won">How many floors somebody has won.</param>
-    /// <param name="level">That of the building, which opens one cellar after the other.</param>
+    /// <param name="won">The number of floors that the player has won.</param>
+    /// <param name="level">The level of the cellars' building. Each level opens another cellar.</param>
     public static bool IsOpen(long floor, long won, long level) => floor is >= 0 and < Floors && floor <= won && CellarOf(floor) < level;
 
-    /// <summary>What an attack takes, won or lost.</summary>
+    /// <summary>The price of an attack, whether it is won or not.</summary>
     public static Goods PriceOf(GameTables tables, long position) =>
         Goods.Thing(Morale, tables.GetCSVIntData("TroopsPosition", "TPOS_REQ_GUILDSPRIIT", position));
 
-    /// <summary>How many of a guild can help on a floor because they have been deeper, and how far the help of all of them reaches.</summary>
-    /// <param name="depths">How many floors each member has won.</param>
+    /// <summary>The number of members who give a bonus on a floor because they have been deeper, and the floor up to which all of them do.</summary>
+    /// <param name="depths">The number of floors that each member has won.</param>
     public static (int Helpers, long Until) HelpOn(long floor, IEnumerable<long> depths)
     {
         var deeper = depths.Where(depth => depth > floor).OrderDescending().Take(MostHelpers).ToList();
         return (deeper.Count, deeper.LastOrDefault());
     }
 
-    /// <summary>The row of "GWar" about such help, or 0.</summary>
+    /// <summary>The row id of the bonus in the table "GWar"; 0 for no helpers.</summary>
     public static long BlessingOf(int helpers) => helpers switch
     {
         0 => 0,

@@ -1,36 +1,36 @@
 namespace Larkon.Shared;
 
-/// <summary>The war in which guilds raid each other's houses.</summary>
+/// <summary>The flag war, in which guilds plunder each other's houses.</summary>
 public static class FlagWarRules
 {
-    /// <summary>Raiders take one of so many parts of what lies in a building.</summary>
+    /// <summary>A raider takes one tenth of what is in a building.</summary>
     const int Parts = 10;
 
-    /// <summary>All raiders of a day together get one of so many parts.</summary>
+    /// <summary>All raiders together can take one fifth of it in a day.</summary>
     const int PartsOfDay = 5;
 
-    /// <summary>So long raiders have from the gate to the postern.</summary>
+    /// <summary>The time that a raider has in another guild's house.</summary>
     public static readonly TimeSpan Visit = TimeSpan.FromMinutes(10);
 
-    /// <summary>So long a building is searched.</summary>
+    /// <summary>The time that it takes to plunder a building.</summary>
     public static readonly TimeSpan Search = TimeSpan.FromSeconds(5);
 
-    /// <summary>After a raid the next ones cost more for so long.</summary>
+    /// <summary>The time after a raid in which even the free visits to the same house cost gold.</summary>
     public static readonly TimeSpan Tidying = TimeSpan.FromHours(1);
 
-    /// <summary>Gold for whoever doesn't want to wait until then.</summary>
+    /// <summary>The gold for such a visit.</summary>
     public const long PriceOfHaste = 20;
 
-    /// <summary>What the members of a guild get for its place in the ranking of a week.</summary>
+    /// <summary>The reward for the members of a guild, by its place in the weekly ranking.</summary>
     public static long RewardFor(long place) => place switch { 1 => 1_000, 2 => 800, 3 => 700, 4 => 600, _ => 500 };
 
-    /// <summary>How much raiders find, of a hundred as always. On Mondays everybody has his doors locked.</summary>
+    /// <summary>How much raiders find, in percent of the normal amount. On Mondays nothing can be taken.</summary>
     public static long PercentOn(DayOfWeek day) => day switch { DayOfWeek.Monday => 0, DayOfWeek.Saturday or DayOfWeek.Sunday => 150, _ => 100 };
 
-    /// <summary>What a raider takes of what lies there. Where there is anything, he finds something.</summary>
+    /// <summary>The amount that a raider takes: at least 1 if there is anything.</summary>
     public static long TakenOf(long amount, long percent) => amount <= 0 ? 0 : Math.Max(1, amount * percent / 100 / Parts);
 
-    /// <summary>How much of what lies there raiders can still get, after others have been there.</summary>
-    /// <param name="gone">What those have taken.</param>
+    /// <summary>The amount that raiders can still take today.</summary>
+    /// <param name="gone">The amount that was taken today.</param>
     public static long Unlocked(long amount, long gone) => Math.Max(0, (amount + gone + PartsOfDay - 1) / PartsOfDay - gone);
 }

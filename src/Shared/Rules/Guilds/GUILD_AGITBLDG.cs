@@ -1,6 +1,6 @@
 namespace Larkon.Shared;
 
-/// <summary>The buildings of a guild house. Their rows in "GaBldgList" are one higher.</summary>
+/// <summary>The buildings of a guild house. Their row ids in the table "GaBldgList" are higher by one.</summary>
 public enum GUILD_AGITBLDG
 {
     GUILDAGIT_MAIN_BLDG,

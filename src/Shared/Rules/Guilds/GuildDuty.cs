@@ -1,6 +1,6 @@
 namespace Larkon.Shared;
 
-/// <summary>What somebody is in his guild. Whoever has only applied isn't in it yet.</summary>
+/// <summary>The rank of a member in the guild, the highest first. Pending is an applicant, who is not a member yet.</summary>
 public enum GuildDuty
 {
     GuildDuty_Pending = 1,

@@ -1,40 +1,40 @@
 namespace Larkon.Shared;
 
-/// <summary>How guilds grow, and what their members give and may do.</summary>
+/// <summary>The levels, skills and limits of guilds, and the merit that members earn.</summary>
 public static class GuildRules
 {
     const long TopLevel = 20;
 
-    /// <summary>Guild buildings from this row of "GuildSkill" on are skills, which members can use.</summary>
+    /// <summary>The first row id of the table "GuildSkill" that is a skill.</summary>
     public const long FirstSkill = 200;
 
-    /// <summary>The flag that a new guild hangs out, a row of "GuildFlag".</summary>
+    /// <summary>The row id of a new guild's flag in the table "GuildFlag".</summary>
     public const long FirstFlag = 1;
 
-    // How many letters the texts of guilds and members may have.
+    // The limits for texts, in characters.
     public const int LongestName = 12;
     public const int LongestNotice = 160;
     public const int LongestIntro = 80;
 
-    /// <summary>Nobody gives less silver at once.</summary>
+    /// <summary>The lowest amount of silver in a donation.</summary>
     public const long LeastGift = 100;
 
-    /// <summary>So much silver is worth one point, to the guild and to whoever gives it.</summary>
+    /// <summary>The silver for one point of merit, which both the guild and the member get.</summary>
     public const long SilverForPoint = 100;
 
-    /// <summary>What silver can bring a member on one day.</summary>
+    /// <summary>The most points that a member can get for silver in a day.</summary>
     public const long MostPointsForSilver = 100;
 
-    /// <summary>What the guild and the member get for being there, once a day.</summary>
+    /// <summary>The points that guild and member get for the daily roll call.</summary>
     public const long PointsForAttendance = 30;
 
-    /// <summary>What members then have for the use of skills.</summary>
+    /// <summary>The points for using guild skills that the member gets in addition.</summary>
     public const long PresentForAttendance = 10;
 
-    /// <summary>What the guild and the member get for a battle that he has won in a war, a raid or the cellars.</summary>
+    /// <summary>The points that guild and member get for a victory in a war, a raid or the cellars.</summary>
     public const long PointsForVictory = 5;
 
-    /// <summary>What a guild needs for its next level.</summary>
+    /// <summary>The points that a guild needs for its next level.</summary>
     public static long PriceOfLevel(GameTables tables, long level) => tables.GetCSVIntData("GuildExp", "GLDEXP_EXP", level);
 
     public static bool CanRise(GameTables tables, long level, long score) => level < TopLevel && score >= PriceOfLevel(tables, level);
@@ -45,7 +45,7 @@ public static class GuildRules
 
     public static long MostMembers(GameTables tables, long level) => Math.Max(0, tables.GetCSVIntData("GuildExp", "GLDEXP_COUNT", level));
 
-    /// <summary>Whether a guild can learn a skill's next level, which stands in the row after it.</summary>
+    /// <summary>Whether a guild can learn the next level of a skill. Its row follows that of the present level.</summary>
     public static bool CanLearn(GameTables tables, long skill, long guildLevel, long score)
     {
         var (cost, level, highest, needed) = (Cell("GLDSKL_COST_VALUE"), Cell("GLDSKL_CURLV"), Cell("GLDSKL_MAXLV"), Cell("GLDSKL_LV_VALUE"));
@@ -58,6 +58,6 @@ public static class GuildRules
 
     public static bool IsMaster(long duty) => duty == (long)GuildDuty.GuildDuty_Master;
 
-    /// <summary>Master and deputy decide about applicants and skills.</summary>
+    /// <summary>Whether a member is the master or a deputy. They decide about applicants and skills.</summary>
     public static bool IsOfficer(long duty) => duty is (long)GuildDuty.GuildDuty_Master or (long)GuildDuty.GuildDuty_ViceMaster;
 }

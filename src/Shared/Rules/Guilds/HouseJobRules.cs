@@ -4,25 +4,25 @@ using static Larkon.Shared.JOB_TYPE;
 
 namespace Larkon.Shared;
 
-/// <summary>What a job in a guild house brings to whoever does it, and what stays there on top.</summary>
-/// <param name="Store">The value of the guild that grows by <paramref name="Stored"/>, for example <see cref="_FIN_GLD_SILVER"/>; 0 for none.</param>
-/// <param name="FlagPoints">What raiders could carry away.</param>
-/// <param name="Kept">The building's own experience.</param>
+/// <summary>The rewards of a job in a guild house, for the player and for the guild.</summary>
+/// <param name="Store">The guild's var that rises by <paramref name="Stored"/>, for example <see cref="_FIN_GLD_SILVER"/>; 0 for none.</param>
+/// <param name="FlagPoints">The flag points for the building, which raiders can take.</param>
+/// <param name="Kept">The experience for the building.</param>
 public sealed record JobGains(Goods Own, long OwnExperience, long Store, long Stored, long FlagPoints, long Kept);
 
-/// <summary>The jobs of a guild house: what they ask for, what they cost, how long they take and what they bring.</summary>
+/// <summary>The jobs in a guild house: conditions, prices, durations and rewards.</summary>
 public sealed class HouseJobRules(GameTables tables)
 {
-    /// <summary>Pits in the quarry, benches for taking apart, and benches for making.</summary>
+    /// <summary>The number of slots for each kind of job: digging, taking apart, making.</summary>
     public const int Places = 4;
 
-    /// <summary>How often a lord may use each place on one day.</summary>
+    /// <summary>How often a player can use each slot in a day.</summary>
     public const long UsesPerDay = 5;
 
-    /// <summary>Gold for what the keep eats or a pit brings at once.</summary>
+    /// <summary>The gold for finishing the keep's or the quarry's job at once.</summary>
     public const long GoldForHaste = 10;
 
-    /// <summary>What raiders can carry away of each piece of work.</summary>
+    /// <summary>The flag points for each job, except that of the keep.</summary>
     public const long FlagPoints = 4;
 
     const long FlagPointsOfKeep = 8;
@@ -32,7 +32,7 @@ public sealed class HouseJobRules(GameTables tables)
 
     readonly ItemRules items = new(tables);
 
-    /// <summary>Where a job is done; nowhere if it is none of those that lords begin in the house.</summary>
+    /// <summary>The building of a job; null if it is not a job that players start there.</summary>
     public static GUILD_AGITBLDG? BuildingOf(JOB_TYPE job) => job switch
     {
         JOBTYPE_GUILDBLDG_BUILD => GUILDAGIT_MAIN_BLDG,
@@ -45,10 +45,10 @@ public sealed class HouseJobRules(GameTables tables)
 
     public static bool IsMaking(JOB_TYPE job) => job is >= JOBTYPE_GUILDBLDG_MAKING1 and <= JOBTYPE_GUILDBLDG_MAKING4;
 
-    /// <summary>The first, second, third or fourth place of its kind, from 0 on.</summary>
+    /// <summary>The slot of a job, from 0.</summary>
     public static int PlaceOf(JOB_TYPE job) => job == JOBTYPE_GUILDBLDG_BUILD ? 0 : (int)job % 100;
 
-    /// <summary>The lord's value that tells how often he may still use the place today; 0 where nobody counts.</summary>
+    /// <summary>The player's var with the remaining uses of the slot today; 0 if they aren't counted.</summary>
     public static long UsesLeft(JOB_TYPE job) => BuildingOf(job) switch
     {
         GUILDAGIT_MINE_BLDG => _FIN_PC_MINE1_LEFTCOUNT + PlaceOf(job),
@@ -56,7 +56,7 @@ public sealed class HouseJobRules(GameTables tables)
         _ => 0,
     };
 
-    /// <summary>The member's value that grows with what he does in a building; <see cref="Sentinel.ErrorValue"/> for those without one.</summary>
+    /// <summary>The member's var with his experience in a building; <see cref="Sentinel.ErrorValue"/> if there is none.</summary>
     public static long ExperienceIn(GUILD_AGITBLDG building) => building switch
     {
         GUILDAGIT_MAIN_BLDG => _FIN_GMEM_CASTLE_ACCEXP,
@@ -66,7 +66,7 @@ public sealed class HouseJobRules(GameTables tables)
         _ => Sentinel.ErrorValue,
     };
 
-    /// <summary>What a building has to gain for its next level; 0 when it does not grow by itself.</summary>
+    /// <summary>The experience that a building needs for its next level; 0 if it has no levels of its own.</summary>
     public long PriceOfLevel(GUILD_AGITBLDG building, long level) => building switch
     {
         GUILDAGIT_MAIN_BLDG => Cell("GaCastle", "GA_CASTLE_REQEXP", level),
@@ -76,7 +76,7 @@ public sealed class HouseJobRules(GameTables tables)
         _ => 0,
     };
 
-    /// <summary>The level of the building, and the lord's own experience there, from which on a place is open to him.</summary>
+    /// <summary>The building's level and the player's experience there that a slot requires.</summary>
     public (long Level, long Experience) Needs(JOB_TYPE job)
     {
         var place = PlaceOf(job) + 1;
@@ -86,7 +86,7 @@ public sealed class HouseJobRules(GameTables tables)
         return (Cell(table, $"{columns}_REQ_LV{place}", 1), Cell(table, $"{columns}_REQ_EXP{place}", 1));
     }
 
-    /// <param name="item">The row of what is taken apart or made.</param>
+    /// <param name="item">The row id of the item that is made or taken apart.</param>
     public TimeSpan TimeFor(JOB_TYPE job, long item) => BuildingOf(job) switch
     {
         GUILDAGIT_MAIN_BLDG => MealOfKeep,
@@ -94,14 +94,14 @@ public sealed class HouseJobRules(GameTables tables)
         _ => TimeSpan.FromSeconds(Cell("Item", IsMaking(job) ? "ITEM_MNF_REQ_TIME" : "ITEM_DCP_REQ_TIME", item)),
     };
 
-    /// <summary>How many percent of a job's time a commander saves his lord by one of his talents, a row of "Skill_Passive".</summary>
+    /// <summary>The percentage by which a commander's passive skill shortens jobs. The argument is the skill's row id in the table "Skill_Passive".</summary>
     public static long PercentSavedBy(long talent)
     {
         const long cleverThumbs = 2530, levels = 5, percentOfLevel = 5;
         return talent - cleverThumbs is > 0 and <= levels and var level ? level * percentOfLevel : 0;
     }
 
-    /// <summary>What a job takes besides a piece of gear.</summary>
+    /// <summary>The price of a job, without the gear that it uses up.</summary>
     public Goods PriceOf(JOB_TYPE job, long level, long item) => BuildingOf(job) switch
     {
         GUILDAGIT_MAIN_BLDG => Goods.Food(Cell("GaCastle", "GA_CASTLE_REQFOOD", level)),
@@ -111,13 +111,13 @@ public sealed class HouseJobRules(GameTables tables)
         _ => Goods.None,
     };
 
-    /// <summary>Gold for having a job done at once.</summary>
+    /// <summary>The gold for finishing a job at once.</summary>
     public long HasteFor(JOB_TYPE job, long item) => IsMaking(job) ? items.GetReqGoldByGAgitMakingSkip(item)
         : IsTakingApart(job) ? items.GetReqGoldByGAgitDecomposeSkip(item)
         : GoldForHaste;
 
-    /// <param name="level">That of the building.</param>
-    /// <param name="isBlessed">Whether the lord learns faster, see <see cref="GameConstants.CONST_GABLD_NEW_BUFFID"/>.</param>
+    /// <param name="level">The level of the building.</param>
+    /// <param name="isBlessed">Whether the player has the buff <see cref="GameConstants.CONST_GABLD_NEW_BUFFID"/>, which multiplies experience.</param>
     public JobGains GainsOf(JOB_TYPE job, long level, long item, bool isBlessed)
     {
         var place = PlaceOf(job) + 1;
@@ -145,10 +145,10 @@ public sealed class HouseJobRules(GameTables tables)
             new(own, experience * (isBlessed ? GameConstants.CONST_GABLD_NEW_RATE : 1), store, stored, FlagPoints, experience);
     }
 
-    /// <summary>The two shorter pits of the quarry bring silver, the two longer ones iron.</summary>
+    /// <summary>Whether a slot of the quarry gives iron: the last two do, the first two give silver.</summary>
     public static bool BringsIron(JOB_TYPE job) => PlaceOf(job) >= FirstPitOfIron;
 
-    /// <summary>Only the best gear teaches those who make it.</summary>
+    /// <summary>The experience for making an item. Only legendary and peerless items give any.</summary>
     public long LearntByMaking(long item) => 2 * (Cell("Item", "ITEM_GRADE", item) switch
     {
         ItemGradeGlobalInfo.ItemGradeGI_Legend => Setting("AGit_MakingExp_Legend"),
@@ -156,27 +156,27 @@ public sealed class HouseJobRules(GameTables tables)
         _ => 0,
     });
 
-    /// <summary>The level of the keep from which on a building is open.</summary>
+    /// <summary>The level of the keep that a building requires.</summary>
     public static long OpensAt(GameTables tables, GUILD_AGITBLDG building) => tables.GetCSVIntData("GaBldgList", "GA_BLD_REQ_CASTLE_LV", (long)building + 1);
 
-    /// <summary>Whether something can be taken apart, or made in a workshop of this level. Other work needs nothing of the kind.</summary>
+    /// <summary>Whether an item can be taken apart, or made with this level of the workshop. Always true for other jobs.</summary>
     public bool CanDo(JOB_TYPE job, long item, long level) => IsTakingApart(job) ? item > 0 && CanTakeApart(item) : !IsMaking(job) || CanMake(item, level);
 
-    /// <summary>The gear that has to lie on the bench, by its row, or 0.</summary>
+    /// <summary>The row id of the gear that a job uses up; 0 for none.</summary>
     public long GearFor(JOB_TYPE job, long item) => IsTakingApart(job) ? item : IsMaking(job) ? Cell("Item", "ITEM_MNF_REQ_MATRL", item) : 0;
 
-    /// <summary>Whether a workshop of this level can make something at all.</summary>
+    /// <summary>Whether a workshop of this level can make an item.</summary>
     public bool CanMake(long item, long level) =>
         Cell("Item", "ITEM_MNF_REQ_MINELV", item) is > 0 and var needed && Cell("Item", "ITEM_MNF_VIEW", item) == 1 && Cell("Item", "ITEM_MNF_OPTION", item) == 1
         && items.GetItemType(item) is not (ItemType.ITEMTYPE_Vehicle or ItemType.ITEMTYPE_Cape) && GradeOfWorkshop(level) >= needed;
 
-    /// <summary>The level from which on a workshop can make something.</summary>
+    /// <summary>The level of the workshop that is required for making an item.</summary>
     public long LevelToMake(long item) =>
         tables.Rows("GaCraft").FirstOrDefault(row => row.Number("GA_MNF_ITEM_GRADE") >= Cell("Item", "ITEM_MNF_REQ_MINELV", item)).ID;
 
     public long GradeOfWorkshop(long level) => Cell("GaCraft", "GA_MNF_ITEM_GRADE", level);
 
-    /// <summary>Gear that can be taken apart. Mounts go to pasture instead.</summary>
+    /// <summary>Whether an item is gear that can be taken apart. Mounts can't; the stables take them.</summary>
     public bool CanTakeApart(long item) => items.GetItemType(item) is var type && type != ItemType.ITEMTYPE_Vehicle && items.IsStrengthenable(type);
 
     Goods Needed(long item, string what, string count) =>

@@ -1,15 +1,15 @@
 namespace Larkon.Shared;
 
-/// <summary>How often a lord may enter other guilds' houses on one day.</summary>
+/// <summary>The limits and prices of a player's daily visits to other guilds' houses.</summary>
 public static class HouseVisitRules
 {
     public const long Free = 5;
 
-    /// <summary>With those that cost gold.</summary>
+    /// <summary>The highest number of visits, including those for gold.</summary>
     public const long Most = 25;
 
     public static long FreeLeft(long visits) => Math.Clamp(Free - visits, 0, Free);
 
-    /// <summary>Gold for the next visit, after so many. It costs more each time.</summary>
+    /// <summary>The gold for the next visit, by the number of earlier visits today.</summary>
     public static long PriceOf(long visits) => visits < Free ? 0 : 5 * visits - 20;
 }

@@ -1,6 +1,6 @@
 namespace Larkon.Shared;
 
-/// <summary>What goes on in a guild house. The places of a building follow each other: its first job and the place from 0 on make the number.</summary>
+/// <summary>The jobs in a guild house. For jobs with several slots, the number is that of the first one plus the slot, from 0.</summary>
 public enum JOB_TYPE
 {
     JOBTYPE_NONE,

@@ -1,6 +1,6 @@
 namespace Larkon.Shared;
 
-/// <summary>How large a bag can become, and what the next places cost.</summary>
+/// <summary>The highest number of places in a bag, and the price of more places.</summary>
 public static class BagRules
 {
     public const long MostPlaces = 220;

@@ -2,13 +2,13 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Shared;
 
-/// <summary>What a thing adds for whoever wears it.</summary>
+/// <summary>The values that a piece of gear adds to a commander.</summary>
 public static class GearValues
 {
     static readonly (long Kind, long Amount)[] PlusEffects =
         [(_FIN_ITEM_PLUS_TYPE1, _FIN_ITEM_PLUS_MOUNT1), (_FIN_ITEM_PLUS_TYPE2, _FIN_ITEM_PLUS_MOUNT2)];
 
-    /// <summary>By its row of "Item" and the steps by which it was strengthened, and then its plus effects.</summary>
+    /// <summary>First the values from the table, raised by strengthening, then the plus effects.</summary>
     public static IEnumerable<(ItemPlusProperty Property, long Value, bool IsPlus)> Of(GameTables tables, IVarRecord item)
     {
         var id = item.GetVarValue(_FIN_ITEM_ID);

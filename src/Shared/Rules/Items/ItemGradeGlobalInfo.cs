@@ -1,6 +1,6 @@
 namespace Larkon.Shared;
 
-/// <summary>How good an item is: the column ITEM_GRADE.</summary>
+/// <summary>The grades of items: the column ITEM_GRADE.</summary>
 public static class ItemGradeGlobalInfo
 {
     public const long ItemGradeGI_General = 10;

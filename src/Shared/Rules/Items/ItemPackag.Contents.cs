@@ -7,7 +7,7 @@ public sealed partial record ItemPackag
 {
     const long Everybody = GameConstants.CONST_COUNTRY_Share;
 
-    /// <summary>Every package that is sold.</summary>
+    /// <summary>All packages that are sold.</summary>
     public static readonly ImmutableArray<ItemPackag> All =
     [
         new([51019, 51020, 51021], 2, 7, PACK_01, (Everybody, 7, [5269, 5268])),

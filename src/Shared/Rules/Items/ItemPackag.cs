@@ -1,26 +1,26 @@
 namespace Larkon.Shared;
 
-/// <summary>How a package draws. Cards give a commander of one grade only.</summary>
+/// <summary>The tables of chances for packages. A card always gives the same grade.</summary>
 public enum Probability { PACK_01 = 1, PACK_02, PACK_03, PACK_04, PACK_05, PACK_06, CARD_01 = 11, CARD_02, CARD_03 }
 
-/// <summary>A store item that a commander is drawn from.</summary>
-/// <param name="Items">The items that stand for this package.</param>
-/// <param name="MaxGrade">The highest grade that is drawn from all commanders; above it only the named ones can come.</param>
-/// <param name="Named">Commanders that this package adds: for players of a country or for everybody, by grade.</param>
+/// <summary>A store item that gives random commanders.</summary>
+/// <param name="Items">The row ids of the items with this content.</param>
+/// <param name="MaxGrade">The highest grade for which all commanders are possible. Above it only the named ones are.</param>
+/// <param name="Named">Additional commanders, by grade, for players of a country or for all.</param>
 public sealed partial record ItemPackag(
     long[] Items, long MinGrade, long MaxGrade, Probability Kind, params (long Country, long Grade, long[] Commanders)[] Named)
 {
     const long LowestGrade = 2;
     public const long HighestGrade = 9;
 
-    /// <summary>So many at once bring one more.</summary>
+    /// <summary>The number of packages in a purchase that gives one more for free.</summary>
     public const long SizeWithBonus = 10;
 
     public bool IsPackage => Kind < Probability.CARD_01;
 
     public static ItemPackag? Of(long item) => All.FirstOrDefault(package => package.Items.Contains(item));
 
-    /// <summary>Who can come to a lord of a country with so many stars: those whom the package itself names, and all others whom the taverns know.</summary>
+    /// <summary>The commanders of a grade that a player can get: those that the package names, and all others that taverns offer.</summary>
     public (List<long> Named, List<long> Others) PeopleOf(GameTables tables, long grade, long country)
     {
         var named = Named.Where(list => list.Grade == grade && CountryRules.IsFor(list.Country, country)).SelectMany(list => list.Commanders).ToList();
@@ -34,7 +34,7 @@ public sealed partial record ItemPackag(
         ]);
     }
 
-    /// <summary>How likely each grade is, in hundredths of a percent: for a commander, or for the one that comes on top.</summary>
+    /// <summary>The chance of each grade, in hundredths of a percent: for the commander of a package, or for the extra one of a larger purchase.</summary>
     public IEnumerable<(long Grade, long Chance)> Grades(bool isBonus)
     {
         var (main, bonus) = Chances(Kind);

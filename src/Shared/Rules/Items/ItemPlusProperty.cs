@@ -3,8 +3,8 @@ using System.Collections.Immutable;
 namespace Larkon.Shared;
 
 /// <summary>
-/// What an item can be good for. Each name is also a column of the table "Item", each number a row of "ItemPlusProperty" and the
-/// kind of a plus effect.
+/// The values that an item can raise. The names are columns of the table "Item", the numbers are row ids of "ItemPlusProperty" and the kinds of
+/// plus effects.
 /// </summary>
 public enum ItemPlusProperty : long
 {
@@ -31,7 +31,7 @@ public enum ItemPlusProperty : long
 
 public static class ItemProperties
 {
-    /// <summary>What texts and sums go through, in this order.</summary>
+    /// <summary>All properties, in the order in which texts show them.</summary>
     public static readonly ImmutableArray<ItemPlusProperty> All =
     [
         ItemPlusProperty.ITEM_EQP_PATK, ItemPlusProperty.ITEM_EQP_TATK, ItemPlusProperty.ITEM_EQP_PDEF, ItemPlusProperty.ITEM_EQP_TDEF,
@@ -41,18 +41,18 @@ public static class ItemProperties
         ItemPlusProperty.ITEM_EQP_INT, ItemPlusProperty.ITEM_EQP_WIL,
     ];
 
-    /// <summary>The column of the table "Item".</summary>
+    /// <summary>The property's column in the table "Item".</summary>
     public static string Column(this ItemPlusProperty kind) => Enum.GetName(kind) ?? "";
 
-    /// <summary>Stored in thousandths and shown in percent.</summary>
+    /// <summary>Whether the value is stored in thousandths and shown in percent.</summary>
     public static bool IsPercent(this ItemPlusProperty kind) => kind is
         ItemPlusProperty.ITEM_EQP_HIT or ItemPlusProperty.ITEM_EQP_CRI or ItemPlusProperty.ITEM_EQP_CATK or
         ItemPlusProperty.ITEM_EQP_PDOD or ItemPlusProperty.ITEM_EQP_TDOD or ItemPlusProperty.ITEM_EQP_CURE;
 
-    /// <summary>The number that players know: percent, or the value itself.</summary>
+    /// <summary>The value as it is shown: converted to percent if necessary.</summary>
     public static decimal GetItemPropertyPercentValue(this ItemPlusProperty kind, long value) => kind.IsPercent() ? value / 10m : value;
 
-    /// <summary>Grows with every level that the item is strengthened by.</summary>
+    /// <summary>Whether strengthening the item raises the value.</summary>
     public static bool GrowsWithEnchant(this ItemPlusProperty kind) => kind is
         ItemPlusProperty.ITEM_EQP_PATK or ItemPlusProperty.ITEM_EQP_PDEF or ItemPlusProperty.ITEM_EQP_TATK or
         ItemPlusProperty.ITEM_EQP_TDEF or ItemPlusProperty.ITEM_EQP_MAX_FORCE;

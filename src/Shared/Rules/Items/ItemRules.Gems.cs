@@ -4,7 +4,7 @@ public partial class ItemRules
 {
     const long BestCut = ItemGradeGlobalInfo.ItemGradeGI_Legend;
 
-    /// <summary>What a gem is when it has been cut once more: the next grade of its kind, and after the best cut a peerless one. 0 when it can't be cut.</summary>
+    /// <summary>The gem that results from cutting: the next grade of the same kind, or a peerless gem after the best cut. 0 if the gem can't be cut.</summary>
     public long GetCarvedGem(long gem)
     {
         var (type, grade) = (GetItemType(gem), Cell(gem, "ITEM_GRADE"));
@@ -17,21 +17,21 @@ public partial class ItemRules
 
     public Goods GetCarvePrice(long gem) => GemPrice(gem, isCheap: false);
 
-    /// <summary>All gems that a gem can become when it is swapped, each as likely: those that are as good.</summary>
+    /// <summary>The gems that can result from swapping a gem, each with the same chance: all others of the same grade.</summary>
     public List<long> GetSwappedGems(long gem) => !IsGem(GetItemType(gem)) ? [] :
     [
         .. tables.Rows("Item").Select(row => row.ID).Where(other => other != gem && IsGem(GetItemType(other))
             && Cell(other, "ITEM_GRADE") == Cell(gem, "ITEM_GRADE") && Cell(other, "ITEM_MYTH_GRADE") == Cell(gem, "ITEM_MYTH_GRADE")),
     ];
 
-    /// <summary>Whether a peerless gem can rise to another one.</summary>
+    /// <summary>Whether a peerless gem can be raised to this other one.</summary>
     public bool CanRise(long gem, long target) => IsGem(GetItemType(gem)) && GetItemType(gem) == GetItemType(target)
         && Cell(gem, "ITEM_MYTH_GRADE") is > 0 and var rise && Cell(target, "ITEM_MYTH_GRADE") == rise + 1;
 
-    /// <summary>What it takes to raise a gem to a better one. Out of the right one it is cheaper.</summary>
+    /// <summary>The price of raising a gem to a better one. It is lower if the gem is the right material.</summary>
     public Goods GetRisePrice(long gem, long target) => GemPrice(target, IsEqual_Field_Jewel(gem, target));
 
-    /// <summary>What is left of a gem that is taken apart; with care, for gold, three times as much.</summary>
+    /// <summary>The material from taking a gem apart. If gold is paid for it, there is three times as much.</summary>
     public Goods GetPiecesOfGem(long gem, bool isCareful)
     {
         var pieces = Goods.None;

@@ -7,17 +7,17 @@ public partial class ItemRules
 {
     public const long GoldForReset = 20;
 
-    /// <summary>What the smith can do to an extra: draw what it is good for, or how good it is.</summary>
+    /// <summary>What to draw again for a plus effect: its kind or its value.</summary>
     public const int OtherKind = 1, OtherValue = 2;
 
     const int TranscendMaterials = 3;
     const int ReviveMaterials = 4;
 
-    /// <summary>In how many of a hundred tries an item of this level takes its next step.</summary>
+    /// <summary>The chance, in percent, that strengthening an item of this level succeeds.</summary>
     public long GetChanceToStrengthen(long level) =>
         Math.Clamp(100 - Math.Max(0, level + 1 - Calculation("StrengthenSurely")) * Calculation("StrengthenLoss"), Calculation("StrengthenLeast"), 100);
 
-    /// <summary>How far the smith of a market can strengthen an item. Tempered gear takes more.</summary>
+    /// <summary>The level up to which a market of this level can strengthen an item. Tempering raises it.</summary>
     public static long GetMarketLimit(long market, long transcend) => transcend switch
     {
         >= 2 => market + market * 80 / 100,
@@ -25,11 +25,11 @@ public partial class ItemRules
         _ => market,
     };
 
-    /// <summary>What comes back when all steps of an item are undone.</summary>
+    /// <summary>The silver that is returned when an item's strengthening is undone.</summary>
     public long GetSilverOfReset(IVarRecord item) =>
         GetExpectedEnchantValue(GetACCReqSilverOnStrengthenItem(item.GetCount(_FIN_ITEM_CUR_ENCHANT), Cell(item.GetVarValue(_FIN_ITEM_ID), "ITEM_GRADE")));
 
-    /// <summary>What is still to be had of what went into an item's steps.</summary>
+    /// <summary>Half of the silver that was spent on strengthening.</summary>
     public static long GetExpectedEnchantValue(long spent) => spent * 50 / 100;
 
     public bool CanTranscend(IVarRecord item) =>
@@ -43,17 +43,17 @@ public partial class ItemRules
 
     public Goods GetRevivePrice(long itemID) => Materials(itemID, "ITEM_REVIVE", ReviveMaterials);
 
-    /// <summary>What the plus effects of a kind of gear can be good for.</summary>
+    /// <summary>The properties that plus effects can have on this type of gear.</summary>
     public static ImmutableArray<ItemPlusProperty> GetPlusKinds(ItemType type) => [.. ItemProperties.All.Where(kind => PlusRate(type, kind) > 0)];
 
-    /// <summary>Between these a plus effect is drawn, each value as likely as the others.</summary>
+    /// <summary>The lowest and the highest value of a plus effect. All values between them have the same chance.</summary>
     public (long Least, long Most) GetPlusRange(IVarRecord item, ItemPlusProperty kind)
     {
         var most = (long)GetMaxPlusValueOfItem(item, Cell(item.GetVarValue(_FIN_ITEM_ID), "ITEM_GRADE"), kind);
         return (Math.Max(1, most / 5), most);
     }
 
-    /// <summary>What is left of a plus effect once the tempering is undone.</summary>
+    /// <summary>The value of a plus effect after tempering is undone, since the lower maximum applies again.</summary>
     public long GetPlusAfterReset(IVarRecord item, ItemPlusProperty kind, long value) =>
         Math.Min(value, (long)MostPlus(item, Cell(item.GetVarValue(_FIN_ITEM_ID), "ITEM_GRADE"), kind, tempered: 0));
 

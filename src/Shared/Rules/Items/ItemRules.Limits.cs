@@ -9,7 +9,7 @@ public partial class ItemRules
 
     public long GetMaxReviveLevel() => 2;
 
-    /// <summary>How often an item can be strengthened.</summary>
+    /// <summary>The highest level to which an item can be strengthened.</summary>
     public long GetMaxEnchantLevelOfItem(IVarRecord item)
     {
         var limit = Cell(item.GetVarValue(ENUMLIST._FIN_ITEM_ID), "ITEM_LIMIT_ENCHANT");
@@ -21,7 +21,7 @@ public partial class ItemRules
         };
     }
 
-    /// <summary>The most that a plus effect can give on an item; never less than 1.</summary>
+    /// <summary>The highest value of a plus effect on an item; at least 1.</summary>
     public float GetMaxPlusValueOfItem(IVarRecord item, long grade, ItemPlusProperty kind) =>
         MostPlus(item, grade, kind, item.GetVarValue(ENUMLIST._FIN_ITEM_TRANSCEND_LEVEL));
 

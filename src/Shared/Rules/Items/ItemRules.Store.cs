@@ -4,12 +4,12 @@ public partial class ItemRules
 {
     static readonly (string Thing, string Count)[] WaysToBarter = [("ITEM_REQ_TYPE", "ITEM_REQ_COUNT"), ("ITEM_REQ_TYPE2", "ITEM_REQ_COUNT2")];
 
-    /// <summary>What the market gives away once a day. Patrons get something better.</summary>
+    /// <summary>The daily free item of the market. Players with a patron's pass get a better one.</summary>
     public static long GetFreeItem(bool isPatron) => isPatron ? 52911 : 52910;
 
-    /// <summary>What the stores take for some of an item; none when they do not sell it that way.</summary>
-    /// <param name="payment">The thing that is given for it, where stores take things.</param>
-    /// <param name="sale">By how many percent the gold shop is cheaper now.</param>
+    /// <summary>The price of an item in a store; null if the store doesn't sell it.</summary>
+    /// <param name="payment">The row id of the item to pay with, in stores that exchange items.</param>
+    /// <param name="sale">The current discount of the gold store, in percent.</param>
     public Goods? GetStorePrice(Shop shop, long item, long payment, long count, long sale)
     {
         if (Cell(item, "ITEM_STORE_ACTIVE") != 1 || count < 1)

@@ -2,10 +2,10 @@ using static Larkon.Shared.ItemType;
 
 namespace Larkon.Shared;
 
-/// <summary>What can be done with an item, how far it can be improved, and what that costs.</summary>
+/// <summary>The uses of items, the limits for improving them, and the prices.</summary>
 public partial class ItemRules(GameTables tables)
 {
-    /// <summary>The kinds of gems, in the order in which commanders wear them.</summary>
+    /// <summary>The kinds of gems, in the order of a commander's slots.</summary>
     public static readonly ItemType[] Gems =
     [
         ITEMTYPE_Jewel_Red_1, ITEMTYPE_Jewel_Green_2, ITEMTYPE_Jewel_Blue_3, ITEMTYPE_Jewel_Yellow_4, ITEMTYPE_Jewel_Purple_5, ITEMTYPE_Jewel_White_6,
@@ -18,7 +18,6 @@ public partial class ItemRules(GameTables tables)
     public bool IsStrengthenable(ItemType type) =>
         type is ITEMTYPE_Weapon or ITEMTYPE_Armor or ITEMTYPE_Vehicle or ITEMTYPE_Accessory or ITEMTYPE_Cape or ITEMTYPE_3_1;
 
-    /// <summary>Whether an item of this kind can become material for others.</summary>
     public bool IsDecomposeMaterial(ItemType type) => IsStrengthenable(type) && type != ITEMTYPE_Vehicle;
 
     public bool IsGem(ItemType type) => Gems.Contains(type);
@@ -27,10 +26,9 @@ public partial class ItemRules(GameTables tables)
 
     public bool IsConsumables(ItemType type) => type is ITEMTYPE_Consume or ITEMTYPE_ConsumeMaterial;
 
-    /// <summary>Items that lie in one place with a count.</summary>
+    /// <summary>Whether items of this type are stacked: one entry with a count.</summary>
     public bool IsOverlapItemCounts(ItemType type) => type == ITEMTYPE_ConsumeMaterial;
 
-    /// <inheritdoc cref="IsOverlapItemCounts(ItemType)"/>
     public bool IsOverlapItemCounts(long itemID) => IsOverlapItemCounts(GetItemType(itemID));
 
     public bool IsAbleToSell(long itemID) =>
@@ -52,14 +50,14 @@ public partial class ItemRules(GameTables tables)
 
     public bool IsRandomGainItem(long itemID) => Cell(itemID, "ITEM_REQ_UP_LV") < 110;
 
-    /// <summary>Whether a gem is made of the very material that the target asks for, which makes it cheaper.</summary>
+    /// <summary>Whether a gem is the material that the target names. Raising it is cheaper then.</summary>
     public bool IsEqual_Field_Jewel(long requiredID, long targetID) => Cell(targetID, "ITEM_CRV_UMATRL") == requiredID;
 
-    /// <summary>What an item is best known for: the last of its properties; 0 when it has none.</summary>
+    /// <summary>The last of the item's properties, which is the most characteristic one; 0 if it has none.</summary>
     public ItemPlusProperty GetItemBasicPropery(long itemID) =>
         ItemProperties.All.LastOrDefault(kind => Cell(itemID, kind.Column()) >= 1);
 
-    /// <summary>The mission that is done when an item was bought that can be bought only once; below 1 for all others.</summary>
+    /// <summary>The mission that counts the purchases of an item that can be bought only a few times; below 1 for all other items.</summary>
     public long Get_QuestID_OnceItem(long itemID) => itemID switch
     {
         52187 => 185,

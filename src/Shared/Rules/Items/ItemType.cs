@@ -1,6 +1,6 @@
 namespace Larkon.Shared;
 
-/// <summary>What kind of thing an item is: the column ITEM_TYPE.</summary>
+/// <summary>The types of items: the column ITEM_TYPE.</summary>
 public enum ItemType : long
 {
     ITEMTYPE_Consume = 1,
@@ -26,6 +26,6 @@ public enum ItemType : long
     ITEMTYPE_3_6 = 220,
     ITEMTYPE_All = 500,
 
-    /// <summary>The six kinds of gems, for whoever looks for them together.</summary>
+    /// <summary>All six kinds of gems, as a filter for searches.</summary>
     ITEMTYPE_AnyJewel = 501,
 }

@@ -1,6 +1,6 @@
 namespace Larkon.Shared;
 
-/// <summary>What the player pays with.</summary>
+/// <summary>The kinds of money in requests.</summary>
 public enum MoneyType
 {
     MoneyType_SilverCheck = 10,

@@ -4,56 +4,56 @@ using static Larkon.Shared.ItemGradeGlobalInfo;
 
 namespace Larkon.Shared;
 
-/// <summary>What can be offered on the market, for how long and for how much at least, and what that costs.</summary>
+/// <summary>The market: what can be sold, minimum prices, fees and limits.</summary>
 public static class MarketRules
 {
-    /// <summary>How often a lord can rent more places for his offers.</summary>
+    /// <summary>How often a player can buy more places for offers.</summary>
     public const long MostExpansions = 4;
 
     public const long MostGold = 1_000_000;
 
     const long PlacesOfExpansion = 2;
 
-    /// <summary>Nothing is ever cheaper, however far game masters lower the prices.</summary>
+    /// <summary>The lowest possible minimum price, in gold, even if game masters lower the prices.</summary>
     const long LeastPrice = 10;
 
-    /// <summary>For how many days an offer can stand. A request names one of them by its place.</summary>
+    /// <summary>The possible durations of an offer, in days. Requests contain the index.</summary>
     public static readonly ImmutableArray<long> Periods = [2, 6, 10, 14];
 
-    /// <summary>How many times the fee each of these periods costs.</summary>
+    /// <summary>The factor for the fee, for each duration.</summary>
     static readonly ImmutableArray<long> PeriodFees = [1, 2, 4, 6];
 
-    /// <summary>The fee and the price by a commander's grade, 1 to 9.</summary>
+    /// <summary>The fee in silver and the minimum price in gold for commanders, by grade from 1 to 9.</summary>
     static readonly ImmutableArray<(long Fee, long Price)> OfCommanders =
         [(1000, 10), (1000, 10), (1000, 10), (1000, 10), (3000, 15), (5000, 50), (10_000, 150), (20_000, 350), (30_000, 1000)];
 
-    /// <summary>How many things a lord can offer at a time, and as many commanders.</summary>
-    /// <param name="expansions">How often he has rented more places.</param>
+    /// <summary>The highest number of items that a player can offer at the same time. It is the same for commanders.</summary>
+    /// <param name="expansions">How often the player has bought more places.</param>
     public static long Places(long expansions) => GameConstants.CONST_TRADESLOT_DEFAULT + PlacesOfExpansion * Math.Max(0, expansions);
 
-    /// <summary>Gold for the next places.</summary>
+    /// <summary>The gold for more places.</summary>
     public static long AddTradeSlotGold(long slotCount) => slotCount switch { 0 => 100, 1 => 200, 2 => 400, 3 => 800, _ => 0 };
 
-    /// <summary>Whether lords only fight one another, and everybody's gear is his own.</summary>
+    /// <summary>Whether only supplies can be sold. In this mode, gear and commanders belong to one player for good.</summary>
     public static bool SellsOnlySupplies(ServerMode mode) => mode == ServerMode.COMBAT;
 
-    /// <summary>Whether a thing can change hands. What has been tempered stays with its owner.</summary>
+    /// <summary>Whether an item can be sold. Tempered items can't.</summary>
     public static bool IsTradable(GameTables tables, IVarRecord item, ServerMode mode) =>
         tables.GetCSVIntData("Item", "ITEM_TRADE_AVAILABLE", item.GetCount(_FIN_ITEM_ID)) == 0 && item.GetCount(_FIN_ITEM_TRANSCEND_LEVEL) < 1
         && (!SellsOnlySupplies(mode) || tables.GetCSVIntData("Item", "ITEM_TYPE", item.GetCount(_FIN_ITEM_ID)) == (long)ItemType.ITEMTYPE_Consume);
 
-    /// <summary>Whether commanders of a row can go over to another lord.</summary>
+    /// <summary>Whether commanders with this row id can be sold.</summary>
     public static bool IsTradable(GameTables tables, long commander) =>
         tables.GetCSVIntData("Commander", "CMD_REQ_TRADE", commander) == 0 && !CommanderRules.IsLocked(tables, commander);
 
-    /// <summary>Whether somebody can go over to a lord: no commander stands above his castle.</summary>
+    /// <summary>Whether a player can buy a commander. His level must not be above the castle's.</summary>
     public static bool CanServe(ILord buyer, IVarRecord commander) => commander.GetCount(_FIN_LV) <= buyer.BuildingLevel(GameConstants.MainBuildingID);
 
-    /// <summary>What goods are worth to somebody who lives by trade.</summary>
+    /// <summary>The price in gold that the server's own traders pay.</summary>
     public static long Worth(GameTables tables, TRADE_TYPE type, IVarRecord goods, long lowered) => 2 * Terms(tables, type, goods, 0, lowered).LeastGold;
 
-    /// <summary>The fee in silver and the least price in gold for an offer.</summary>
-    /// <param name="lowered">By how many percent the least prices are lowered at present.</param>
+    /// <summary>The fee in silver and the minimum price in gold for an offer.</summary>
+    /// <param name="lowered">The percentage by which minimum prices are lowered at present.</param>
     public static (long Silver, long LeastGold) Terms(GameTables tables, TRADE_TYPE type, IVarRecord goods, long period, long lowered)
     {
         if (type == TRADE_TYPE.TRADE_TYPE_ITEM)
@@ -67,7 +67,7 @@ public static class MarketRules
     }
 
     /// <inheritdoc cref="Terms"/>
-    /// <param name="accReqSilver">What has gone into the goods: silver into a thing, mastery into a commander.</param>
+    /// <param name="accReqSilver">The silver spent on strengthening an item, or a commander's mastery.</param>
     public static (long Silver, long LeastGold) GetTradeChargeAndMinPrice(TRADE_TYPE type, long accReqSilver, long grade, long endTimeType, long lowered)
     {
         var (fee, price) = type == TRADE_TYPE.TRADE_TYPE_ITEM ? OfItem(grade) : OfCommanders[(int)Math.Clamp(grade, 1, OfCommanders.Length) - 1];

@@ -2,10 +2,10 @@ using System.Collections.Immutable;
 
 namespace Larkon.Shared;
 
-/// <summary>What a lord looks for on the market, and how it stands in his request. 0 leaves a condition out.</summary>
+/// <summary>The conditions of a search on the market, and their format in the request. 0 means any.</summary>
 public abstract record MarketSearch
 {
-    /// <summary>The rows whose names fit what he has typed; none at all when he has typed nothing.</summary>
+    /// <summary>The row ids whose names match the typed text; null if nothing was typed.</summary>
     public ImmutableArray<long>? Named { get; init; }
 
     public long MinLevel { get; init; }
@@ -18,7 +18,7 @@ public abstract record MarketSearch
 
     public long Order { get; init; }
 
-    /// <summary>The numbers of the request in their order.</summary>
+    /// <summary>The numbers of the request, in their order.</summary>
     public abstract byte[] ToBytes();
 
     protected static byte[] Bytes(params ReadOnlySpan<long> numbers)
@@ -30,7 +30,7 @@ public abstract record MarketSearch
         return body;
     }
 
-    /// <summary>How many names fit, and which. A name that fits nothing counts as -1.</summary>
+    /// <summary>The number of matching names, followed by their row ids. -1 means that the text matches nothing.</summary>
     protected long[] NamesInBody => Named switch { null => [0], { IsEmpty: true } => [-1], { } rows => [rows.Length, .. rows] };
 
     protected static ImmutableArray<long>? ReadNames(ref CInputBuffer body)
@@ -45,7 +45,6 @@ public abstract record MarketSearch
     }
 }
 
-/// <summary>A search for things.</summary>
 public sealed record ItemSearch : MarketSearch
 {
     public long MinEnchant { get; init; }
@@ -67,15 +66,14 @@ public sealed record ItemSearch : MarketSearch
     public override byte[] ToBytes() => Bytes([MinLevel, MaxLevel, MinEnchant, MaxEnchant, .. NamesInBody, Grade, (long)Type, Page, Order]);
 }
 
-/// <summary>A search for commanders.</summary>
 public sealed record CommanderSearch : MarketSearch
 {
     public long Country { get; init; }
 
-    /// <summary>The kind of troops, 1 to 3.</summary>
+    /// <summary>The type of troops, from 1 to 3.</summary>
     public long Type { get; init; }
 
-    /// <summary>The troops themselves.</summary>
+    /// <summary>The row id of the troops.</summary>
     public long MosType { get; init; }
 
     public static CommanderSearch Read(ReadOnlySpan<byte> body)

@@ -1,6 +1,6 @@
 namespace Larkon.Shared;
 
-/// <summary>What kind of goods an entry of the market is about.</summary>
+/// <summary>The kinds of goods on the market.</summary>
 public enum TRADE_TYPE
 {
     TRADE_TYPE_ITEM,
@@ -8,21 +8,21 @@ public enum TRADE_TYPE
     TRADE_TYPE_NONE = 100,
 }
 
-/// <summary>How far the sale of an entry has come.</summary>
+/// <summary>The state of an offer on the market.</summary>
 public enum TRADE_STATUS
 {
-    /// <summary>It can't be bought yet.</summary>
+    /// <summary>The offer isn't open for buyers yet.</summary>
     TRADE_STATUS_INIT,
     TRADE_STATUS_SELLING,
-    /// <summary>Nobody has bought it in time; it waits for its owner.</summary>
+    /// <summary>Nobody has bought it in time. The seller can take the goods back.</summary>
     TRADE_STATUS_EXPIRED,
-    /// <summary>The money waits for the seller.</summary>
+    /// <summary>It is sold. The seller can collect the money.</summary>
     TRADE_STATUS_SOLD,
-    /// <summary>A game master has stopped the sale.</summary>
+    /// <summary>A game master has stopped the offer.</summary>
     TRADE_STATUS_SUSPEND,
 }
 
-/// <summary>The order in which a search lists what it has found; 0 leaves it to the realm.</summary>
+/// <summary>The order of search results. 0 leaves it to the server.</summary>
 public enum TRADE_SORT
 {
     TRADE_SORT_ITEM_PRICE_ASCE = 1,
@@ -35,7 +35,7 @@ public enum TRADE_SORT
     TRADE_SORT_CMD_PASSIVE_DESC,
 }
 
-/// <summary>What an answer of the market is about.</summary>
+/// <summary>The request that an answer of the market belongs to.</summary>
 public enum TRADE_COMMAND_TYPE
 {
     TRADE_COMMAND_ADD,
@@ -46,7 +46,7 @@ public enum TRADE_COMMAND_TYPE
     TRADE_COMMAND_SUSPEND,
 }
 
-/// <summary>How a request to the market has ended.</summary>
+/// <summary>The result of a request to the market.</summary>
 public enum TRADE_RESULT
 {
     TRADE_RESULT_OK,

@@ -1,11 +1,11 @@
 namespace Larkon.Shared;
 
-/// <summary>Fights against whoever the bell of a guild's house has called.</summary>
+/// <summary>Battles against bosses that were called with the bell of a guild house.</summary>
 public static class RaidRules
 {
-    /// <summary>Whom the bell can call: a group of "NationGroup".</summary>
+    /// <summary>The row id of these bosses' group in the table "NationGroup".</summary>
     public const long CalledByBell = 12;
 
-    /// <summary>How many orders an attack costs.</summary>
+    /// <summary>The orders that an attack costs, by the level of the boss.</summary>
     public static long OrdersAgainst(long level) => level switch { < 26 => 2, <= 50 => 3, <= 100 => 4, _ => 5 };
 }

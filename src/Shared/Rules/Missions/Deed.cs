@@ -1,41 +1,39 @@
 namespace Larkon.Shared;
 
-/// <summary>What lords do, as missions and the book of deeds ask for it. The numbers are kinds of goals in table "Quest".</summary>
+/// <summary>Actions of a player that missions and achievements count. The numbers are types of goals in the table "Quest".</summary>
 public enum Deed : long
 {
     StrengthenGear = 10001,
     HireCommander = 10002,
 
-    /// <summary>The target is whoever stands in front now.</summary>
+    /// <summary>The target is a commander in the front line.</summary>
     PlaceCommander = 10003,
 
     MergeCommanders = 10004,
     WriteLetter = 10005,
 
-    /// <summary>For gold, while the tavern rests.</summary>
+    /// <summary>For gold, before the tavern's waiting time is over.</summary>
     InviteGuests = 10006,
 
-    /// <summary>That of his own lord, next door.</summary>
+    /// <summary>The castle of the player's own master, if it is in the same province.</summary>
     TakeCastle = 11001,
     TakeField = 11002,
     TakeSilverMine = 11003,
     TakeIronMine = 11004,
 
-    /// <summary>For gold, before its time.</summary>
+    /// <summary>For gold, before it is finished.</summary>
     EndWork = 12001,
     TrainCommander = 12002,
 
-    /// <inheritdoc cref="EndWork"/>
     EndTraining = 12003,
     ShowStrength = 12004,
     BuyBeds = 13002,
 
-    /// <summary>In the tavern.</summary>
     BuySeat = 13003,
     BuyTrainingPlace = 13004,
     EnlargeBag = 13005,
 
-    /// <summary>The amount is that of the soldiers.</summary>
+    /// <summary>The amount is the number of soldiers.</summary>
     CallUpSoldiers = 13006,
     CollectTaxes = 13008,
 
@@ -47,7 +45,7 @@ public enum Deed : long
     Grow = 13017,
     FinishTrial = 13028,
 
-    /// <summary>Out of the bag: a box is opened, pieces are put together.</summary>
+    /// <summary>Using an item from the bag, such as opening a box.</summary>
     UseThing = 13044,
     WinBattle = 20001,
     WinDuel = 20005,
@@ -68,10 +66,10 @@ public enum Deed : long
     [Look] SeeTourney = 13042,
     [Look] SeeRelics = 13043,
 
-    /// <summary>One that costs more than a plain blow.</summary>
+    /// <summary>An active skill that costs more than a normal attack.</summary>
     [Look] UseSkill = 13040,
 }
 
-/// <summary>Marks what a client alone can know: most of it is only looked at. Nobody gains by a lie.</summary>
+/// <summary>Marks actions that only the client knows, such as looking at a window. The server believes the client for these, since they gain nothing.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class LookAttribute : Attribute;

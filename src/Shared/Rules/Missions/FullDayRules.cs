@@ -1,14 +1,14 @@
 namespace Larkon.Shared;
 
-/// <summary>What a full day asks for and brings.</summary>
+/// <summary>The reward for a player who has done all activities of the day.</summary>
 public static class FullDayRules
 {
-    /// <summary>The mission behind the box. It comes anew each day.</summary>
+    /// <summary>The mission that gives the reward. It restarts each day.</summary>
     public const long Mission = 280;
 
-    /// <summary>What patrons get in place of the ordinary box.</summary>
+    /// <summary>The item that replaces the normal reward for players with a patron's pass.</summary>
     public const long PatronsBox = 52819;
 
-    /// <summary>So many cards have to be turned after dungeons.</summary>
+    /// <summary>The number of dungeon cards that the player has to turn.</summary>
     public const long Cards = 5;
 }

@@ -1,13 +1,13 @@
 namespace Larkon.Shared;
 
-/// <summary>How far a mission has come, as its record tells.</summary>
+/// <summary>The state of an active mission: the values of _FIN_QUESTING_FLAG.</summary>
 public static class MissionFlag
 {
     public const long UnderWay = 1;
 
-    /// <summary>The reward waits.</summary>
+    /// <summary>The goal is reached, and the reward can be collected.</summary>
     public const long Done = 2;
 
-    /// <summary>A client's own mark: it has asked whether the mission is done.</summary>
+    /// <summary>Used only by the client: it has asked the server to complete the mission.</summary>
     public const long Asked = 3;
 }

@@ -3,53 +3,53 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Shared;
 
-/// <summary>When a mission begins, and when its goal is reached.</summary>
+/// <summary>The conditions for starting and completing missions.</summary>
 public static class MissionRules
 {
     const string Table = "Quest";
 
-    /// <summary>Kinds of missions.</summary>
+    /// <summary>Types of missions: the column QUEST_TYPE.</summary>
     public const long Lesson = 1, FromList = 2, Drawn = 10;
 
-    /// <summary>Kinds of goals: a building of some level, and a position of the campaign that is won.</summary>
+    /// <summary>Types of conditions: a building with a certain level, and a won position of the campaign.</summary>
     public const long Building = 1001, Position = 1002;
 
-    /// <summary>What a mission waits for: another one that is done.</summary>
+    /// <summary>Type of condition: a finished mission.</summary>
     public const long Mission = 1003;
 
     const long Thing = 1005;
 
-    /// <summary>Kinds of rewards that are people.</summary>
+    /// <summary>Types of rewards: a commander, and soldiers.</summary>
     public const long PaysCommander = 15009, PaysSoldiers = 15010;
 
     static readonly FrozenSet<Deed> Looks =
         Enum.GetValues<Deed>().Where(deed => typeof(Deed).GetField($"{deed}")!.IsDefined(typeof(LookAttribute), inherit: false)).ToFrozenSet();
 
-    /// <summary>Whether both conditions for taking a mission hold; one that is not set does.</summary>
+    /// <summary>Whether both conditions for starting a mission are met. An empty one counts as met.</summary>
     public static bool MayBegin(GameTables tables, ILord lord, long mission) =>
         Holds(tables, lord, mission, "REQ", 1, isUnsetGood: true) && Holds(tables, lord, mission, "REQ", 2, isUnsetGood: true);
 
-    /// <summary>The level of the castle at which the next lessons begin that wait for nothing else; 0 when there are none.</summary>
+    /// <summary>The castle level at which the next lessons start that have no other open condition; 0 if there are none.</summary>
     public static long CastleForNextLesson(GameTables tables, ILord lord) => AwaitedByLessons(tables, lord, Building)
         .Where(building => building.Target == GameConstants.MainBuildingID).Select(building => building.Value).DefaultIfEmpty().Min();
 
-    /// <summary>A position of the campaign whose victory is all that a lesson waits for; 0 when there is none.</summary>
+    /// <summary>The position whose victory is the only open condition of a lesson; 0 if there is none.</summary>
     public static long PositionForNextLesson(GameTables tables, ILord lord) => AwaitedByLessons(tables, lord, Position).FirstOrDefault().Target;
 
     /// <summary>
-    /// Whether all that a mission asks for is there. One that asks for nothing is never reached, nor is one for a <see cref="Deed"/>,
-    /// which the realm counts.
+    /// Whether all conditions for completing a mission are met. Never true for missions without conditions, and for those that count a <see
+    /// cref="Deed"/>: the server does that.
     /// </summary>
     public static bool IsReached(GameTables tables, ILord lord, long mission) =>
         Holds(tables, lord, mission, "COM", 1, isUnsetGood: false) && Holds(tables, lord, mission, "COM", 2, isUnsetGood: true);
 
-    /// <summary>Lessons and deeds go on until they are done.</summary>
+    /// <summary>Whether the player can give up a mission. Lessons and achievements stay until they are done.</summary>
     public static bool MayGiveUp(GameTables tables, long mission) => tables.GetCSVIntData(Table, "QUEST_TYPE", mission) is FromList or Drawn;
 
-    /// <summary>What a mission asks a lord to do, how often or how much, and with what; a target of 0 is anything.</summary>
+    /// <summary>The action that a mission counts, its target (0 for any) and the required amount; null if it counts none.</summary>
     public static (Deed Deed, long Target, long Amount)? Goal(GameTables tables, long mission)
     {
-        // Some goals ask for the same as others, but more often.
+        // These types count the same actions, but require them several times.
         var deed = tables.GetCSVIntData(Table, "QUEST_COM_SORT1", mission) switch
         {
             20002 => Deed.CollectTaxes,
@@ -66,7 +66,7 @@ public static class MissionRules
             : null;
     }
 
-    /// <summary>Kinds of goals that a mission asks for and nobody can reach, because there is no such <see cref="Deed"/> or condition.</summary>
+    /// <summary>Types of conditions in a mission that the game doesn't know, so that the mission can't be completed.</summary>
     public static IEnumerable<long> UnknownGoals(GameTables tables, long mission)
     {
         for (var number = Goal(tables, mission) is null ? 1 : 2; number <= 2; number++)
@@ -76,10 +76,13 @@ public static class MissionRules
         }
     }
 
-    /// <summary>Whether only a client can know that something was done (<see cref="LookAttribute"/>).</summary>
+    /// <summary>Whether only the client can know about an action, see <see cref="LookAttribute"/>.</summary>
     public static bool IsLook(Deed deed) => Looks.Contains(deed);
 
-    /// <summary>The lord's value to which a reward of this kind is added; 0 for none. The table pays up to three kinds, "QUEST_RETURN_TYPE1" and so on.</summary>
+    /// <summary>
+    /// The player's var that a reward of this type raises; 0 for none. The table has up to three types, in the columns "QUEST_RETURN_TYPE1" and so
+    /// on.
+    /// </summary>
     public static long PurseOf(long kind) => kind switch
     {
         15001 => _FIN_PC_SILVER,
@@ -93,7 +96,7 @@ public static class MissionRules
         _ => 0,
     };
 
-    /// <summary>What is missing, of one kind, where a lesson could begin otherwise.</summary>
+    /// <summary>The open conditions of one type in lessons whose other condition is met.</summary>
     static IEnumerable<(long Target, long Value)> AwaitedByLessons(GameTables tables, ILord lord, long kind) => tables.Rows(Table)
         .Where(mission => mission.Number("QUEST_TYPE") == Lesson && !lord.HasFinished(mission.ID))
         .SelectMany(mission => new[] { (This: 1, Other: 2), (This: 2, Other: 1) }

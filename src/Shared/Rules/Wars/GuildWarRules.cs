@@ -1,9 +1,9 @@
 namespace Larkon.Shared;
 
-/// <summary>What the realm tells of the war of the guilds, in its var.</summary>
+/// <summary>The phase of the guild war: the values of _FIN_GLO_GWAR_STATE.</summary>
 public enum GuildWarState { Over, Applications, War }
 
-/// <summary>The stages of a war of the guilds, by their numbers in the protocol.</summary>
+/// <summary>The stages of a running guild war, with their numbers in the protocol.</summary>
 public enum GWAR_STATE
 {
     GWAR_STATE_SHOW_VS1,
@@ -15,7 +15,7 @@ public enum GWAR_STATE
     GWAR_STATE_NONE = 1000,
 }
 
-/// <summary>What a member asks for before a war, by the numbers of the protocol.</summary>
+/// <summary>Requests about taking part in a guild war, with their numbers in the protocol.</summary>
 public enum GWAR_APPLY_COMMAND
 {
     GWAR_APPLY_COMMAND_APPLY = 1,
@@ -25,7 +25,7 @@ public enum GWAR_APPLY_COMMAND
     GWAR_APPLY_COMMAND_ROLE,
 }
 
-/// <summary>How a member's wish to fight stands.</summary>
+/// <summary>The state of a member's application for the guild war.</summary>
 public enum GWAR_APPLY_STATE
 {
     GWAR_APPLY_STATE_INIT = 0,
@@ -41,43 +41,43 @@ public enum GWAR_ROLE
     GWAR_ROLE_GENERAL,
 }
 
-/// <summary>The war of the guilds: eight of them in two leagues, two rounds on a field, and points.</summary>
+/// <summary>The guild war: eight guilds in two leagues fight two matches for points.</summary>
 public static class GuildWarRules
 {
     public const int Leagues = 2;
     public const int GuildsInLeague = 4;
 
-    /// <summary>A guild's place among all that fight, from 1 on: the first league comes before the second one. 0 for one that stays at home.</summary>
+    /// <summary>The place of a guild among all eight, from 1: the first league comes before the second. 0 if it didn't take part.</summary>
     public static long PlaceAmongAll(long league, long placeInLeague) =>
         league > 0 && placeInLeague > 0 ? (league - 1) * GuildsInLeague + placeInLeague : 0;
 
-    /// <summary>So many may fight for a guild.</summary>
+    /// <summary>The highest number of players for a guild.</summary>
     public const int MostFighters = 20;
 
-    /// <summary>So many points end a round.</summary>
+    /// <summary>The points that end a match.</summary>
     public const long PointsToWin = 500_000;
 
-    /// <summary>So many points a lord brings whoever beats him.</summary>
+    /// <summary>The points for defeating a player.</summary>
     public const long PointsForLord = 20_000;
 
-    /// <summary>More for each enemy whom he has beaten in a row before.</summary>
+    /// <summary>Additional points for each player defeated in a row before.</summary>
     public const long PointsInRow = 2_000;
 
-    // Who stands between the camps: rows of "TroopsPosition".
+    // The computer's troops on the battlefield: row ids of the table "TroopsPosition".
     public const long Riders = 41001, Captain = 41002, BreadCart = 41004, SupplyWagon = 41006;
 
-    /// <summary>The item that calls a wagon with supplies.</summary>
+    /// <summary>The item that calls a supply wagon.</summary>
     public const long Horn = 60238;
 
-    /// <summary>The flags that help a whole side: rows of "GWar".</summary>
+    /// <summary>The flags that give a bonus to a whole side: row ids of the table "GWar".</summary>
     public static readonly long[] Flags = [41011, 41012, 41013];
 
-    /// <summary>What those who belong to no lord are worth.</summary>
+    /// <summary>The points for defeating one of the computer's troops.</summary>
     public static long PointsFor(long position) => position switch { Riders => 10_000, Captain => 25_000, _ => 15_000 };
 
-    /// <summary>How many rounds of his taxes a place in its league brings each fighter of a guild.</summary>
+    /// <summary>The reward for each player of a guild, as a multiple of one tax collection, by the guild's place in its league.</summary>
     public static double RoundsOfTaxes(long league, long place) => (GuildsInLeague + 1 - place) * (league == 1 ? 1.5 : 1);
 
-    /// <summary>How often a fighter gets up again in one war.</summary>
+    /// <summary>How often a player's defeated troop can recover in one war.</summary>
     public static long Recoveries(GameTables tables) => tables.GetCSVIntData("ConfigVar", "CF_PAR1", "Gwar_Buhwal_Count");
 }

@@ -1,11 +1,11 @@
 namespace Larkon.Shared;
 
-/// <summary>What a tourney brings.</summary>
+/// <summary>The rewards of the tourney.</summary>
 public static class TourneyRules
 {
-    /// <summary>The champion has it besides his prize.</summary>
+    /// <summary>The extra item for the winner.</summary>
     public const long Ribbon = 60201;
 
-    /// <summary>For the first, the second, the third, and for everybody else who gets one.</summary>
+    /// <summary>The items for the places 1, 2 and 3, and for all others who get a reward.</summary>
     public static readonly long[] Prizes = [52397, 52396, 52395, 52394];
 }

@@ -95,11 +95,11 @@ public sealed partial class CSLocalMapViewController
             _ => 10,
         };
         var (isBoss, goal) = (target.IsRaidBoss(), shown.Owner.WorldPosition);
+        manager.CurRaidBossToID = isBoss ? toId : 0;
         // Whom the bell has called stands in a crowd. A foreman of the mine stands alone.
         if (isBoss && !IsInMine && GetInDunObject(own) is { } rider ? IsBesideCrowd(shown, rider, out goal) : own.IsInRange(target, range))
         {
             CSBattleObjectMgr.Instance.RaidBoossLevel = isBoss ? target.GetVarValue(ENUMLIST._FIN_TROOPOBJ_KILLTROOPS) : 0;
-            manager.CurRaidBossToID = isBoss ? toId : 0;
             RequestAttack(own, target);
             return true;
         }
