@@ -1,21 +1,18 @@
 namespace Larkon.Realm;
 
-/// <summary>
-/// Something that is counted among everybody on the island. Whoever asks within a few seconds gets the same answer, so that a crowd costs the realm no
-/// more than one.
-/// </summary>
+/// <summary>A result that is calculated from all players. It is kept for five seconds, so that many requests cost only one calculation.</summary>
 sealed class Census<T>(World world, Func<T> count)
 {
-    static readonly TimeSpan Holds = TimeSpan.FromSeconds(5);
+    static readonly TimeSpan MaxAge = TimeSpan.FromSeconds(5);
 
-    (DateTime Counted, T Result)? last;
+    (DateTime Counted, T Result)? cached;
 
     public T Answer
     {
         get
         {
-            if (last is not { } known || world.Now - known.Counted >= Holds)
-                last = known = (world.Now, count());
+            if (cached is not { } known || world.Now - known.Counted >= MaxAge)
+                cached = known = (world.Now, count());
             return known.Result;
         }
     }

@@ -2,7 +2,7 @@ namespace Larkon.Realm;
 
 static class Chances
 {
-    /// <summary>One of several, each as often as its part of the whole; nothing where there is none.</summary>
+    /// <summary>Draws one of several values, weighted by their chances; the default value if there are none.</summary>
     public static T? Draw<T>(this Random random, IEnumerable<(T What, long Chance)> lots)
     {
         var all = lots.ToList();

@@ -2,7 +2,7 @@ using System.Buffers.Binary;
 
 namespace Larkon.Realm;
 
-/// <summary>A date as eight numbers, the form in which clients set their clocks.</summary>
+/// <summary>A date as eight 16-bit numbers, the form in which clients set their clocks.</summary>
 static class DateRecord
 {
     public static byte[] Write(DateTime time)

@@ -6,20 +6,18 @@ using Larkon.Shared;
 
 namespace Larkon.Realm;
 
-/// <summary>
-/// One of the servers between which players choose. All of them are this realm; what they do not share is who lives there.
-/// </summary>
-/// <param name="Name">With that of the group in parentheses.</param>
+/// <summary>A server in the list after the login. All of them are this realm, but each has its own players.</summary>
+/// <param name="Name">Ends with the name of the group in parentheses.</param>
 sealed record GameServer(int Id, int Group, string Name, int Role, int Flag = 0)
 {
     const int PlayersLive = 2;
     const int PlayersMeet = 3;
     const int New = 2;
 
-    /// <summary>Lords trade things as well as commanders.</summary>
+    /// <summary>Players can trade items as well as commanders.</summary>
     const int FreeTrade = 2;
 
-    /// <summary>The last one is in no list that players see: the sea gate of each castle leads there.</summary>
+    /// <summary>The last server isn't shown in the list: the sea gate of each castle leads there.</summary>
     public static readonly ImmutableArray<GameServer> All =
     [
         new(1, 1, "Ferra (North)", PlayersLive, New), new(2, 2, "Summerford (South)", PlayersLive), new(4, 1, "Winterford (North)", PlayersLive),
@@ -30,7 +28,7 @@ sealed record GameServer(int Id, int Group, string Name, int Role, int Flag = 0)
 
     public bool IsHome => Role == PlayersLive;
 
-    /// <summary>Writes the server as the list of a login has it.</summary>
+    /// <summary>Writes the server as a row of the server list.</summary>
     public void Write(ref COutputBuffer list, IPAddress address, int port, int players, int ownLevel, bool isLast, int leadingCountry)
     {
         var name = Encoding.Unicode.GetBytes(Name);

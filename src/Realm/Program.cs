@@ -58,7 +58,7 @@ for (var i = 0; i < args.Length; i += 2)
     options = understood;
 }
 
-// From here on, so that everything is saved also when somebody ends the realm while it opens.
+// Installed before the realm opens, so that everything is saved even if the program is ended while the realm opens.
 using var stop = new ManualResetEventSlim();
 using var signals = new EndSignals(stop.Set);
 try
@@ -90,7 +90,7 @@ return 1;
 
 void Say(string text) => console.Write($"{DateTime.Now:yyyy-MM-dd HH:mm:ss} {text}");
 
-// The content lies beside the program, or above it in the sources.
+// The content is in a folder beside the program or, when run from the sources, above it.
 static string ContentFolder()
 {
     for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder is not null; folder = folder.Parent)

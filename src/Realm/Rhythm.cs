@@ -1,56 +1,56 @@
 namespace Larkon.Realm;
 
-/// <summary>What happens again and again, see <see cref="EveryAttribute"/>.</summary>
-/// <param name="Name">By which the realm remembers when it was last.</param>
-/// <param name="After">How long after the full hour, after midnight, or after the Monday's midnight.</param>
-/// <param name="Do">Gets the time for which it was due.</param>
-/// <param name="DoFor">The same for one lord.</param>
-/// <param name="IsLong">Whether a new realm has missed the last one, and does it at once.</param>
-/// <param name="IsNeverLeftOut">Whether each one that was missed is done for itself.</param>
+/// <summary>A repeated event, see <see cref="EveryAttribute"/>.</summary>
+/// <param name="Name">The key under which its last time is saved.</param>
+/// <param name="After">The time after the full hour, after midnight, or after midnight on Monday.</param>
+/// <param name="Do">Gets the time at which the event was due.</param>
+/// <param name="DoFor">The same, called for each player.</param>
+/// <param name="IsLong">Whether the event also happens as soon as a realm begins, and not only after the first period.</param>
+/// <param name="IsNeverLeftOut">Whether the event is repeated for each time that was missed, and not done once for all of them.</param>
 sealed record Beat(string Name, TimeSpan Period, TimeSpan After, Action<DateTime>? Do = null, Action<Player, DateTime>? DoFor = null, bool IsLong = false,
     bool IsNeverLeftOut = false)
 {
-    /// <summary>When it is due next after a time. Weeks begin on Monday, as the calendar did on its first day.</summary>
+    /// <summary>The next time after the given one. Weeks begin on Monday, because <see cref="DateTime.MinValue"/> is a Monday.</summary>
     public DateTime NextAfter(DateTime time) => time.AddTicks(Period.Ticks - (time.Ticks - After.Ticks) % Period.Ticks);
 
-    /// <summary>When it was due last, up to now.</summary>
+    /// <summary>The last time that isn't after the given one.</summary>
     public DateTime LastBefore(DateTime now) => NextAfter(now) - Period;
 }
 
-/// <summary>Something to do for the realm or for one lord, guarded for itself.</summary>
+/// <summary>A call for the realm or for one player. If it fails, the others still happen.</summary>
 readonly record struct Errand(DateTime Time, string Name, Action Do);
 
 /// <summary>
-/// Hours, days, weeks and wars. The realm books them outside of what they do, so that a failure never ends the rhythm, and each lord has
-/// an errand of his own. What was due while the realm slept is done once, for the first time that was missed, and when it was due last.
+/// Carries out the repeated events. They aren't appointments that book themselves again, so a failure never ends the repetition. What was missed while the
+/// realm was closed happens once: it gets the first missed time, and takes the last one for its order.
 /// </summary>
 sealed class Rhythm(World world)
 {
     readonly List<Beat> beats = [];
     readonly Queue<Errand> errands = [];
 
-    /// <summary>The earliest time at which anything is due.</summary>
+    /// <summary>The earliest time at which an event is due.</summary>
     DateTime next = DateTime.MinValue;
 
     public void Add(Beat beat)
     {
         beats.Add(beat);
-        // What is new begins now.
+        // An event that the saved state doesn't know begins now.
         if (!world.State.Beats.ContainsKey(beat.Name))
             world.State.Beats[beat.Name] = beat.IsLong ? world.Now - beat.Period : world.Now;
     }
 
-    /// <summary>For when the next thing to do was due, if there is any.</summary>
+    /// <summary>The time of the next call that is due; null if there is none.</summary>
     public DateTime? Next(DateTime now)
     {
         if (errands.Count == 0 && now >= next)
-            Look(now);
+            QueueDue(now);
         return errands.TryPeek(out var errand) ? errand.Time : null;
     }
 
     public Errand? Take() => errands.TryDequeue(out var errand) ? errand : null;
 
-    void Look(DateTime now)
+    void QueueDue(DateTime now)
     {
         next = DateTime.MaxValue;
         var all = new List<Errand>();
@@ -82,6 +82,6 @@ sealed class Rhythm(World world)
 
 sealed partial class RealmState
 {
-    /// <summary>When the realm has last done what it does again and again.</summary>
+    /// <summary>The last time of each repeated event, by its name.</summary>
     public KeptMap<string, DateTime> Beats { get; } = [];
 }

@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace Larkon.Realm;
 
-/// <summary>Something that is to happen at a time: a short one knows what to do, a long one by which name that is served.</summary>
+/// <summary>A call at a certain time: an action that isn't saved, or the name of a method, which is also called after a restart.</summary>
 sealed class Appointment : Kept
 {
     public DateTime Time { get; init; }
@@ -14,13 +14,13 @@ sealed class Appointment : Kept
     [JsonIgnore]
     public Action? Action { get; init; }
 
-    /// <summary>What tells a long one from all others.</summary>
+    /// <summary>Identifies an appointment with a name.</summary>
     internal string Key => KeyOf(Name, Numbers);
 
     internal static string KeyOf(string name, ReadOnlySpan<long> numbers) => $"{name} {string.Join(' ', numbers.ToArray())}";
 }
 
-/// <summary>What is to happen when, in the order of time. Those with a name are kept.</summary>
+/// <summary>All appointments, ordered by time. Those with a name are saved.</summary>
 sealed class Timetable
 {
     readonly RealmState state;
@@ -37,7 +37,7 @@ sealed class Timetable
 
     public Appointment Add(DateTime time, Action action)
     {
-        // Those that nobody keeps have numbers of their own, far below all others.
+        // Appointments that aren't saved count their ids up from the lowest number, so that they never share one with a saved appointment.
         var appointment = new Appointment { Id = ++last, Time = time, Action = action };
         Insert(appointment);
         return appointment;
@@ -53,7 +53,7 @@ sealed class Timetable
 
     public Appointment? Find(string name, ReadOnlySpan<long> numbers) => named.GetValueOrDefault(Appointment.KeyOf(name, numbers));
 
-    /// <returns>Whether it was still to come.</returns>
+    /// <returns>False if the appointment is null, over or already cancelled.</returns>
     public bool Cancel(Appointment? appointment)
     {
         if (appointment is null || !all.Remove(appointment))
@@ -67,7 +67,7 @@ sealed class Timetable
         return true;
     }
 
-    /// <summary>Takes out what is due first up to a time, or none.</summary>
+    /// <summary>Takes out the first appointment that is due at the given time; null if there is none.</summary>
     public Appointment? Due(DateTime time)
     {
         if (all.Min is not { } first || first.Time > time)

@@ -2,14 +2,14 @@ using Larkon.Shared;
 
 namespace Larkon.Realm;
 
-// What lords do, and who wants to know.
+// Tells features what players have done.
 sealed partial class World
 {
-    /// <summary>See <see cref="OnDeedAttribute"/>.</summary>
+    /// <summary>The methods with <see cref="OnDeedAttribute"/>.</summary>
     public List<Action<Player, Deed, long, long>> Witnesses { get; } = [];
 
-    /// <summary>Tells once what a lord has done. Missions, guilds and others hear of it, so features have nothing else to do with them.</summary>
-    /// <param name="target">With what or whom, where somebody asks for it.</param>
+    /// <summary>Reports once what a player has done. Missions, guilds and others count it, so features needn't call them.</summary>
+    /// <param name="target">The id of the item, commander or other thing that the deed was done with; 0 if no listener needs it.</param>
     public void Happened(Player lord, Deed deed, long target = 0, long amount = 1)
     {
         lord.Done[(long)deed] = lord.Done.GetValueOrDefault((long)deed) + amount;

@@ -1,31 +1,31 @@
 namespace Larkon.Realm;
 
-// The realm's own time: what is to happen when nobody asks for anything.
+// The time of the realm, and calls at certain times.
 sealed partial class World
 {
     readonly Timetable timetable;
     readonly Rhythm rhythm;
-    bool isKeepingTime;
+    bool isInNamedAppointment;
 
     /// <summary>
-    /// The time by which the game counts. It is that of Greenwich, so that no summer time stretches a wait. For what was booked by its name
-    /// it is the time for which that was booked, which lies far back when the realm has slept.
+    /// The time of the game, in UTC, so that summer time doesn't change how long players wait. During a named appointment it is the booked time, which is long
+    /// past if the realm was closed.
     /// </summary>
-    public DateTime Now => isKeepingTime ? BookedFor : clock.Now;
+    public DateTime Now => isInNamedAppointment ? BookedFor : clock.Now;
 
-    /// <summary>For when the last thing had been booked that was due. That lies far back when the realm has slept.</summary>
+    /// <summary>The booked time of the last appointment. It is long past if the realm was closed.</summary>
     public DateTime BookedFor { get; private set; }
 
-    /// <summary>What can be asked for by name, see <see cref="OnTimeAttribute"/>.</summary>
+    /// <summary>The methods with <see cref="OnTimeAttribute"/>, by their names.</summary>
     public Dictionary<string, Action<long[]>> Later { get; } = [];
 
-    /// <summary>Lets something happen soon, for example a battle's next turn. It is forgotten when the realm ends.</summary>
-    /// <returns>What <see cref="Cancel(Appointment?)"/> takes.</returns>
+    /// <summary>Books a call for soon, for example a battle's next turn. It is lost when the realm ends.</summary>
+    /// <returns>The appointment, for <see cref="Cancel(Appointment?)"/>.</returns>
     public Appointment At(DateTime time, Action action) => timetable.Add(time, action);
 
     /// <summary>
-    /// Lets something happen later, even after a restart: the method with this name in its <see cref="OnTimeAttribute"/> is called with
-    /// the numbers. Each name has one time for the same numbers; a second one moves it.
+    /// Books a call of the method that has this name in its <see cref="OnTimeAttribute"/>. The call also happens after a restart. A second one with the same
+    /// name and numbers replaces the first.
     /// </summary>
     public void At(DateTime time, string name, params long[] numbers)
     {
@@ -34,10 +34,8 @@ sealed partial class World
         timetable.Add(time, name, numbers);
     }
 
-    /// <summary>
-    /// The same for what comes again and again, where an earlier time that is booked already holds.
-    /// </summary>
-    /// <returns>When it will happen.</returns>
+    /// <summary>Like <see cref="At(DateTime, string, long[])"/>, but keeps an earlier time that is already booked.</summary>
+    /// <returns>The booked time.</returns>
     public DateTime AtLatest(DateTime time, string name, params long[] numbers)
     {
         if (When(name, numbers) is { } booked && booked <= time)
@@ -50,21 +48,19 @@ sealed partial class World
 
     public bool Cancel(string name, params ReadOnlySpan<long> numbers) => timetable.Cancel(timetable.Find(name, numbers));
 
-    /// <summary>When something is to happen that was booked by name, if it is.</summary>
+    /// <summary>The booked time of a named appointment; null if there is none.</summary>
     public DateTime? When(string name, params ReadOnlySpan<long> numbers) => timetable.Find(name, numbers)?.Time;
 
-    /// <summary>Lets a method be called again and again, see <see cref="EveryAttribute"/>.</summary>
     public void Repeat(Beat beat) => rhythm.Add(beat);
 
     /// <summary>
-    /// Does the next thing that is due, a failure of which costs that one. False when there is none. After a sleep, too, what was booked for
-    /// the evening comes before the new day.
+    /// Does the next thing that is due; false if there is none. Everything happens in the order of its time, also after a pause of the realm.
     /// </summary>
     public bool DoNext()
     {
         var now = Now;
         if (timetable.Due(rhythm.Next(now) ?? now) is { } due)
-            Keep(due);
+            CarryOut(due);
         else if (rhythm.Take() is { } errand)
             Try(errand.Do, errand.Name);
         else
@@ -72,7 +68,7 @@ sealed partial class World
         return true;
     }
 
-    void Keep(Appointment due)
+    void CarryOut(Appointment due)
     {
         BookedFor = due.Time;
         if (due.Action is { } action)
@@ -85,12 +81,12 @@ sealed partial class World
             ReportOnce($"Nobody serves \"{due.Name}\", for which it was time.");
             return;
         }
-        isKeepingTime = true;
+        isInNamedAppointment = true;
         Try(() => served(due.Numbers), due.Name);
-        isKeepingTime = false;
+        isInNamedAppointment = false;
     }
 
-    /// <summary>Does something that costs nothing but itself when it fails.</summary>
+    /// <summary>Runs an action. If it throws, its changes are undone and the exception is reported.</summary>
     public void Try(Action action, string what)
     {
         try

@@ -3,13 +3,13 @@ using Larkon.Shared;
 
 namespace Larkon.Realm;
 
-/// <summary>What all features share: the state, the tables, the time, and who is there.</summary>
+/// <summary>What all features share: the state, the tables, the time, and the players who are online.</summary>
 sealed partial class World
 {
     readonly HashSet<string> reported = [];
     readonly SteadyClock clock;
 
-    /// <summary>Lords by the names with which they have come. Some take another one later.</summary>
+    /// <summary>Players by the names that they had when the realm started or when they were created. They can change their names later.</summary>
     readonly Dictionary<string, Player> named = new(StringComparer.OrdinalIgnoreCase);
 
     public World(RealmState state, GameTables tables, RealmOptions options)
@@ -39,54 +39,52 @@ sealed partial class World
 
     public GameTables Tables { get; }
 
-    /// <summary>The tables of battles.</summary>
     public BattleBook Book { get; }
 
     public RealmOptions Options { get; }
 
     public Changes Changes { get; } = new();
 
-    /// <summary>Where new things and people come from.</summary>
+    /// <summary>Creates items and commanders.</summary>
     public Supply Supply { get; }
 
-    /// <summary>All who are in the world now.</summary>
+    /// <summary>All players who are online.</summary>
     public Audience Everybody { get; }
 
-    /// <summary>The ports that the server list names.</summary>
+    /// <summary>The port that the server list contains.</summary>
     public int GamePort { get; set; }
 
-    /// <summary>Who keeps the state, if anybody does.</summary>
+    /// <summary>Saves the state; null if it isn't saved.</summary>
     public Archive? Archive { get; init; }
 
-    /// <summary>What everybody is told once, at the login, about the state in which the realm was found; none when all was well.</summary>
+    /// <summary>The message about a damaged state file that each account gets once, at its next login; null if the file was sound.</summary>
     public string? Setback { get; init; }
 
-    /// <summary>Whether nothing that happens will be there after a restart.</summary>
+    /// <summary>Whether changes would be lost after a restart.</summary>
     public bool IsForgetful { get => field || Archive?.IsFailing == true; set; }
 
-    /// <summary>What everybody but game masters hears at the login while the realm is closed; none while it is open.</summary>
+    /// <summary>The command that refuses the login of everybody but game masters while the realm is closed; null while it is open.</summary>
     public PlainCommand? Closed { get; set; }
 
-    /// <summary>Decides whatever is left to chance.</summary>
     public Random Random => Options.Random;
 
     public IReadOnlyList<Player> Online => Everybody.Members;
 
-    /// <summary>Called when a player comes into the world, see <see cref="OnEnterAttribute"/>.</summary>
+    /// <summary>Called when a player enters, see <see cref="OnEnterAttribute"/>.</summary>
     public event Action<Player>? Entering;
 
-    /// <summary>Called when a player sees the map and is in no battle, see <see cref="OnBackAttribute"/>.</summary>
+    /// <summary>Called when a player's client shows the map and he is in no battle, see <see cref="OnBackAttribute"/>.</summary>
     public event Action<Player>? Returning;
 
-    /// <summary>Called when a player's client is gone, see <see cref="OnLeaveAttribute"/>.</summary>
+    /// <summary>Called when a player's client has disconnected, see <see cref="OnLeaveAttribute"/>.</summary>
     public event Action<Player>? Leaving;
 
-    /// <summary>Called when a player's day begins, see <see cref="OnNewDayAttribute"/>.</summary>
+    /// <summary>Called when a new day begins for a player, see <see cref="OnNewDayAttribute"/>.</summary>
     public event Action<Player>? Dawning;
 
     public void BeginDay(Player player) => TellAll(Dawning, player, "began a day");
 
-    /// <summary>Lets a new character live in the world.</summary>
+    /// <summary>Adds a new player.</summary>
     public void Admit(Player player)
     {
         State.Players.Add(player);
@@ -94,7 +92,7 @@ sealed partial class World
         named[player.Name] = player;
     }
 
-    /// <summary>Lets a character's player come in: the client is told everything about him, and then opens the map.</summary>
+    /// <summary>Begins a player's session: sends his client all data about him, then lets it open the map.</summary>
     public void Enter(Connection client, Player player)
     {
         client.Account!.LastServer = player.Home;
@@ -110,7 +108,9 @@ sealed partial class World
         Options.Follow($"{player.Name} is here. Playing: {Online.Count}.");
     }
 
-    /// <summary>The player's client shows the map. He goes back to the battle in which he was cut off, or is asked whether he wants to go back elsewhere.</summary>
+    /// <summary>
+    /// The client shows the map. A player who was disconnected in a battle returns to it; others can be asked whether they want to return elsewhere.
+    /// </summary>
     public void LeadBack(Player player)
     {
         if (player.Battle is { } battle)
@@ -128,23 +128,23 @@ sealed partial class World
         Options.Follow($"{player.Name} has left. Playing: {Online.Count}.");
     }
 
-    /// <summary>One feature that fails costs the player only itself.</summary>
+    /// <summary>Calls each feature. If one fails, the others are still called.</summary>
     void TellAll(Action<Player>? features, Player player, string when)
     {
         foreach (var feature in Delegate.EnumerateInvocationList(features))
             Try(() => feature(player), $"{feature.Method.DeclaringType} when {player.Name} {when}.");
     }
 
-    /// <summary>A number in a table; 0 when there is none.</summary>
+    /// <summary>A number in a table; 0 if there is none or if it is negative.</summary>
     public long Cell(string table, string column, long key) => Math.Max(0, Tables[table]?.GetIntData(key, column) ?? 0);
 
-    /// <summary>The rows of a table whose keys are numbers, in the table's order.</summary>
+    /// <summary>The ids of a table's rows, in the table's order. Rows whose keys aren't numbers are left out.</summary>
     public IEnumerable<long> Rows(string table) =>
         from key in Tables[table]?.tablekeyList ?? []
         where long.TryParse(key, CultureInfo.InvariantCulture, out _)
         select CSVStream.GetInt(key);
 
-    /// <summary>The lord of an account on a server. One whom somebody has taken out of the state by hand can be replaced by a new one.</summary>
+    /// <summary>The player of an account on a server; null if there is none. Ids without a player are left over if somebody edited the state file.</summary>
     public Player? CharacterOf(Account account, int server) =>
         account.Players.Select(id => State.Players.GetValueOrDefault(id)).FirstOrDefault(player => player?.Home == server);
 
@@ -166,5 +166,5 @@ sealed partial class World
     }
 }
 
-/// <summary>A command with its numbers, as it is told to a client.</summary>
+/// <summary>A command for a client, with its numbers.</summary>
 sealed record PlainCommand(int Command, params long[] Numbers);

@@ -69,15 +69,10 @@ public abstract class PnxButtonBase : PnxControl
 
     protected override void DoDraw(Canvas canvas)
     {
-        if (UnderWay.Instance.IsSeen(Wish))
-        {
-            DrawBackground(canvas, Style.Disabled);
-            var size = Math.Min(HourglassSize, Math.Min(Rect.Width, Rect.Height) - 4);
-            canvas.Picture(ImgFactory.LoadImage("Img/icons/hourglass"), new Rect(Rect.Centre - new Vector2(size / 2), new Vector2(size)), Color.White);
-            return;
-        }
-        var hoverOpacity = Enabled && !press.IsPressed ? HoverOpacity : 0;
-        var look = !Enabled ? Style.Disabled : press.IsPressed ? Style.Active : hoverOpacity == 1 ? Style.Hover : Style.Normal;
+        var isWaiting = UnderWay.Instance.IsSeen(Wish);
+        var isOn = Enabled && !(isWaiting && UnderWay.Instance.Has(Wish));
+        var hoverOpacity = isOn && !press.IsPressed ? HoverOpacity : 0;
+        var look = !isOn ? Style.Disabled : press.IsPressed ? Style.Active : hoverOpacity == 1 ? Style.Hover : Style.Normal;
         DrawBackground(canvas, look);
         if (hoverOpacity is > 0 and < 1)
         {
@@ -87,9 +82,19 @@ public abstract class PnxButtonBase : PnxControl
             canvas.Restore();
         }
         var room = press.IsPressed ? Rect.Moved(Vector2.UnitY) : Rect;
-        if (Image != null)
+        if (isWaiting)
+            DrawHourglass(canvas, IconSize > 0 ? IconPlace(room).Centre : Rect.Centre);
+        else if (Image != null)
             canvas.Picture(Image, IconSize > 0 ? IconPlace(room) : Rect, IconTint);
-        DrawText(canvas, Text, room, look.TextColor, TextEffect, Markup.Tags | Markup.Braces);
+        if (!isWaiting || IconSize > 0)
+            DrawText(canvas, Text, room, look.TextColor, TextEffect, Markup.Tags | Markup.Braces);
+    }
+
+    /// <summary>Draws the hourglass instead of the picture, or instead of the text if the button has no picture beside it.</summary>
+    void DrawHourglass(Canvas canvas, Vector2 centre)
+    {
+        var size = Math.Min(HourglassSize, Math.Min(Rect.Width, Rect.Height) - 4);
+        canvas.Picture(ImgFactory.LoadImage("Img/icons/hourglass"), new Rect(centre - new Vector2(size / 2), new Vector2(size)), Color.White);
     }
 
     /// <summary>The opacity of the hover look, from 0 to 1: it fades in and out.</summary>

@@ -8,10 +8,13 @@ public sealed partial class GUIManager
     static readonly Service[] PointerServices = [Service.Over, Service.Tip, Service.Clicked, Service.DoubleClicked, Service.Dropped];
 
     /// <summary>
-    /// Some players double-click buttons out of habit. If the first click has opened or closed a window or requested a change from the server, a
-    /// second click within this number of seconds is ignored. Otherwise both count, for example on buttons that turn a page.
+    /// Some players double-click buttons out of habit. If the first click has opened or closed a window, requested a change from the server, or bound the
+    /// button to another row, clicks within this number of seconds are ignored. Otherwise all count, for example on buttons that turn a page.
     /// </summary>
-    const double SecondsBetweenWishes = 0.35;
+    const double SecondsBetweenClicks = 0.35;
+
+    /// <summary>The key of the button that was clicked last. When a row leaves a list, its buttons get the key of the next row.</summary>
+    long clickedKey;
 
     /// <summary>Runs the method that serves a button, as a click does.</summary>
     /// <returns>Whether there is such a method.</returns>
@@ -46,8 +49,10 @@ public sealed partial class GUIManager
 
     void ButtonClicked(PnxControl source, ClickEventArgs e)
     {
-        if (e.SinceLast < SecondsBetweenWishes && Windows.ChangedAt >= Game.Current.Time.Real - e.SinceLast)
+        var hasChanged = Game.Current.Time.Real - Windows.ChangedAt < SecondsBetweenClicks || source.VarKeyValue != clickedKey;
+        if (e.SinceLast < SecondsBetweenClicks && hasChanged)
             return;
+        clickedKey = source.VarKeyValue;
         clicked = (source, Game.Current.Input.Pointer, Game.Current.Time.Real);
         var sorts = source is PnxButton { IsGridTitle: true } title && Sort(title);
         if (MethodFor(source) != null)

@@ -19,7 +19,7 @@ public sealed class Router
     IPointerTarget? over;
     IPointerTarget? firstClicked;
     double firstClickedAt = double.NegativeInfinity;
-    (Vector2 At, IPointerTarget? Target, int Meaning, double Time) lastClick;
+    (Vector2 At, IPointerTarget? Target, double Time) lastClick;
     Haste haste = new();
     // Where the pointer rests, what a click there means, and since when: negative infinity if the pointer moved to it.
     (Vector2 At, int Meaning, double Since) resting;
@@ -211,7 +211,7 @@ public sealed class Router
         }
         var now = Game.Current.Time.Real;
         var sinceLast = lastClick.Target == target ? now - lastClick.Time : double.PositiveInfinity;
-        lastClick = (at, target, target.Meaning, now);
+        lastClick = (at, target, now);
         haste.Act();
         Tell(target, new PointerEvent(PointerAct.Click, at) { Button = button, SinceLastClick = sinceLast });
         if (button != PointerButton.Left)
@@ -230,11 +230,10 @@ public sealed class Router
 
     /// <summary>
     /// Whether a quick click was aimed at what was here at the last click that did something: its target has appeared
-    /// since then, was covered by something that has gone, or does something else now, such as the button of a row whose
-    /// list has lost an entry. This applies to the second click of a double click and to any series of quick clicks.
+    /// since then, or was covered by something that has gone. This applies to the second click of a double click and to any series of quick clicks.
     /// </summary>
     bool IsMeantForPrevious(Vector2 at, IPointerTarget? target) => haste.IsGoingOn && Vector2.Distance(at, lastClick.At) < (IsFinger ? FingerDistance : DragDistance)
-        && (target?.Since >= haste.Since ? !target.GoesOn : Hit(lastClick.At) is var now && (now != lastClick.Target || now?.Meaning != lastClick.Meaning));
+        && (target?.Since >= haste.Since ? !target.GoesOn : Hit(lastClick.At) != lastClick.Target);
 
     void Turn(in InputEvent e)
     {

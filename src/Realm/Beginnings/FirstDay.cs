@@ -2,13 +2,10 @@ using Larkon.Shared;
 
 namespace Larkon.Realm;
 
-/// <summary>
-/// The state of a new realm, with four accounts: arden on his first evening, corunne and oruna years later, and
-/// somebody who has no lord yet.
-/// </summary>
+/// <summary>The state of a new realm, with four accounts: arden with a new player, corunne and oruna with advanced ones, newcomer without one.</summary>
 sealed class FirstDay(World world)
 {
-    /// <summary>Everybody knows it, so it opens nothing to other machines.</summary>
+    /// <summary>The password of these accounts. It is public, so it can't be used from other machines.</summary>
     public const string Password = "lamplight";
 
     const int Ferra = 1;
@@ -24,13 +21,13 @@ sealed class FirstDay(World world)
     const long Pouch = 52136;
     const string GuildOfCorunne = "Lampkeepers";
 
-    // Commanders whose faces the older lords show. Everybody else meets the highest one, Ferrane, as herself.
+    // The leaders of the advanced players. Otherwise the highest commander would lead: Ferrane, whom players meet in the story.
     const long Pallisane = 15, Rosheven = 19;
 
-    // Good teachers, an honest clerk, a field surgeon and quick masons.
+    // The buffs of the advanced players.
     static readonly long[] UsedBuffs = [10001, 30021, 30041, 30051];
 
-    // What many years leave behind in a bag, how many of it, and the steps by which gear was strengthened.
+    // The items in their bags: the row id, the number, and the steps by which gear was strengthened.
     static readonly (long Item, long Count, long Steps)[] Collected =
     [
         (1501, 1, 9), (10501, 1, 7), (30401, 1, 6), (1301, 2, 0), (1401, 1, 3), (20301, 1, 2), (45201, 1, 0), (5201, 1, 4), (1701, 1, 12),
@@ -39,7 +36,7 @@ sealed class FirstDay(World world)
         (65004, 1, 0), (66005, 1, 0), (67008, 1, 0), (65011, 1, 0), (69003, 1, 0),
     ];
 
-    // What can be used in a guild's house.
+    // Items for the buildings of a guild's house.
     static readonly (long Item, long Count, long Steps)[] ForGuildHouse =
         [(30501, 2, 6), (30701, 1, 0), (45501, 2, 6), (45701, 1, 0), (60071, 152, 0), (60073, 152, 0), (60052, 12, 0), (60035, 340, 0)];
 
@@ -56,7 +53,7 @@ sealed class FirstDay(World world)
 
         var arden = founding.NewLord(Add("arden"), Ferra, "Arden");
         var corunne = OldLord("corunne", "Corunne", OlderLevel, Pallisane);
-        // She leads a guild, and fights in its wars.
+        // Corunne leads a guild, and needs the level for guild wars.
         corunne.Build(GameConstants.MainBuildingID, Limits.LevelForGuildWar);
         Openings.Update(world, corunne);
         Add("newcomer");
@@ -74,7 +71,7 @@ sealed class FirstDay(World world)
         Correspond(oruna, corunne);
     }
 
-    /// <summary>An old friend has written, and there is something to take out.</summary>
+    /// <summary>Writes a letter from another player, and one with gifts.</summary>
     void Correspond(Player from, Player to)
     {
         world.Post(new Letter(to)
@@ -85,7 +82,7 @@ sealed class FirstDay(World world)
             + Goods.Of(ENUMLIST._FIN_PC_SILVERCHECK, 20), "MSYSM_RewardCon");
     }
 
-    /// <summary>The master of a guild of his country has made room for him.</summary>
+    /// <summary>Makes the player the master of a guild of neighbours.</summary>
     void LeadGuild(Player lord)
     {
         if (world.State.Guilds.Values.FirstOrDefault(guild => guild.Name == GuildOfCorunne) is not { } guild)
@@ -116,7 +113,7 @@ sealed class FirstDay(World world)
         return account;
     }
 
-    /// <summary>A lord who has seen most of the game, so that its screens have something to show.</summary>
+    /// <summary>Makes a player an advanced one, so that all windows have something to show.</summary>
     void GrowOld(Player lord, long level, long leader)
     {
         lord[ENUMLIST._FIN_PC_TPHASE] = 10;
@@ -156,18 +153,18 @@ sealed class FirstDay(World world)
         Remember(lord, level);
     }
 
-    /// <summary>One commander can be tempered and one renewed, with the colleagues and the material for it; there are handbooks to read, and relics.</summary>
+    /// <summary>Adds a commander who can be tempered and one who can be renewed, with what that takes, and also handbooks and relics.</summary>
     void BeginCareers(Player lord)
     {
         foreach (var (origin, step, mastery) in new[] { (Tarkhai, CareerStep.Temper, MasteryRules.Limit), (Peerless, CareerStep.Renew, MasteryRules.LimitOfTempered) })
         {
-            var riser = world.Supply.Commander(lord, origin, OldestLevel);
-            riser[ENUMLIST._FIN_CMD_ENCHANT_LV] = mastery;
+            var commander = world.Supply.Commander(lord, origin, OldestLevel);
+            commander[ENUMLIST._FIN_CMD_ENCHANT_LV] = mastery;
             if (step == CareerStep.Renew)
-                (riser[ENUMLIST._FIN_CMD_TYPE], riser[ENUMLIST._FIN_CMD_INTPAR2]) = (CommanderType.Peerless, 1);
-            world.Supply.Commander(lord, CareerRules.Colleague(world.Tables, step, riser), 1);
-            lord.Receive(CareerRules.Material(world.Tables, step, riser));
-            world.Supply.Count(lord, riser);
+                (commander[ENUMLIST._FIN_CMD_TYPE], commander[ENUMLIST._FIN_CMD_INTPAR2]) = (CommanderType.Peerless, 1);
+            world.Supply.Commander(lord, CareerRules.Colleague(world.Tables, step, commander), 1);
+            lord.Receive(CareerRules.Material(world.Tables, step, commander));
+            world.Supply.Count(lord, commander);
         }
         foreach (var book in world.Rows("Item").Where(item => world.Cell("Item", "ITEM_SKILLBOOK", item) > 0).Take(4))
             world.Supply.Item(lord, book);
@@ -176,7 +173,7 @@ sealed class FirstDay(World world)
         lord[ENUMLIST._FIN_PC_HALIDOM_ISHAVING] = 1;
     }
 
-    /// <summary>One thing of each kind: the leader wears what can be worn, the rest lies in the bag.</summary>
+    /// <summary>Adds an item of each type. The leader wears what can be worn, the others are in the bag.</summary>
     void FillBag(Player lord)
     {
         var gear = lord.Gear[lord[ENUMLIST._FIN_PC_LEADER_CMDID]];
@@ -205,17 +202,17 @@ sealed class FirstDay(World world)
         }
     }
 
-    /// <summary>Missions done and under way, and what takes its time at the moment.</summary>
+    /// <summary>Adds finished and current missions, and what takes time at the moment.</summary>
     void Remember(Player lord, long level)
     {
-        // The war is behind the castle: what happens on later fronts is still to come.
+        // Missions of fronts that aren't won yet are still to come.
         var quests = world.Rows("Quest").Where(quest => world.Cell("Quest", "QUEST_REQ_LV", quest) <= level && !IsAhead(lord, quest)).ToList();
         var running = quests.Where(quest => world.Cell("Quest", "QUEST_TYPE", quest) == MissionRules.FromList).TakeLast(3).ToHashSet();
         foreach (var quest in running)
             lord.Quests[quest] = new Record { [ENUMLIST._FIN_QUESTING_ID] = quest, [ENUMLIST._FIN_QUESTING_FLAG] = MissionFlag.UnderWay };
         foreach (var quest in quests.Where(quest => !running.Contains(quest)))
             lord.FinishedQuests[quest] = new Record { [ENUMLIST._FIN_QUESTCOM_ID] = quest, [ENUMLIST._FIN_QUESTCOM_COUNT] = 1 };
-        // What can be bought only once is still to be had.
+        // The missions that stand for items bought only once: the player can still buy them.
         var rules = new ItemRules(world.Tables);
         foreach (var item in world.Rows("Item"))
             lord.FinishedQuests.Remove(rules.Get_QuestID_OnceItem(item));

@@ -3,7 +3,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Realm;
 
-/// <summary>The guilds of the neighbours. Each is founded once; what becomes of it is its own affair.</summary>
+/// <summary>Creates the guilds of the neighbours, each of them once. After that they are like any other guild.</summary>
 sealed class FirstGuilds(World world)
 {
     const string List = "Guilds.txt";
@@ -38,7 +38,7 @@ sealed class FirstGuilds(World world)
         }
     }
 
-    /// <summary>Guilds of some years know much of what they could, and are on the way to their next level.</summary>
+    /// <summary>Gives a guild a level, with most of the skills for it and a part of the points for the next level.</summary>
     void Grow(Guild guild, long level, int index)
     {
         guild[_FIN_GLD_LEVEL] = level;
@@ -56,7 +56,7 @@ sealed class FirstGuilds(World world)
         }
     }
 
-    /// <summary>Whoever has a higher duty has come for longer.</summary>
+    /// <summary>Adds a neighbour to a guild. Members with higher duties have attended for more days.</summary>
     static void Serve(Guild guild, Player lord, GuildDuty duty)
     {
         guild.TakeIn(lord, duty);
@@ -79,6 +79,6 @@ sealed class FirstGuilds(World world)
 
 sealed partial class RealmState
 {
-    /// <summary>The names of the neighbours' guilds that have been founded.</summary>
+    /// <summary>The names of the neighbours' guilds that have already been created.</summary>
     public KeptSet<string> FirstGuilds { get; } = [];
 }

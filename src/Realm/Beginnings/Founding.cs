@@ -2,15 +2,15 @@ using Larkon.Shared;
 
 namespace Larkon.Realm;
 
-/// <summary>What a lord has on his first day.</summary>
+/// <summary>Creates new players.</summary>
 sealed class Founding(World world)
 {
     static readonly long[] PlacesFromTheMiddle = [5, 2, 8, 4, 6, 1, 3, 7];
 
-    // Turrok, Farrun and Venshi step forward when the boats come.
+    // The first commanders: row ids in the table "Commander".
     static readonly long[] Volunteers = [24, 4, 29];
 
-    /// <summary>The lesson that leads home from the boats.</summary>
+    /// <summary>The lesson that leads from the first front to the castle.</summary>
     const long WayHome = 148;
 
     static readonly (long Var, long Value)[] Purse =
@@ -19,11 +19,11 @@ sealed class Founding(World world)
         (ENUMLIST._FIN_PC_TROOPS, 500), (ENUMLIST._FIN_PC_PROVINCEID, 1), (ENUMLIST._FIN_PC_COUNTRY, GameConstants.CONST_COUNTRY_Share),
         (ENUMLIST._FIN_PC_PUBLIC_OFFICE, 1),
 
-        // Places.
+        // Numbers of places.
         (ENUMLIST._FIN_PC_MAX_ITEMSLOT, 40), (ENUMLIST._FIN_PC_MAX_CMDSLOT, 20), (ENUMLIST._FIN_PC_MAX_TAVERN_CMDCOUNT, 3),
         (ENUMLIST._FIN_PC_TRAING_SLOT_COUNT, 1), (ENUMLIST._FIN_PC_CHEER_COUNT, 1),
 
-        // What can be done in a day.
+        // Daily limits.
         (ENUMLIST._FIN_PC_ORDER, 60), (ENUMLIST._FIN_PC_MAXORDER, 60), (ENUMLIST._FIN_PC_COLLECT_TAX, 15),
         (ENUMLIST._FIN_PC_TAX_DAYCOUNT, 15), (ENUMLIST._FIN_PC_SELF_CALL_UP_LEFT, 10), (ENUMLIST._FIN_PC_COMPE_PRESENT, GameConstants.CONST_MAX_COMPETE_RETURNCOUNT),
         (ENUMLIST._FIN_PC_DUN_PLAYLEFTCOUNT, 10), (ENUMLIST._FIN_PC_PDUN_PLAYLEFTCOUNT, 10),
@@ -31,7 +31,7 @@ sealed class Founding(World world)
         (ENUMLIST._FIN_PC_OPTION_SOUND, 60), (ENUMLIST._FIN_PC_OPTION_SOUND_EF, 80),
     ];
 
-    /// <summary>Makes the account's character on a server. Three boats lie in his harbour.</summary>
+    /// <summary>Creates the account's player on a server. He begins with the first front.</summary>
     public Player NewLord(Account account, int home, string name)
     {
         var lord = Settler(home, name);
@@ -58,11 +58,11 @@ sealed class Founding(World world)
         return lord;
     }
 
-    /// <summary>The first letter that a lord finds in his box.</summary>
+    /// <summary>Sends the letter that each new player gets.</summary>
     public static void Welcome(Player lord) =>
         lord.World.Post(new Letter(lord) { Type = MailType.MailTYPE_System, Title = "MSYSM_WelcomeTitle", Text = "MSYSM_WelcomeCon" });
 
-    /// <summary>Somebody with no more than his purse.</summary>
+    /// <summary>Creates a player who has only the initial amounts.</summary>
     public Player Settler(int home, string name)
     {
         var lord = new Player { Id = world.State.NextId(), Home = home, Name = name };
@@ -73,14 +73,14 @@ sealed class Founding(World world)
         return lord;
     }
 
-    /// <summary>Sends the boats away, as if he had beaten their crews himself.</summary>
+    /// <summary>Skips the first front, as if the player had won it.</summary>
     public void Settle(Player lord)
     {
         lord[ENUMLIST._FIN_PC_TPHASE] = 1;
         WinFront(lord, FrontRules.Ternholm);
     }
 
-    /// <summary>Wins a front, and opens the next of the table.</summary>
+    /// <summary>Wins a front, and opens the next one in the table.</summary>
     public void WinFront(Player lord, long front)
     {
         lord.Nations[front][ENUMLIST._FIN_NAT_CLEAR] = 1;
@@ -96,7 +96,7 @@ sealed class Founding(World world)
         lord[ENUMLIST._FIN_LAST_PLAYSCENARO_NATID] = front;
     }
 
-    /// <summary>Puts as many commanders as the drill allows into the first formation, which both marches out and stays at home, and tells who they are.</summary>
+    /// <summary>Puts the highest commanders into the first formation, which then attacks and defends. Returns them.</summary>
     public IReadOnlyList<Record> Line(Player lord)
     {
         var commanders = lord.Commanders.Values.OrderByDescending(commander => commander[ENUMLIST._FIN_LV]).ToList();

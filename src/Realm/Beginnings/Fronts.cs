@@ -2,10 +2,10 @@ using Larkon.Shared;
 
 namespace Larkon.Realm;
 
-/// <summary>Where a lord can go to war.</summary>
+/// <summary>The fronts that a player can attack.</summary>
 static class Fronts
 {
-    /// <summary>The enemies of a front let themselves be fought.</summary>
+    /// <summary>Opens the positions of a front for attacks.</summary>
     public static void Open(World world, Player lord, long front)
     {
         lord.Nations[front] = new Record();

@@ -3,24 +3,24 @@ using Larkon.Shared;
 
 namespace Larkon.Realm;
 
-/// <summary>What a neighbour does whom nobody plays, from his row in the list of lords.</summary>
-/// <param name="Late">So many minutes after the full hour he comes and goes.</param>
+/// <summary>How the realm plays a neighbour, from his row in the list of neighbours.</summary>
+/// <param name="Late">The minutes after the full hour at which he comes and goes.</param>
 sealed record Habits(TableRow Row, int Late)
 {
-    /// <summary>For what he lives: "raider", "trader" and so on.</summary>
+    /// <summary>What he mostly does: "raider", "trader" and so on.</summary>
     public string Plays { get; } = Row.Text("plays") ?? "";
 
-    /// <summary>When he is here, see <see cref="Visits"/>.</summary>
+    /// <summary>The kind of hours at which he is online, see <see cref="Visits"/>.</summary>
     public string There { get; } = Row.Text("there") ?? "";
 }
 
 sealed partial class Player
 {
-    /// <summary>Those of a neighbour; whoever is played by somebody has none.</summary>
+    /// <summary>Null if he isn't a neighbour.</summary>
     [JsonIgnore]
     public Habits? Habits { get; set; }
 
-    /// <summary>Since when he is here or was here last, if he is a neighbour.</summary>
+    /// <summary>For a neighbour, the beginning of his current or last visit.</summary>
     public DateTime CameAt { get; set => Set(field, value, one => field = one); }
 
     public bool Plays(string what) => Habits?.Plays == what;
@@ -28,9 +28,9 @@ sealed partial class Player
 
 sealed partial class World
 {
-    /// <summary>The lords of the island whom nobody plays, in the order of their list.</summary>
+    /// <summary>The players whom the realm plays, in the order of their list.</summary>
     public List<Player> Neighbours { get; } = [];
 
-    /// <summary>See <see cref="OnVisitAttribute"/>.</summary>
+    /// <summary>The methods with <see cref="OnVisitAttribute"/>.</summary>
     public List<(Action<Player> Visit, bool GoesOn)> Visitors { get; } = [];
 }

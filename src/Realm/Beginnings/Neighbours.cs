@@ -3,10 +3,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Realm;
 
-/// <summary>
-/// The lords who live on the island already, so that a lone player finds it inhabited. They follow the tables as he does, and are the
-/// same in every realm.
-/// </summary>
+/// <summary>Creates the neighbours: players whom the realm plays, so that nobody is alone. They are the same in every realm.</summary>
 sealed class Neighbours(World world)
 {
     const string List = "Lords.txt";
@@ -14,7 +11,7 @@ sealed class Neighbours(World world)
     const int MostOfOneTroop = 2;
     const long LadderFrom = 10;
 
-    /// <summary>How many levels an army lies below its lord's castle, by what he likes to do.</summary>
+    /// <summary>The levels by which an army is below its player's castle, by what he mostly does.</summary>
     static readonly Dictionary<string, long> Behind = new() { ["fighter"] = 1, ["builder"] = 2, ["miner"] = 2, ["trader"] = 3, ["sleeper"] = 5 };
 
     static readonly Dictionary<string, Land> Lands = new() { ["farm"] = Land.Farm, ["silver"] = Land.SilverMine, ["iron"] = Land.IronMine };
@@ -23,7 +20,7 @@ sealed class Neighbours(World world)
     readonly Veterans veterans = new(world);
     readonly List<TableRow> guests = [.. world.Tables.Rows("Commander").Where(row => row.Number("CMD_REQ_TAVE") == 1).OrderByDescending(StrengthOf)];
 
-    /// <summary>Lets those move in who are missing, before anybody else looks for a place.</summary>
+    /// <summary>Creates the neighbours who are missing. Do it before other players need plots.</summary>
     public void Settle()
     {
         var rows = RealmTables.List(world, List, numbers: "castle", texts: "country province leader guild duty motto plays there holds");
@@ -41,7 +38,7 @@ sealed class Neighbours(World world)
         Ladder.Rank(world);
     }
 
-    /// <summary>A new lord, as his row in the list describes him.</summary>
+    /// <summary>Creates a neighbour from his row in the list.</summary>
     public Player MoveIn(TableRow row)
     {
         var castle = row.Number("castle");
@@ -64,14 +61,14 @@ sealed class Neighbours(World world)
         return lord;
     }
 
-    /// <summary>Also in a realm that is older than the count of laurels.</summary>
+    /// <summary>Sets the total of laurels. Older realms don't have it yet.</summary>
     static void RememberDuels(Player lord, TableRow row)
     {
         if (lord[_FIN_PC_ACCUMULATE_JUSTICE] == 0)
             lord[_FIN_PC_ACCUMULATE_JUSTICE] = lord.LaurelsBefore = VictoriesOf(row) * Limits.LaurelsForDuel;
     }
 
-    /// <summary>One over an equal for each level since ladder and duels opened to him.</summary>
+    /// <summary>The number of past victories over equal players: one for each level since he can use ladder and duels, or two.</summary>
     static long VictoriesOf(TableRow row) => Math.Max(row.Number("castle") - LadderFrom, 0) * (row.Text("plays") == "climber" ? 2 : 1);
 
     void Build(Player lord, long castle)
@@ -86,7 +83,7 @@ sealed class Neighbours(World world)
         Openings.Update(world, lord);
     }
 
-    /// <summary>The leader and the best guests of the tavern whom a lord of this level has, in usual gear.</summary>
+    /// <summary>Adds the leader and the best commanders of the tavern for this level, with the usual gear.</summary>
     void Recruit(Player lord, long leader, long level)
     {
         var first = world.Supply.Commander(lord, leader, level);
@@ -109,6 +106,6 @@ sealed class Neighbours(World world)
     static long StrengthOf(TableRow commander) =>
         commander.Number("CMD_GRADE") * 1_000 + commander.Number("CMD_STR") + commander.Number("CMD_INT") + commander.Number("CMD_WIL");
 
-    /// <summary>The row of another table, behind the name that people read.</summary>
+    /// <summary>The row id at the end of a cell, which begins with a name for readers.</summary>
     public static long RowIn(TableRow row, string column) => CSVStream.GetInt((row.Text(column) ?? "").Split(' ')[^1]);
 }

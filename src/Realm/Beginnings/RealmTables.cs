@@ -2,16 +2,13 @@ using Larkon.Shared;
 
 namespace Larkon.Realm;
 
-/// <summary>
-/// The tables from which the realm is made and by which it plays. It doesn't open with a part of them: whoever got too little then would
-/// never get the rest.
-/// </summary>
+/// <summary>Reads the tables of the realm. It doesn't open if some are missing, because players who then got too little would never get the rest.</summary>
 static class RealmTables
 {
     /// <summary>The columns that each table must have, and whether they hold numbers. A price that can't be read would count as 0.</summary>
     static readonly ILookup<string, (string Name, bool IsNumber)> Columns = ReadColumns();
 
-    /// <exception cref="InvalidDataException">They aren't whole.</exception>
+    /// <exception cref="InvalidDataException">A table is missing or damaged.</exception>
     public static GameTables Read(RealmOptions options)
     {
         var folder = Path.GetFullPath(Path.Combine(options.Content, TableFiles.Folder));
@@ -29,10 +26,10 @@ static class RealmTables
         return tables;
     }
 
-    /// <summary>The rows of a list that the realm alone knows; none without the file.</summary>
+    /// <summary>The rows of a list that only the realm uses; none if the file doesn't exist.</summary>
     /// <param name="numbers">The columns that hold numbers, with blanks between their names.</param>
     /// <param name="texts">The other columns that it must have.</param>
-    /// <exception cref="InvalidDataException">It isn't whole.</exception>
+    /// <exception cref="InvalidDataException">The list is damaged.</exception>
     public static IReadOnlyList<TableRow> List(World world, string name, string numbers, string texts)
     {
         var file = Path.Combine(world.Options.Content, "Realm", name);

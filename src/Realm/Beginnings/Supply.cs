@@ -2,14 +2,14 @@ using Larkon.Shared;
 
 namespace Larkon.Realm;
 
-/// <summary>Makes the records of commanders and things that come to a lord, from the tables.</summary>
+/// <summary>Creates commanders and items from the tables.</summary>
 sealed class Supply(World world)
 {
     readonly CommanderValues values = new(world.Book);
 
     readonly ItemRules rules = new(world.Tables);
 
-    /// <summary>A commander of the table enters the lord's service, with all the men whom he can lead there.</summary>
+    /// <summary>Adds a commander from the table to a player's service, with complete troops.</summary>
     public Record Commander(Player player, long origin, long level)
     {
         var commander = MakeCommander(origin, level);
@@ -19,7 +19,7 @@ sealed class Supply(World world)
         return commander;
     }
 
-    /// <summary>A commander of the table who serves nobody yet.</summary>
+    /// <summary>Creates a commander who serves nobody yet.</summary>
     public Record MakeCommander(long origin, long level)
     {
         var commander = values.New(world.State.NextId(), origin, level);
@@ -27,7 +27,7 @@ sealed class Supply(World world)
         return commander;
     }
 
-    /// <summary>Counts a commander's values anew, after something has changed of which they are made, and with them the lord's power.</summary>
+    /// <summary>Calculates a commander's values and the player's power. Needed after each change of what they depend on.</summary>
     public void Count(Player lord, Record commander)
     {
         values.Count(
@@ -40,25 +40,25 @@ sealed class Supply(World world)
 
     public ItemType TypeOf(long item) => (ItemType)world.Cell("Item", "ITEM_TYPE", item);
 
-    /// <summary>Things of one row come into the bag: some share a place, all others have one each.</summary>
+    /// <summary>Puts new items into the bag. Some types share a place, others take one each.</summary>
     public void Items(Player player, long item, long count)
     {
         foreach (var thing in Make(item, count))
             PutIntoBag(player, world.State.NextId(), thing);
     }
 
-    /// <summary>Things of one row that belong to nobody yet.</summary>
+    /// <summary>Creates items that belong to nobody yet.</summary>
     public IEnumerable<Record> Make(long item, long count) => Pieces(item, count).Select(piece => New(item, piece));
 
-    /// <summary>How many are in each place that things of one row take.</summary>
+    /// <summary>The number of items in each place that they take.</summary>
     public IEnumerable<long> Pieces(long item, long count) =>
         rules.IsOverlapItemCounts(item) ? [count] : Enumerable.Repeat(1L, (int)count);
 
-    /// <summary>Whether a thing takes no place of its own in a bag, because others like it lie there.</summary>
+    /// <summary>Whether an item takes no place of its own in the bag, because it is added to equal ones.</summary>
     public bool IsOnHeap(Player player, Record thing) =>
         rules.IsOverlapItemCounts(thing[ENUMLIST._FIN_ITEM_ID]) && Heap(player, thing[ENUMLIST._FIN_ITEM_ID]) is not null;
 
-    /// <summary>A thing comes into the bag, onto others like it or into the first free place.</summary>
+    /// <summary>Puts an item into the bag: together with equal ones, or in the first free place.</summary>
     public void PutIntoBag(Player player, long id, Record thing)
     {
         if (IsOnHeap(player, thing))
@@ -70,18 +70,17 @@ sealed class Supply(World world)
         player.Bag[id] = thing;
     }
 
-    /// <summary>How many more places in the bag these things take.</summary>
+    /// <summary>The number of places that items take in addition to those already used.</summary>
     public long PlacesFor(Player player, long item, long count) =>
         !rules.IsOverlapItemCounts(item) ? count : Heap(player, item) is null ? 1 : 0;
 
-    /// <summary>The first free place of the bag.</summary>
     public static long FreePlace(Player player)
     {
         var taken = player.Bag.Values.Select(one => one[ENUMLIST._FIN_ITEM_INDEX]).ToHashSet();
         return Enumerable.Range(0, taken.Count + 1).First(place => !taken.Contains(place));
     }
 
-    /// <summary>A thing goes into the first free place of the bag.</summary>
+    /// <summary>Puts a new item into a place of its own in the bag.</summary>
     public Record Item(Player player, long item)
     {
         var made = New(item, 1);

@@ -3,10 +3,10 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Realm;
 
-/// <summary>Makes commanders what years of service make of them: taught, in usual gear, at full strength.</summary>
+/// <summary>Makes commanders experienced, with usual gear, mastery and complete troops.</summary>
 sealed class Veterans(World world)
 {
-    /// <summary>The quality of usual gear from these levels on.</summary>
+    /// <summary>The grade of usual gear from each level on.</summary>
     static readonly (long Level, long Grade)[] UsualGear = [(100, 50), (60, 40), (30, 30), (10, 20), (0, 10)];
 
     readonly List<TableRow> gear =
@@ -33,7 +33,7 @@ sealed class Veterans(World world)
         }
     }
 
-    /// <summary>Each level has brought a point; half of them went into the better attack, half into the defence against arms.</summary>
+    /// <summary>Spends the growth points of all levels: half on the better attack, half on the defence against arms.</summary>
     static void Teach(Record commander)
     {
         const long gainOfPoint = 6;

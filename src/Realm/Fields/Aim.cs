@@ -3,150 +3,147 @@ using Larkon.Shared;
 
 namespace Larkon.Realm;
 
-/// <summary>What becomes of a lord's troop while his client is gone.</summary>
+/// <summary>What happens to a player's troop while his client is disconnected.</summary>
 enum Absence
 {
     /// <summary>The computer leads it until he comes back.</summary>
     FightsOn,
-    /// <summary>The computer ends the fight in which it is. Then it waits where it stands, and nobody can attack it.</summary>
+    /// <summary>The computer finishes the current fight. Then the troop waits, and can't be attacked.</summary>
     Rests,
-    /// <summary>The same, but then it goes home.</summary>
+    /// <summary>The computer finishes the current fight. Then the troop leaves the field.</summary>
     Leaves,
 }
 
 /// <summary>
-/// What lords walk about on a <see cref="Field"/> for: an expedition, a trial, a war, the plunder of a house, a floor of a mine. The field knows
-/// teams, ways, fights and who is cut off. The aim knows what the field is built of, who starts where, what comes of a fight, when it ends and
-/// what it pays. Each kind is a class of its own, as an <see cref="Occasion"/> is for a battle, and needs nothing else:
+/// The rules of a kind of <see cref="Field"/>: an expedition, a trial, a war, a raid on a house, or a floor of a mine. The field handles teams, movement,
+/// fights and disconnected players. The aim decides how the field is built, where players start, what fights bring, when the field ends and what it pays. Each
+/// kind has its own subclass:
 /// <code>
 /// var field = Field.Open(new Expedition(world, dungeon));
-/// field.Join(lord, Field.Left);           // a lord who plays; he is shown the map
-/// field.Add(neighbour, Field.Right);      // one whom the computer plays
+/// field.Join(lord, Field.Left);           // a player with a client, which shows the map
+/// field.Add(neighbour, Field.Right);      // a player whom the computer plays
 /// </code>
 /// </summary>
-/// <param name="row">The row of "Dungeon". By its DG_MODE clients tell the kinds of maps apart.</param>
+/// <param name="row">The row id in the table "Dungeon". Its DG_MODE tells clients the kind of map.</param>
 abstract class Aim(World world, long row)
 {
-    /// <summary>No circle of its own.</summary>
+    /// <summary>For <see cref="CircleOf"/>: the player sees only what everybody sees.</summary>
     public const long Everybody = 0;
 
     public World World => world;
 
     public long Row => row;
 
-    /// <summary>The field that is built for this aim. It is there from <see cref="Build"/> on.</summary>
+    /// <summary>The field with this aim. It is set before <see cref="Build"/>.</summary>
     public Field Field { get; internal set; } = null!;
 
-    /// <summary>The screen that clients show for such a map.</summary>
+    /// <summary>The screen that clients show for this kind of map.</summary>
     public virtual Place Place => Place.Dungeon;
 
     public virtual Ground Ground { get; } = new();
 
     public virtual IReadOnlyList<long> Teams { get; } = [Field.Left, Field.Right];
 
-    /// <summary>The channel of the chat on which those on the field talk, or 0.</summary>
+    /// <summary>The chat channel for the players on the field; 0 for none.</summary>
     public virtual long Channel => 0;
 
-    /// <summary>Sets up whoever and whatever is there before the lords come, and books what happens by the clock: <see cref="Field.After"/>.</summary>
+    /// <summary>Adds what is on the field before players join, and books what depends on the time with <see cref="Field.After"/>.</summary>
     public virtual void Build()
     {
     }
 
-    // Coming and going.
+    // Players who join and leave.
 
-    /// <summary>Until then nobody who plays leaves the place where he has come in.</summary>
+    /// <summary>Whether players can move yet.</summary>
     public virtual bool HasBegun => true;
 
-    /// <summary>Where the lords of a team come in and get up again, one beside the other.</summary>
-    /// <param name="number">How many have come in before, or a place that has become free.</param>
+    /// <summary>The position at which a player of a team joins and is revived.</summary>
+    /// <param name="number">The number of players who joined before, or of a position that has become free.</param>
     public virtual Vector2 Start(long team, int number) => new(
         Cell(team == Field.Left ? "DG_PLAYER_XPOS" : "DG_NPC_XPOS"), Cell(team == Field.Left ? "DG_PLAYER_YPOS" : "DG_NPC_YPOS"));
 
     public virtual Absence WhenCutOff => Absence.FightsOn;
 
-    /// <summary>
-    /// How long the field waits when none of its lords is there any more; the last who leaves for good ends it at once. None for one that goes on
-    /// without anybody.
-    /// </summary>
+    /// <summary>How long the field stays open after all players have disconnected; null if it needs no players. It closes at once if they leave.</summary>
     public virtual TimeSpan? Patience => TimeSpan.FromMinutes(3);
 
-    /// <summary>With whom a lord sees what others on the field don't, for example the number of his guild.</summary>
+    /// <summary>The group that sees things on the field which others don't see, for example the id of the player's guild.</summary>
     public virtual long CircleOf(Player lord) => Everybody;
 
-    /// <summary>Tells somebody on the field who another lord there is.</summary>
+    /// <summary>Tells a player's client about another player on the field.</summary>
     public virtual void Introduce(Player lord, Player other) => OtherLords.Introduce(lord, other);
 
-    /// <summary>What a lord's client has to know before it hears of the map.</summary>
+    /// <summary>Sends what the client has to know before the records of the map.</summary>
     public virtual void Announce(Player lord)
     {
     }
 
-    /// <summary>What it is told as soon as it shows the map, also when the lord was cut off and is back.</summary>
+    /// <summary>Called as soon as the client shows the map, also when a player comes back after a disconnection.</summary>
     public virtual void Greet(Player lord)
     {
     }
 
-    /// <summary>A lord's client is gone. He may come back: this is no <see cref="Leave"/>.</summary>
+    /// <summary>Called when a player's client has disconnected. Unlike after <see cref="Leave"/>, he can come back.</summary>
     public virtual void Lose(Player lord)
     {
     }
 
-    /// <summary>A lord goes for good: by himself, because somewhere else begins, or because the field closes. Until then he is on it.</summary>
+    /// <summary>Called just before a player leaves for good: by himself, for another field, or because the field closes.</summary>
     public virtual void Leave(Player lord)
     {
     }
 
     // Fights.
 
-    /// <summary>Whether one troop can ever attack another one, wherever they stand.</summary>
+    /// <summary>Whether a troop can attack another one at all, wherever they are.</summary>
     public virtual bool AreFoes(FieldTroop one, FieldTroop other) => one.Team != other.Team;
 
-    /// <summary>Whether nobody may attack somebody for now. Wars know no truce.</summary>
+    /// <summary>Whether a troop can't be attacked for now.</summary>
     public virtual bool IsLeftInPeace(FieldTroop troop) => false;
 
-    /// <summary>From how near somebody can be attacked. The troops of clients may be a little ahead of ours.</summary>
+    /// <summary>The distance from which a troop can be attacked. Positions on clients may be a little ahead of those here.</summary>
     public virtual float Reach(FieldTroop target) => 90;
 
-    /// <summary>A lord has come near to something that is no troop, and goes for it.</summary>
+    /// <summary>Called when a player attacks something near him that is no troop.</summary>
     public virtual void Strike(Player lord, FieldTroop thing)
     {
     }
 
-    /// <summary>What a fight costs, brings and tells. A lord who plays always stands on the left if the computer leads the other side.</summary>
+    /// <summary>Creates the battle between two troops. If only one of them belongs to a player who has joined, it is the left one.</summary>
     public virtual FieldBattle Meet(FieldTroop left, FieldTroop right) => new(Field, left, right);
 
-    /// <summary>Whether somebody on the field may fight a battle. In most places that is one of the field only.</summary>
+    /// <summary>Whether a player on the field can fight a battle. By default only those on the field are allowed.</summary>
     public virtual bool Allows(Occasion occasion) => occasion is FieldBattle;
 
-    /// <summary>How long a fight takes that nobody watches. It is decided at its end.</summary>
+    /// <summary>The duration of a fight that no player watches. It is decided at the end.</summary>
     public virtual TimeSpan UnseenFight => TimeSpan.FromSeconds(world.Random.Next(35, 60));
 
-    /// <summary>A fight is over, and both are free again. Nothing else has been made of it yet.</summary>
+    /// <summary>Called when a fight is over, before the next steps of both troops are decided.</summary>
     public virtual void EndFight(FieldTroop winner, FieldTroop loser)
     {
     }
 
-    /// <summary>When a beaten troop gets up again, at its <see cref="FieldTroop.Home"/> and with all its men if it has no lord; none for never.</summary>
+    /// <summary>The time until a defeated troop is revived at its <see cref="FieldTroop.Home"/>; null for never.</summary>
     public virtual TimeSpan? Recovery(FieldTroop beaten) =>
         beaten.Lord is null ? null : TimeSpan.FromSeconds(RecoveryRules.InCamp + RecoveryRules.WayBack);
 
-    /// <summary>Somebody has come into the <see cref="FieldTroop.Sight"/> of a troop, or sets out there.</summary>
+    /// <summary>Called when a troop enters the <see cref="FieldTroop.Sight"/> of another one, or begins to move there.</summary>
     public virtual void Notice(FieldTroop troop, FieldTroop walker)
     {
     }
 
-    // Whom the computer leads.
+    // Troops led by the computer.
 
-    /// <summary>So long those whom the computer plays leave the choice to others, at first and after each fight.</summary>
+    /// <summary>How long troops led by the computer wait, at first and after each fight, so that players can choose their enemies before them.</summary>
     public virtual TimeSpan Courtesy => TimeSpan.FromSeconds(20);
 
-    /// <summary>Whom the computer may go for, out of all who can be attacked. It takes the nearest to whom nobody else goes.</summary>
+    /// <summary>The enemies that the computer can choose, out of all that can be attacked. It takes the nearest one that isn't hunted yet.</summary>
     public virtual IEnumerable<FieldTroop> Choose(FieldTroop hunter, IReadOnlyList<FieldTroop> prey) => prey;
 
-    /// <summary>A lord whom the computer leads finds nobody to go for.</summary>
+    /// <summary>Called when the computer finds no enemy for a player's troop. By default it looks again later.</summary>
     public virtual void Linger(FieldTroop hunter) => Field.Lead(hunter);
 
-    /// <summary>A troop without a lord is free again after a fight or a defeat.</summary>
+    /// <summary>Called when a troop without a player is free after a fight or a defeat.</summary>
     public virtual void GoOn(FieldTroop troop)
     {
         if (troop.IsHunter)
@@ -156,20 +153,20 @@ abstract class Aim(World world, long row)
     // The end.
 
     /// <summary>
-    /// The team that has won by now, if one has. The field asks whenever something has changed and nobody fights any more. An aim that ends by the
-    /// clock calls <see cref="Field.End"/> instead, which decides all fights first.
+    /// The team that has won; null if none has yet. The field asks after each change while nobody fights. An aim with a time limit calls <see
+    /// cref="Field.End"/> instead, which decides all fights first.
     /// </summary>
     public virtual long? Winner => null;
 
-    /// <summary>The end: pays what there is to win, and tells the clients.</summary>
+    /// <summary>Called at the end, to give rewards and tell the clients.</summary>
     public virtual void End(long winner)
     {
     }
 
-    /// <summary>How long everybody may stay after the end, for rewards and a last look.</summary>
+    /// <summary>How long players can stay after the end, for example to take their rewards.</summary>
     public virtual TimeSpan Farewell => TimeSpan.FromSeconds(90);
 
-    /// <summary>Nobody is on the field any more, and it is gone.</summary>
+    /// <summary>Called when all players have left and the field is closed.</summary>
     public virtual void Close()
     {
     }

@@ -3,13 +3,13 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-// Who fights whom, and what becomes of them.
+// Fights between troops.
 sealed partial class Field
 {
-    /// <summary>Those that go on. Where no player takes part there is no battle to be seen, and they are decided when their time is over.</summary>
+    /// <summary>The current fights. Those without players are no battles on a screen, and are decided when their time is over.</summary>
     readonly List<FieldBattle> fights = [];
 
-    /// <summary>A lord attacks somebody who stands near him.</summary>
+    /// <summary>A player attacks a troop or a thing near him.</summary>
     public void Attack(Player lord, long target)
     {
         if (IsOver || TroopOf(lord) is not { State: TroopState.Ready } attacker || troops.Find(one => one.Id == target) is not { } enemy
@@ -23,8 +23,8 @@ sealed partial class Field
             lord.Message(enemy.Foe is not null ? "TEXTBOX_Attack_Taken" : "TEXTBOX_Attack_Truce");
     }
 
-    /// <summary>A beaten troop gets up, and goes on if nobody leads it.</summary>
-    /// <param name="place">Where, if not at its home.</param>
+    /// <summary>Revives a defeated troop.</summary>
+    /// <param name="place">The position; null for its home.</param>
     public void Raise(FieldTroop troop, Vector2? place = null)
     {
         troop.Free(world);
@@ -34,7 +34,7 @@ sealed partial class Field
         GoOn(troop);
     }
 
-    /// <summary>Two troops stand still and fight. <see cref="FieldBattle"/> calls it when its battle begins.</summary>
+    /// <summary>Stops two troops for a fight. <see cref="FieldBattle"/> calls it when its battle begins.</summary>
     internal void BeginFight(FieldBattle battle)
     {
         if (fights.Contains(battle))
@@ -62,8 +62,8 @@ sealed partial class Field
             GoOn(loser);
     }
 
-    /// <summary>A beaten troop stays where it is.</summary>
-    /// <param name="until">None if it does not get up by itself.</param>
+    /// <summary>Leaves a defeated troop where it is.</summary>
+    /// <param name="until">The time at which it is revived; null if that doesn't happen by itself.</param>
     void LieDown(FieldTroop troop, DateTime? until)
     {
         troop.Rises = until;
@@ -75,7 +75,7 @@ sealed partial class Field
         other is { State: TroopState.Ready or TroopState.Plunders, IsBeaten: false }
             && (other.Lord is not null || other.Army is not null) && one != other && Aim.AreFoes(one, other) && !Aim.IsLeftInPeace(other);
 
-    /// <summary>Begins a fight. A lord who plays sees it, or finds it when he is back; otherwise it only takes its time.</summary>
+    /// <summary>Begins a fight: a battle if a player who has joined takes part, otherwise only a waiting time before the decision.</summary>
     void Fight(FieldTroop attacker, FieldTroop enemy)
     {
         var (left, right) = !IsPlayers(attacker) && IsPlayers(enemy) ? (enemy, attacker) : (attacker, enemy);
@@ -83,7 +83,7 @@ sealed partial class Field
         var (own, others) = left == attacker ? (battle.Left, battle.Right) : (battle.Right, battle.Left);
         if (own.HasSomebody && !others.HasSomebody)
         {
-            // A lord without soldiers is beaten by whoever finds him.
+            // Without soldiers, a player is defeated at once.
             BeginFight(battle);
             EndFight(left, right, isLeftWinner: left == attacker);
             return;
@@ -125,15 +125,15 @@ sealed partial class Field
         }
     }
 
-    /// <summary>Nobody will decide a fight. Both go on as if it had not begun.</summary>
+    /// <summary>Ends a fight without a result.</summary>
     internal void BreakOff(FieldBattle battle)
     {
         fights.Remove(battle);
-        foreach (var one in (FieldTroop[])[battle.LeftTroop, battle.RightTroop])
+        foreach (var troop in (FieldTroop[])[battle.LeftTroop, battle.RightTroop])
         {
-            one.Free(world);
-            (one.Foe, one.State) = (null, TroopState.Ready);
-            GoOn(one, Aim.Courtesy);
+            troop.Free(world);
+            (troop.Foe, troop.State) = (null, TroopState.Ready);
+            GoOn(troop, Aim.Courtesy);
         }
     }
 

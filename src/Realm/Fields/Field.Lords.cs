@@ -3,20 +3,20 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-// Who comes, who goes, and who is cut off.
+// Players who join, leave or disconnect.
 sealed partial class Field
 {
-    /// <summary>Lords whose screens show a battle.</summary>
+    /// <summary>Players whose clients show a battle.</summary>
     readonly HashSet<Player> watching = [];
 
-    /// <summary>Beaten lords who have gone home before they got up. Whoever comes in again until then lies there still.</summary>
+    /// <summary>Defeated players who have left, with the time at which they would be revived. If they join again earlier, they are still defeated.</summary>
     readonly Dictionary<Player, DateTime> beaten = [];
 
-    /// <summary>Whether a lord sees the field. Others may have been cut off, and stayed at home.</summary>
+    /// <summary>Whether a player's client shows the field. After a disconnection he can be elsewhere while his troop is still here.</summary>
     public bool IsHere(Player lord) => Audience.Has(lord);
 
-    /// <summary>Leads a lord who plays onto the field. Wherever else he was, he leaves that.</summary>
-    /// <param name="place">Where he comes in, if not where the others of his team do.</param>
+    /// <summary>Adds a player with a client to the field, and shows it to him. He leaves the field that he was on.</summary>
+    /// <param name="place">The position; null for the usual one of his team.</param>
     public FieldTroop Join(Player lord, long team, Vector2? place = null)
     {
         lord.Field?.Leave(lord);
@@ -31,7 +31,7 @@ sealed partial class Field
         return troop;
     }
 
-    /// <summary>Shows a lord the field, when he comes or when he has found his way back.</summary>
+    /// <summary>Shows the field to a player who has just joined or who returns.</summary>
     public void Enter(Player lord)
     {
         Aim.Announce(lord);
@@ -52,7 +52,7 @@ sealed partial class Field
         Aim.Greet(lord);
     }
 
-    /// <summary>He goes into a battle, wherever it is fought. Nobody attacks him meanwhile.</summary>
+    /// <summary>A player's client shows a battle, on this field or elsewhere. His troop stops, and can't be attacked meanwhile.</summary>
     public void StepOut(Player lord)
     {
         watching.Add(lord);
@@ -60,7 +60,7 @@ sealed partial class Field
             Hold(troop);
     }
 
-    /// <summary>Back from a battle, where he has not seen who went where. It may have been fought elsewhere while the field waited for him.</summary>
+    /// <summary>A player is back from a battle, on this field or elsewhere. His client gets all positions again, because it has missed changes.</summary>
     public void Return(Player lord)
     {
         watching.Remove(lord);
@@ -72,7 +72,7 @@ sealed partial class Field
         }
         if (TroopOf(lord) is { Foe: null } troop && lord.Battle is null)
         {
-            // A battle that was none of the field's has left him standing there.
+            // A battle elsewhere has left the troop in this state.
             if (troop.State == TroopState.InBattle)
                 troop.State = TroopState.Ready;
             GoOn(troop, Aim.Courtesy);
@@ -80,7 +80,7 @@ sealed partial class Field
         Check();
     }
 
-    /// <summary>A lord goes home for good.</summary>
+    /// <summary>A player leaves the field for good.</summary>
     public void Leave(Player lord)
     {
         if (lord.Field != this)
@@ -92,19 +92,19 @@ sealed partial class Field
             CloseIfEmpty();
     }
 
-    /// <summary>The troop of a lord who isn't here any more leaves the field as soon as its fight is over.</summary>
+    /// <summary>A player who isn't here gives up the field. His troop leaves as soon as its fight is over.</summary>
     public void CallHome(Player lord)
     {
         if (!IsHere(lord) && TroopOf(lord) is { } troop)
             troop.IsCalledHome = true;
     }
 
-    /// <summary>Whether a lord who isn't here can't come back, because his troop leaves the field after its fight.</summary>
+    /// <summary>Whether a player who isn't here can't return, because his troop leaves after its fight.</summary>
     public bool SendsHome(Player lord) => WhenCutOff(TroopOf(lord)!) == Absence.Leaves;
 
     Absence WhenCutOff(FieldTroop troop) => troop.IsCalledHome ? Absence.Leaves : Aim.WhenCutOff;
 
-    /// <summary>A lord's client is gone. What becomes of his troop is up to the aim.</summary>
+    /// <summary>A player's client has disconnected.</summary>
     public void Lose(Player lord)
     {
         Forget(lord);
@@ -153,7 +153,7 @@ sealed partial class Field
 
 sealed partial class Player
 {
-    /// <summary>The field that he is on, also while his client is gone for a moment.</summary>
+    /// <summary>The field that the player has joined, even while he is disconnected; null for none.</summary>
     [System.Text.Json.Serialization.JsonIgnore]
     public Field? Field
     {

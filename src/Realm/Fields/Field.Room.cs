@@ -2,33 +2,33 @@ using System.Numerics;
 
 namespace Larkon.Realm;
 
-// Where there is room, so that everybody can be told apart, and his name be read.
+// Free space, so that figures and their names don't overlap.
 sealed partial class Field
 {
-    /// <summary>From the middle of a fight to whoever stands on its right, a little lower, so that long names don't touch.</summary>
-    static readonly Vector2 FromMiddle = new(44, 8);
+    /// <summary>The offset from the middle of a fight to the troop on the right. It is a little lower, so that long names don't overlap.</summary>
+    static readonly Vector2 OffsetInFight = new(44, 8);
 
-    /// <summary>So far beside a fight the next one can be told from it.</summary>
-    const float Apart = 112;
+    /// <summary>Troops with this horizontal distance never overlap.</summary>
+    const float FreeDistance = 112;
 
-    /// <summary>Somebody with his name below him takes so much.</summary>
-    static readonly Vector2 Figure = new(66, 96);
+    /// <summary>The space that a troop takes, with the name below it.</summary>
+    static readonly Vector2 FigureSize = new(66, 96);
 
-    /// <summary>Nearer to the edge of a map a name would be cut.</summary>
-    static readonly Vector2 ToSide = new(Figure.X / 2, 0);
+    /// <summary>The distance from the side of the map at which names aren't cut off.</summary>
+    static readonly Vector2 SideMargin = new(FigureSize.X / 2, 0);
 
-    /// <summary>The places around somebody that are looked at, the nearest first.</summary>
-    static readonly List<Vector2> Around =
+    /// <summary>The offsets at which free space is looked for, nearest first.</summary>
+    static readonly List<Vector2> OffsetsToTry =
         [.. Enumerable.Range(-20, 41).SelectMany(x => Enumerable.Range(-10, 21).Select(y => new Vector2(35 * x, 35 * y))).OrderBy(step => step.Length())];
 
-    /// <summary>Two whom nobody watches go to the nearest place where they stand alone. In a crowd they take what there is.</summary>
-    /// <param name="arrived">What the first one does there.</param>
+    /// <summary>Moves two troops that nobody watches to the nearest free space. If it is too crowded, they stay where they are.</summary>
+    /// <param name="arrived">Called when the first troop has arrived.</param>
     void StepAside(FieldTroop one, FieldTroop other, Action arrived)
     {
         var (here, there) = (one.PlaceAt(world.Now), other.PlaceAt(world.Now));
-        var aside = here.X > there.X ? FromMiddle : -FromMiddle;
+        var aside = here.X > there.X ? OffsetInFight : -OffsetInFight;
         var others = troops.Where(troop => troop != one && troop != other).ToList();
-        foreach (var (share, step) in ((float[])[1, 0.6f]).SelectMany(share => Around.Select(step => (share, step))))
+        foreach (var (share, step) in ((float[])[1, 0.6f]).SelectMany(share => OffsetsToTry.Select(step => (share, step))))
         {
             var middle = (here + there) / 2 + step;
             var (place, otherPlace) = (middle + aside, middle - aside);
@@ -43,13 +43,13 @@ sealed partial class Field
         arrived();
     }
 
-    /// <param name="share">How much of the usual room is enough.</param>
+    /// <param name="share">The part of the usual space that is enough.</param>
     bool IsRoom(Vector2 place, List<FieldTroop> others, float share) =>
-        Vector2.Clamp(place, ground.Ends.Low + ToSide, ground.Ends.High - ToSide) == place && ground.IsFree(place) && others.TrueForAll(other =>
+        Vector2.Clamp(place, ground.Ends.Low + SideMargin, ground.Ends.High - SideMargin) == place && ground.IsFree(place) && others.TrueForAll(other =>
         {
             var (beside, below) = (Math.Abs(other.Goal.X - place.X) / share, (other.Goal.Y - place.Y) / share);
-            // Riders and flags are higher than a man.
-            var height = below > 0 && (other.Lord is null || !IsLed(other)) ? Figure.Y * 1.3f : Figure.Y;
-            return beside >= Apart || Math.Abs(below) >= (beside >= Figure.X ? Figure.Y / 2 : height);
+            // Riders and flags are higher than other figures.
+            var height = below > 0 && (other.Lord is null || !IsLed(other)) ? FigureSize.Y * 1.3f : FigureSize.Y;
+            return beside >= FreeDistance || Math.Abs(below) >= (beside >= FigureSize.X ? FigureSize.Y / 2 : height);
         });
 }

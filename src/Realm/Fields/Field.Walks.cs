@@ -4,24 +4,24 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-// Who goes where: lords by their orders, and whom the computer leads to the next enemy.
+// Movement: the players' orders, and troops that the computer leads to their next enemy.
 sealed partial class Field
 {
-    static readonly TimeSpan Thought = TimeSpan.FromSeconds(3);
+    static readonly TimeSpan DelayBeforeHunt = TimeSpan.FromSeconds(3);
 
-    /// <summary>So often whoever is led to an enemy looks on his way where that one is by now.</summary>
-    static readonly TimeSpan Glance = TimeSpan.FromSeconds(1);
+    /// <summary>How often a troop on its way to an enemy checks where that enemy is.</summary>
+    static readonly TimeSpan CheckInterval = TimeSpan.FromSeconds(1);
 
-    /// <summary>A lord sends his troop somewhere, round the walls if need be.</summary>
-    /// <param name="goal">As clients measure this map.</param>
+    /// <summary>A player sends his troop to a position. It walks around walls.</summary>
+    /// <param name="goal">In the coordinates that clients use for this map.</param>
     public void Move(Player lord, Vector2 goal)
     {
         if (!IsOver && Aim.HasBegun && TroopOf(lord) is { State: TroopState.Ready } troop)
             Send(troop, ground.FromClients(goal));
     }
 
-    /// <summary>Sends a troop somewhere.</summary>
-    /// <param name="arrived">What it does there.</param>
+    /// <summary>Sends a troop to a position.</summary>
+    /// <param name="arrived">Called when the troop has arrived.</param>
     /// <returns>Whether there is a way.</returns>
     public bool Send(FieldTroop troop, Vector2 goal, Action? arrived = null)
     {
@@ -31,7 +31,7 @@ sealed partial class Field
         return way.Count > 0;
     }
 
-    /// <summary>Lets a troop stand still where it is, whatever was to come next on its way.</summary>
+    /// <summary>Stops a troop where it is, and cancels what it was to do next.</summary>
     public void Halt(FieldTroop troop)
     {
         troop.Free(world);
@@ -39,14 +39,14 @@ sealed partial class Field
         TellMove(troop);
     }
 
-    /// <summary>Whether nobody plays a troop himself.</summary>
+    /// <summary>Whether the computer leads a troop.</summary>
     public bool IsLed(FieldTroop troop) => troop.Lord is not { } lord || lord.Field != this || !IsHere(lord);
 
-    /// <summary>Whether a troop is that of a lord who has joined, also while the computer leads it for him.</summary>
+    /// <summary>Whether a troop belongs to a player who has joined, even while the computer leads it for him.</summary>
     public bool IsPlayers(FieldTroop troop) => troop.Lord?.Field == this;
 
-    /// <summary>Lets the computer lead a troop to an enemy, and fight him.</summary>
-    public void Lead(FieldTroop troop) => troop.Later(world, Thought, () => Hunt(troop));
+    /// <summary>Lets the computer lead a troop to an enemy and attack.</summary>
+    public void Lead(FieldTroop troop) => troop.Later(world, DelayBeforeHunt, () => Hunt(troop));
 
     void Hunt(FieldTroop troop)
     {
@@ -77,7 +77,7 @@ sealed partial class Field
             Lead(troop);
     }
 
-    /// <summary>Whether it makes no sense to go on: the enemy has gone elsewhere or can't be fought now, or there is one right here.</summary>
+    /// <summary>Whether a troop should look for an enemy again: its own has moved away or can't be attacked, or another one is right here.</summary>
     bool IsWayInVain(FieldTroop hunter, FieldTroop prey)
     {
         if (!CanFight(hunter, prey) || Vector2.Distance(hunter.Goal, prey.PlaceAt(world.Now)) > Aim.Reach(prey))
@@ -87,7 +87,7 @@ sealed partial class Field
             && Vector2.Distance(here, there) <= Aim.Reach(nearest) / 2 && ground.IsFree(here, there);
     }
 
-    /// <summary>A troop is free, and does what it would do by itself.</summary>
+    /// <summary>Lets a free troop go on if the computer leads it.</summary>
     void GoOn(FieldTroop troop, TimeSpan pause = default)
     {
         if (IsOver || !IsLed(troop) || troop.Foe is not null || troop.Lord?.Battle is not null || !troops.Contains(troop))
@@ -108,7 +108,7 @@ sealed partial class Field
             troop.Later(world, pause, () => Lead(troop));
     }
 
-    /// <summary>The nearest enemy to whom nobody goes who is nearer.</summary>
+    /// <summary>The nearest enemy to whom no other hunter is nearer; null for none.</summary>
     FieldTroop? FindFor(FieldTroop hunter, Vector2 here)
     {
         var able = Aim.Choose(hunter, troops.FindAll(one => CanFight(hunter, one))).ToList();
@@ -117,18 +117,18 @@ sealed partial class Field
         return able.MinBy(one => Vector2.Distance(one.PlaceAt(world.Now), here));
     }
 
-    /// <summary>The other one whom the computer leads to an enemy.</summary>
+    /// <summary>Another troop that the computer leads to an enemy; null for none.</summary>
     FieldTroop? HunterOf(FieldTroop enemy, FieldTroop hunter) =>
         troops.Find(one => one != hunter && one.Prey == enemy && one.State == TroopState.Ready && IsLed(one));
 
-    /// <summary>As far from an enemy as a fight begins, and a little higher or lower, so that both can be seen and their names read.</summary>
+    /// <summary>A position near enough to an enemy for a fight, and a little higher or lower, so that both figures and names can be seen.</summary>
     Vector2 NearTo(FieldTroop enemy, Vector2 from)
     {
         var (place, reach) = (enemy.PlaceAt(world.Now), Aim.Reach(enemy));
         return place + new Vector2(from.X < place.X ? -0.47f : 0.47f, from.Y < place.Y ? -0.12f : 0.12f) * reach;
     }
 
-    /// <summary>Goes a way turn by turn.</summary>
+    /// <summary>Walks along all parts of a way.</summary>
     void Follow(FieldTroop troop, List<Vector2> way, Action? arrived)
     {
         if (way.Count == 0)
@@ -143,12 +143,12 @@ sealed partial class Field
         Pass(troop, SeenOn(troop, from, way[0]), world.Now + time, () => Follow(troop, way[1..], arrived));
     }
 
-    /// <summary>Lets a troop walk up to a turn of its way. Whoever sees it before that notices it.</summary>
+    /// <summary>Walks to the next turn of a way. Troops that see the walker before that notice it.</summary>
     void Pass(FieldTroop walker, Queue<(DateTime Time, FieldTroop By)> seen, DateTime end, Action then)
     {
-        if (walker.Prey is { } prey && IsLed(walker) && (seen.TryPeek(out var first) ? first.Time : end) - world.Now > Glance)
+        if (walker.Prey is { } prey && IsLed(walker) && (seen.TryPeek(out var first) ? first.Time : end) - world.Now > CheckInterval)
         {
-            walker.Later(world, Glance, () =>
+            walker.Later(world, CheckInterval, () =>
             {
                 if (IsWayInVain(walker, prey))
                     Hunt(walker);
@@ -170,19 +170,19 @@ sealed partial class Field
         });
     }
 
-    /// <summary>Who will see a troop on a straight way, and when.</summary>
+    /// <summary>The troops that will see a walker on a straight way, with the times.</summary>
     Queue<(DateTime, FieldTroop)> SeenOn(FieldTroop walker, Vector2 from, Vector2 to)
     {
         var seen = new Queue<(DateTime Time, FieldTroop By)>();
-        foreach (var one in troops)
+        foreach (var troop in troops)
         {
-            if (one.Sight > 0 && one != walker && Entry(from - one.PlaceAt(world.Now), to - from, one.Sight) is { } way)
-                seen.Enqueue((world.Now.AddSeconds(way / ground.Speed), one));
+            if (troop.Sight > 0 && troop != walker && Entry(from - troop.PlaceAt(world.Now), to - from, troop.Sight) is { } way)
+                seen.Enqueue((world.Now.AddSeconds(way / ground.Speed), troop));
         }
         return seen.Count < 2 ? seen : new(seen.OrderBy(one => one.Time));
     }
 
-    /// <summary>After how many points a straight way enters a circle around the origin, if it does.</summary>
+    /// <summary>The distance after which a straight way enters a circle around the origin; null if it doesn't.</summary>
     static float? Entry(Vector2 from, Vector2 way, float radius)
     {
         if (from.Length() <= radius)
@@ -191,7 +191,7 @@ sealed partial class Field
         var nearest = -Vector2.Dot(from, way) / length;
         var beside = from.LengthSquared() - nearest * nearest;
         var entry = nearest - MathF.Sqrt(radius * radius - beside);
-        return entry >= 0 && entry <= length ? entry : null; // both are false for a way that passes it, or has no length
+        return entry >= 0 && entry <= length ? entry : null; // NaN, for a way that misses the circle or has no length, makes both false
     }
 
     void TellMove(FieldTroop troop) => troop.SeenBy.Binary(MoveOf(troop, PCCOMMAND_GC_DUNTOBJ_TRANSFORMINFO_BIN), troop.Move(world.Now));

@@ -5,16 +5,13 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>
-/// A map on which several lords and others walk about and fight. It lives in memory, as battles do. What they are there for is its
-/// <see cref="Aim"/>.
-/// </summary>
+/// <summary>A map on which the troops of players and others walk and fight. Like battles, it isn't saved. Its rules are its <see cref="Aim"/>.</summary>
 sealed partial class Field
 {
-    /// <summary>The teams, as clients number them.</summary>
+    /// <summary>The teams. The numbers are those of the protocol.</summary>
     public const long Left = 1, Right = 2;
 
-    /// <summary>Those who stand between the two, if the aim has any.</summary>
+    /// <summary>The team of neutral troops and things, if the aim has any.</summary>
     public const long Nobody = 3;
 
     readonly World world;
@@ -23,7 +20,7 @@ sealed partial class Field
     readonly Dictionary<long, Records> teams = [];
     readonly Records all;
 
-    /// <summary>Who sees what others don't: see <see cref="Aim.CircleOf"/>.</summary>
+    /// <summary>The groups that see what others don't, see <see cref="Aim.CircleOf"/>.</summary>
     readonly Dictionary<long, Audience> circles = [];
 
     readonly List<FieldTroop> troops = [];
@@ -46,18 +43,18 @@ sealed partial class Field
 
     public DateTime Began { get; }
 
-    /// <summary>The lords whose clients show the field.</summary>
+    /// <summary>The players whose clients show the field.</summary>
     public Audience Audience { get; }
 
     public IReadOnlyList<FieldTroop> Troops => troops;
 
-    /// <summary>The lords who have joined, also those whose clients are gone for a while. Whom the computer plays is not among them.</summary>
+    /// <summary>The players who have joined, including disconnected ones. Neighbours whom the computer plays don't count.</summary>
     public IEnumerable<Player> Lords => troops.Where(one => one.Lord?.Field == this).Select(one => one.Lord!);
 
-    /// <summary>The aim has ended; whoever is still here looks around.</summary>
+    /// <summary>Whether the aim has ended. Players can still be here.</summary>
     public bool IsOver { get; private set; }
 
-    /// <summary>Builds a field. It is empty of lords until they <see cref="Join"/> or are <see cref="Add(Player, long, Vector2?)">added</see>.</summary>
+    /// <summary>Creates a field. Players <see cref="Join"/> it afterwards, or are <see cref="Add(Player, long, Vector2?)">added</see>.</summary>
     public static Field Open(Aim aim)
     {
         var field = new Field(aim);
@@ -66,13 +63,13 @@ sealed partial class Field
         return field;
     }
 
-    /// <summary>What clients know of a team, for example its guild.</summary>
+    /// <summary>The record of a team, which tells clients for example its guild.</summary>
     public Record Team(long team) => all[team];
 
     public FieldTroop? TroopOf(Player lord) => troops.Find(one => one.Lord == lord);
 
-    /// <summary>Whoever stands at a position of "TroopsPosition".</summary>
-    /// <param name="army">His people, if they are not those of the table.</param>
+    /// <summary>Adds the enemies of a position in the table "TroopsPosition".</summary>
+    /// <param name="army">Their commanders; null for those of the table.</param>
     public FieldTroop Add(long position, long team, Vector2 place, TroopKind kind = TroopKind.Native, Party? army = null)
     {
         var record = new Record
@@ -83,12 +80,12 @@ sealed partial class Field
         return Add(record, team, place, army: army ?? new Party(null, new Muster(world.Book).Enemies(position, world.State.NextId)));
     }
 
-    /// <summary>Something that is no troop: a stronghold, a flag. Who attacks it, <see cref="Aim.Strike"/> does.</summary>
-    /// <param name="circle">Who alone sees it, see <see cref="Aim.CircleOf"/>.</param>
+    /// <summary>Adds something that is no troop, such as a stronghold or a flag. An attack on it calls <see cref="Aim.Strike"/>.</summary>
+    /// <param name="circle">The only group that sees it, see <see cref="Aim.CircleOf"/>.</param>
     public FieldTroop Add(Record thing, long team, Vector2 place, long circle = Aim.Everybody) => Add(thing, team, place, lord: null, circle: circle);
 
-    /// <summary>A lord whom the computer plays. He loses nothing, and nothing keeps him from being elsewhere, too.</summary>
-    /// <param name="place">Where he comes in, if not where the others of his team do.</param>
+    /// <summary>Adds a player whom the computer plays. He has no losses, and can be elsewhere at the same time.</summary>
+    /// <param name="place">The position; null for the usual one of his team.</param>
     public FieldTroop Add(Player lord, long team, Vector2? place = null)
     {
         var troop = Bring(lord, team, place);
@@ -96,7 +93,7 @@ sealed partial class Field
         return troop;
     }
 
-    /// <summary>Takes somebody or something off the field.</summary>
+    /// <summary>Removes a troop or a thing.</summary>
     public void Remove(FieldTroop troop)
     {
         if (fights.Find(battle => battle.IsOf(troop)) is { } fight)
@@ -108,11 +105,11 @@ sealed partial class Field
         troop.Free(world);
     }
 
-    /// <summary>Something that happens on the field, unless it ends before.</summary>
+    /// <summary>Calls an action later, unless the field ends before.</summary>
     public void After(TimeSpan time, Action action) => timers.Add(world.At(world.Now + time, action));
 
-    /// <summary>Ends the aim.</summary>
-    /// <param name="winner">Asked for the team that has won once the fights that are still on have been decided.</param>
+    /// <summary>Decides all fights, and ends the aim.</summary>
+    /// <param name="winner">Returns the team that has won. Called after the fights were decided.</param>
     public void End(Func<long> winner)
     {
         if (IsOver)
@@ -120,11 +117,11 @@ sealed partial class Field
         IsOver = true;
         DecideAll();
         Rest();
-        After(Aim.Farewell, Close); // first, for the aim may close it at once
+        After(Aim.Farewell, Close); // booked first, because the aim may close the field at once
         Aim.End(winner());
     }
 
-    /// <summary>Sends everybody home, whether the aim has ended or not.</summary>
+    /// <summary>Closes the field, whether the aim has ended or not. All players leave.</summary>
     public void Close()
     {
         Rest();
@@ -144,7 +141,7 @@ sealed partial class Field
         troops.ForEach(troop => troop.Free(world));
     }
 
-    /// <summary>Asks the aim whether it has ended. Fights are fought out first.</summary>
+    /// <summary>Ends the aim if it has a winner and nobody fights any more.</summary>
     public void Check()
     {
         if (!IsOver && watching.Count == 0 && !troops.Exists(one => one.State == TroopState.InBattle) && Aim.Winner is { } winner)

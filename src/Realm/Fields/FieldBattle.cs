@@ -5,9 +5,8 @@ using static Larkon.Shared.PacketCommandID;
 namespace Larkon.Realm;
 
 /// <summary>
-/// A fight on a field, of lords or others on either side. Whoever has joined the field loses soldiers and learns, also while his client is
-/// gone; a neighbour comes with all his men and loses none; the wounds of the others stay with them. What else it costs and brings is up to the
-/// <see cref="Aim"/>, which may take a class of its own for it.
+/// A battle on a field. Players who have joined have losses and get experience, even while they are disconnected. Neighbours fight with complete troops and
+/// lose nothing. The losses of other enemies last. The <see cref="Aim"/> can use a subclass with more rules.
 /// </summary>
 class FieldBattle : Occasion
 {
@@ -22,7 +21,7 @@ class FieldBattle : Occasion
     public override BattleDetailType Kind => LeftTroop.Lord is null || RightTroop.Lord is null
         ? BattleDetailType.BattleDetailType_Dungeon : BattleDetailType.BattleDetailType_DungeonPVP;
 
-    /// <summary>That of the side without a lord.</summary>
+    /// <summary>The position of the side without a player.</summary>
     public override long Position { get; }
 
     public override BattleSetting Setting { get; }
@@ -43,7 +42,7 @@ class FieldBattle : Occasion
 
     public override bool TakesItsTime => true;
 
-    /// <summary>The others can't go on before everybody is beaten, and nobody else can attack the same enemy meanwhile.</summary>
+    /// <summary>Other players can't finish the field or attack the same enemy before the battle is over.</summary>
     public override bool HoldsOthersUp => IsBetweenPlayers || Field.Audience.Members.Count > 1;
 
     public override void Begin() => Field.BeginFight(this);
@@ -64,10 +63,10 @@ class FieldBattle : Occasion
         Field.EndFight(LeftTroop, RightTroop, battle.Winner == BattleSide.Left);
     }
 
-    /// <summary>So many soldiers it can take from a lord who has fought himself. The others get up again.</summary>
+    /// <summary>The most soldiers that a player can lose. Any further ones return.</summary>
     protected virtual long MostLosses(Player lord) => long.MaxValue;
 
-    /// <summary>A lord who has joined the field learns what it brings and what it has cost him.</summary>
+    /// <summary>Gives experience to a player who has joined, and shows him the result.</summary>
     protected virtual void Pay(Player lord, Battle battle, BattleSide side, long lost)
     {
         if (side == BattleSide.Left && Position > 0)

@@ -4,25 +4,22 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Realm;
 
-/// <summary>What a troop on a field does; clients know these numbers.</summary>
+/// <summary>The state of a troop on a field. The numbers are those of the protocol.</summary>
 enum TroopState
 {
     Ready,
     InBattle,
-    /// <summary>It stands there, and nobody can attack it.</summary>
+    /// <summary>It waits, and can't be attacked.</summary>
     Rests,
     Down,
-    /// <summary>It searches a house for what can be carried away.</summary>
+    /// <summary>It searches a guild's house for loot.</summary>
     Plunders,
 }
 
-/// <summary>Kinds of troops, as clients tell them apart.</summary>
+/// <summary>The kinds of troops. The numbers are those of the protocol.</summary>
 enum TroopKind { OfLord, Native, Thing, Boss }
 
-/// <summary>
-/// Somebody or something on a field: a lord with his people, an enemy, a stronghold, a flag that lies there. Between two orders it walks by
-/// itself.
-/// </summary>
+/// <summary>Something on a field: a player's troop, an enemy, a stronghold or a flag. While it walks, its position is calculated from the time.</summary>
 sealed class FieldTroop(Ground ground, Record record, long team, Vector2 home)
 {
     public const long Whole = 100;
@@ -40,18 +37,18 @@ sealed class FieldTroop(Ground ground, Record record, long team, Vector2 home)
 
     public long Team => team;
 
-    /// <summary>Where it came in, and where it gets up after a defeat.</summary>
+    /// <summary>The position at which it was added and is revived.</summary>
     public Vector2 Home { get; set; } = home;
 
     public Player? Lord { get; init; }
 
-    /// <summary>The lords who see it.</summary>
+    /// <summary>The players who see it.</summary>
     public required Audience SeenBy { get; init; }
 
-    /// <summary>Where clients find it.</summary>
+    /// <summary>The collection with its record.</summary>
     public required Records Among { get; init; }
 
-    /// <summary>The people of a troop without a lord. Their wounds stay with them from one battle to the next.</summary>
+    /// <summary>The commanders of a troop without a player; null for players and things. Their losses last from one battle to the next.</summary>
     public Party? Army { get; init; }
 
     public TroopState State
@@ -66,28 +63,28 @@ sealed class FieldTroop(Ground ground, Record record, long team, Vector2 home)
         set => record[_FIN_TROOPOBJ_TYPE] = (long)value;
     }
 
-    /// <summary>Whoever walks within so many points of it is noticed: see <see cref="Aim.Notice"/>.</summary>
+    /// <summary>The distance at which it notices others, see <see cref="Aim.Notice"/>; 0 if it doesn't.</summary>
     public float Sight { get; set; }
 
-    /// <summary>Whether a troop without a lord goes after the other teams.</summary>
+    /// <summary>Whether a troop without a player hunts the other teams.</summary>
     public bool IsHunter { get; set; }
 
-    /// <summary>The enemy to whom the computer leads it.</summary>
+    /// <summary>The enemy to which the computer leads it; null for none.</summary>
     public FieldTroop? Prey { get; set; }
 
-    /// <summary>Whether its lord has given up the field, and it leaves after its fight.</summary>
+    /// <summary>Whether its player has given up the field, so that it leaves after its fight.</summary>
     public bool IsCalledHome { get; set; }
 
-    /// <summary>With whom it fights.</summary>
+    /// <summary>The troop that it fights; null for none.</summary>
     public FieldTroop? Foe { get; set; }
 
-    /// <summary>When it gets up, if it has fallen and does so by itself.</summary>
+    /// <summary>The time at which a defeated troop is revived; null if that doesn't happen by itself.</summary>
     public DateTime? Rises { get; set; }
 
-    /// <summary>Whether it is beaten for now, or for good.</summary>
+    /// <summary>Whether it is defeated, for now or for good.</summary>
     public bool IsBeaten => State == TroopState.Down || record[_FIN_TROOPOBJ_CLEAR] > 0;
 
-    /// <summary>Where its way ends, which may have turns before that.</summary>
+    /// <summary>The end of its whole way, not only of the current straight part.</summary>
     public Vector2 Goal { get; private set; } = home;
 
     public Vector2 PlaceAt(DateTime now)
@@ -98,7 +95,7 @@ sealed class FieldTroop(Ground ground, Record record, long team, Vector2 home)
     }
 
     /// <summary>Sends the troop straight to the next turn of its way.</summary>
-    /// <returns>How long it will walk there.</returns>
+    /// <returns>The time that it takes.</returns>
     public TimeSpan Walk(Vector2 turn, Vector2 goal, DateTime now)
     {
         (from, to, began, Goal) = (PlaceAt(now), turn, now, goal);
@@ -109,17 +106,17 @@ sealed class FieldTroop(Ground ground, Record record, long team, Vector2 home)
 
     public void Put(Vector2 here) => (from, to, Goal) = (here, here, here);
 
-    /// <summary>What the troop does next, in place of whatever it was to do.</summary>
+    /// <summary>Books the troop's next action, in place of the one that was booked.</summary>
     public void Later(World world, TimeSpan time, Action action)
     {
         Free(world);
         next = world.At(world.Now + time, action);
     }
 
-    /// <summary>The troop has nothing more to do.</summary>
+    /// <summary>Cancels the troop's next action.</summary>
     public void Free(World world) => world.Cancel(next);
 
-    /// <summary>Adds a fight to what clients show: the victories and losses of a lord, and how many of the others still stand.</summary>
+    /// <summary>Adds a battle to the values that clients show: victories and losses of a player, or the remaining soldiers of an enemy.</summary>
     public void Count(Battle battle, BattleSide side)
     {
         if (Army is not null)
@@ -133,7 +130,7 @@ sealed class FieldTroop(Ground ground, Record record, long team, Vector2 home)
         record[battle.Winner == side ? _FIN_TROOPOBJ_WINCOUNT : _FIN_TROOPOBJ_LOSECOUNT]++;
     }
 
-    /// <summary>A beaten troop lies there. One without a lord is no target any more, and clients take it away.</summary>
+    /// <summary>Marks the troop as defeated. Without a player it can't be attacked any more, and clients remove it.</summary>
     public void Fall()
     {
         State = TroopState.Down;
@@ -143,7 +140,7 @@ sealed class FieldTroop(Ground ground, Record record, long team, Vector2 home)
         Kind = TroopKind.Thing;
     }
 
-    /// <summary>It stands again, and if it has no lord all its men with it.</summary>
+    /// <summary>Makes a defeated troop ready again. Without a player it gets all its soldiers back.</summary>
     public void Rise()
     {
         if (Army is not null)
@@ -157,7 +154,7 @@ sealed class FieldTroop(Ground ground, Record record, long team, Vector2 home)
         State = TroopState.Ready;
     }
 
-    /// <summary>Where the troop is and where it goes, as clients read it.</summary>
+    /// <summary>Where the troop is and where it walks, in the format of clients.</summary>
     public byte[] Move(DateTime now)
     {
         var body = new byte[12];

@@ -5,33 +5,30 @@ using System.Xml.Linq;
 
 namespace Larkon.Realm;
 
-/// <summary>
-/// A map on which troops walk: how large it is, its walls, and the ways around them. Places are points of the design, counted from the upper
-/// left corner of the first screen.
-/// </summary>
+/// <summary>A map on which troops walk: its size, its walls and the ways around them. In points of the design, from the map's upper left corner.</summary>
 sealed class Ground
 {
-    /// <summary>Clients measure their world in units, this many points of the design each, from the middle of the screen on.</summary>
+    /// <summary>On some maps, clients measure in units of this many points, from the middle of the screen.</summary>
     const float PointsInUnit = 3.6f;
 
-    /// <summary>Troops keep away so far from a wall.</summary>
+    /// <summary>The distance that troops keep from walls.</summary>
     const float Margin = 6;
 
     const float AtCorner = Margin + 4;
 
     const float NearlyAll = 0.9f;
 
-    /// <summary>Nobody comes nearer to the edge of a map.</summary>
+    /// <summary>The distance that troops keep from the edge of a map.</summary>
     const float Edge = 15;
 
     static readonly Vector2 Screen = new(1152, 720);
 
-    static readonly ConcurrentDictionary<string, (Vector2, Vector2)[]> Known = [];
+    static readonly ConcurrentDictionary<string, (Vector2, Vector2)[]> WallsOfFiles = [];
 
     readonly List<(Vector2 Low, Vector2 High)> walls;
     readonly List<Vector2> corners;
 
-    /// <summary>For each corner, as soon as somebody asks, those that can be seen from there.</summary>
+    /// <summary>For each corner, the corners that can be reached straight from it; null until they are needed.</summary>
     readonly int[]?[] inSight;
 
     public Ground(IEnumerable<(Vector2 Low, Vector2 High)>? walls = null)
@@ -41,60 +38,54 @@ sealed class Ground
         inSight = new int[corners.Count][];
     }
 
-    /// <summary>The upper left and the lower right end of what can be walked on.</summary>
+    /// <summary>The upper left and the lower right end of the area in which troops can walk.</summary>
     public (Vector2 Low, Vector2 High) Ends { get; init; } = (new(Edge), Screen - new Vector2(Edge));
 
-    /// <summary>
-    /// Whether clients take places on this map in units of their world. Only what passes between them and the realm is measured so; here
-    /// everything is in points.
-    /// </summary>
+    /// <summary>Whether clients measure this map in units. The realm itself always uses points, and converts what it sends and receives.</summary>
     public bool IsInUnits { get; init; }
 
-    /// <summary>How many points a troop walks in a second.</summary>
+    /// <summary>The points that a troop walks in a second.</summary>
     public float Speed => IsInUnits ? 22 * PointsInUnit : 80;
 
-    /// <summary>A map of so many screens side by side, and as many below each other.</summary>
-    /// <param name="horizon">Above it lie the sky, the sea and the far walls of cellars.</param>
-    /// <param name="bottom">Below it lie buttons.</param>
+    /// <summary>The ends of a map that is this many screens wide and high.</summary>
+    /// <param name="horizon">The upper end. Above it are the sky, the sea and the far walls of cellars.</param>
+    /// <param name="bottom">The lower end. Below it are buttons.</param>
     public static (Vector2, Vector2) Screens(int count, float horizon = Edge, float bottom = float.PositiveInfinity) =>
         (new(Edge, horizon), Vector2.Min(Screen * count - new Vector2(Edge), new(float.PositiveInfinity, bottom)));
 
-    /// <summary>The walls of a template that clients lay over a map; none if there is no such template.</summary>
+    /// <summary>The walls of a template that clients lay over a map; none if it doesn't exist.</summary>
     public static IEnumerable<(Vector2 Low, Vector2 High)> Walls(string content, string template)
     {
         var file = Path.Combine(content, template + ".xml");
-        return Known.GetOrAdd(file, static file => File.Exists(file) ? [.. XDocument.Load(file).Descendants("Wall").Select(Read)] : []);
+        return WallsOfFiles.GetOrAdd(file, static file => File.Exists(file) ? [.. XDocument.Load(file).Descendants("Wall").Select(Read)] : []);
     }
 
-    /// <summary>A place or a way as clients read it.</summary>
+    /// <summary>Converts a position for clients.</summary>
     public Vector2 ForClients(Vector2 place) => IsInUnits ? (place - Screen / 2) / PointsInUnit * new Vector2(1, -1) : place;
 
     public Vector2 FromClients(Vector2 place) => IsInUnits ? InPoints(place) : place;
 
-    /// <summary>A place that a table gives in units of the clients' world.</summary>
+    /// <summary>Converts a position from a table, which is in units, to points.</summary>
     public static Vector2 InPoints(Vector2 units) => Screen / 2 + units * PointsInUnit * new Vector2(1, -1);
 
-    /// <summary>The nearest place that can be walked on.</summary>
+    /// <summary>The nearest position in the area in which troops can walk.</summary>
     public Vector2 Within(Vector2 place) => Vector2.Clamp(place, Ends.Low, Ends.High);
 
-    /// <summary>
-    /// Whether nothing stands between two places. Whoever is nearer to a wall than he should be may go along it and away from it, and
-    /// whoever has got into one may come out.
-    /// </summary>
+    /// <summary>Whether the straight way between two positions is free. From a position in a wall or too near to it, a troop can always walk away.</summary>
     public bool IsFree(Vector2 from, Vector2 to)
     {
         var (low, high) = (Vector2.Min(from, to) - new Vector2(Margin), Vector2.Max(from, to) + new Vector2(Margin));
         foreach (var wall in walls)
         {
             if (wall.Low.X > high.X || wall.Low.Y > high.Y || wall.High.X < low.X || wall.High.Y < low.Y)
-                continue; // most of them are nowhere near
+                continue; // quick, because most walls are far away
             if (Gap(wall, from) is > 0 and var gap && Meets(wall, Math.Min(Margin, Math.Min(gap, Math.Max(0, Gap(wall, to))) * NearlyAll), from, to))
                 return false;
         }
         return true;
     }
 
-    /// <summary>The shortest way around the walls, from turn to turn. None if there is no way.</summary>
+    /// <summary>The shortest way around the walls, as a list of its turns and the goal; empty if there is none.</summary>
     public List<Vector2> Way(Vector2 from, Vector2 to)
     {
         if (IsFree(from, to))
@@ -141,10 +132,10 @@ sealed class Ground
 
     int[] InSightOf(int corner) => [.. Enumerable.Range(0, corners.Count).Where(other => other != corner && CanGo(corners[corner], other))];
 
-    /// <summary>Whether a corner is free to go to, and not beside the field.</summary>
+    /// <summary>Whether a corner is on the map and can be reached straight.</summary>
     bool CanGo(Vector2 from, int corner) => Within(corners[corner]) == corners[corner] && IsFree(from, corners[corner]);
 
-    /// <summary>Whether no wall stands at a place.</summary>
+    /// <summary>Whether a position is far enough from all walls.</summary>
     public bool IsFree(Vector2 place) => walls.TrueForAll(wall => Gap(wall, place) > Margin);
 
     static (Vector2, Vector2) Read(XElement wall)
@@ -167,7 +158,7 @@ sealed class Ground
         return [low, high, new(low.X, high.Y), new(high.X, low.Y)];
     }
 
-    /// <summary>How far a place lies beside a wall, or above or below it. Nothing or less in the wall itself.</summary>
+    /// <summary>The horizontal or vertical distance between a position and a wall, whichever is greater; 0 or less inside the wall.</summary>
     static float Gap((Vector2 Low, Vector2 High) wall, Vector2 place)
     {
         var beside = Vector2.Max(wall.Low - place, place - wall.High);

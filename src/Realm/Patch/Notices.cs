@@ -3,18 +3,15 @@ using Larkon.Shared;
 
 namespace Larkon.Realm;
 
-/// <summary>
-/// What runs over the top of the screen now and then, and the help page. Both are read anew for each client that asks, so whoever runs the realm can
-/// change them at any time.
-/// </summary>
+/// <summary>The notices that run across the top of the screen, and the help page. Both files can be changed at any time.</summary>
 sealed class Notices(string content)
 {
-    /// <summary>A notice has so many parts, which follow each other. An unused one ends it.</summary>
+    /// <summary>The number of parts in a notice, which are shown one after another. The first unused part ends it.</summary>
     const int Parts = 5;
 
     const string Unused = "-";
 
-    /// <summary>Each paragraph of the file is a notice, and each of its lines a part.</summary>
+    /// <summary>Each paragraph of the file is a notice, and each line a part of it.</summary>
     public byte[] All()
     {
         var notices = new List<List<string>> { new() };
@@ -35,14 +32,14 @@ sealed class Notices(string content)
         });
     }
 
-    /// <summary>A line that is an address leads from the help page to there.</summary>
+    /// <summary>The text of the help page. A line with a web address becomes the link of the page.</summary>
     public byte[] Help()
     {
         var lines = Read("Help.txt").ToLookup(line => Uri.TryCreate(line, UriKind.Absolute, out var address) && address.Scheme is "http" or "https");
         return JsonSerializer.SerializeToUtf8Bytes(new { Notice = string.Join('\n', lines[false]).Trim(), Link = lines[true].FirstOrDefault("") });
     }
 
-    /// <summary>Whoever takes a file away has nothing to say.</summary>
+    /// <summary>The lines of a file; none if it doesn't exist.</summary>
     IEnumerable<string> Read(string name)
     {
         var file = Path.Combine(content, "Realm", name);

@@ -5,7 +5,7 @@ using Larkon.Shared;
 
 namespace Larkon.Realm;
 
-/// <summary>The files that clients fetch before the login. Each edition looks for them in a folder of its own and finds the same.</summary>
+/// <summary>The files that clients load before the login. Each edition asks for its own folder, but only the file name counts.</summary>
 sealed partial class PatchFiles(string content, VersionFile version)
 {
     readonly Lazy<Dictionary<string, byte[]>> bundles =

@@ -4,9 +4,9 @@ using System.Text;
 
 namespace Larkon.Realm;
 
-/// <summary>Gives out files over HTTP to clients: one request for each connection, and GET alone.</summary>
-/// <param name="patience">How long a request and its answer may take.</param>
-/// <param name="file">Finds the content for a path, or none.</param>
+/// <summary>Serves files to clients over HTTP: one GET request for each connection.</summary>
+/// <param name="patience">The time limit for a request and its answer.</param>
+/// <param name="file">Returns the content for a path; null if there is none.</param>
 sealed class PatchServer(IPEndPoint place, TimeSpan patience, Func<string, byte[]?> file) : IDisposable
 {
     const int LongestRequest = 8192;
@@ -34,7 +34,7 @@ sealed class PatchServer(IPEndPoint place, TimeSpan patience, Func<string, byte[
             }
             catch (SocketException) when (listener.Server.IsBound)
             {
-                // The client left before anybody could greet it, or there are too many.
+                // The client has already gone, or there are too many connections.
                 await Task.Delay(Rest).ConfigureAwait(false);
             }
             catch (Exception ending) when (ending is SocketException or ObjectDisposedException or InvalidOperationException)
@@ -61,7 +61,7 @@ sealed class PatchServer(IPEndPoint place, TimeSpan patience, Func<string, byte[
         }
         catch (Exception failure) when (failure is IOException or SocketException or OperationCanceledException or ObjectDisposedException)
         {
-            // The client went away, or took too long.
+            // The client has gone, or took too long.
         }
     }
 

@@ -3,12 +3,12 @@ using Larkon.Shared;
 
 namespace Larkon.Realm;
 
-/// <summary>The tables of one set of rules, packed for clients: a zip file of texts that have the tables' names.</summary>
+/// <summary>The tables of a server mode, packed for clients: a zip file with a text for each table.</summary>
 static class TextBundle
 {
     static readonly DateTimeOffset Epoch = new(1980, 1, 1, 0, 0, 0, TimeSpan.Zero);
 
-    /// <summary>The same texts give the same bytes. An empty bundle replaces no table.</summary>
+    /// <summary>The same tables always give the same bytes, so the version number stays the same. An empty bundle replaces no table.</summary>
     public static byte[] Pack(TableFiles files)
     {
         using var packed = new MemoryStream();

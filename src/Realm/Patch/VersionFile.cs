@@ -2,15 +2,15 @@ using System.Text.Json;
 
 namespace Larkon.Realm;
 
-/// <summary>What clients read before anything else. The names are those of the file.</summary>
+/// <summary>The file that clients read first. The properties have the names of the file.</summary>
 public sealed record VersionFile
 {
-    /// <summary>The oldest client that may play.</summary>
+    /// <summary>The lowest version of a client that can play.</summary>
     public int AppVersion { get; init; }
 
     public int SubWinClientVersion { get; init; }
 
-    /// <summary>Clients load their tables anew when it changes.</summary>
+    /// <summary>When it changes, clients load the tables again.</summary>
     public int TextDataBundleVersion { get; init; }
 
     /// <summary>0 while nobody can play.</summary>
@@ -21,7 +21,7 @@ public sealed record VersionFile
 
     public string NoticeMsg { get; init; } = "";
 
-    /// <summary>Where a newer client can be had.</summary>
+    /// <summary>The address where a newer client can be downloaded.</summary>
     public string AppUrl { get; init; } = "";
 
     internal byte[] Write() => JsonSerializer.SerializeToUtf8Bytes(this);

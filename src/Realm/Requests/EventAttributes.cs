@@ -2,10 +2,7 @@ using Larkon.Shared;
 
 namespace Larkon.Realm;
 
-/// <summary>
-/// Marks what a <see cref="Player"/> is told when he comes into the world, after his records and before the world opens. What has
-/// to be earlier or later than others says so by its order.
-/// </summary>
+/// <summary>Marks a method that is called when a <see cref="Player"/> enters, before his client opens the map. Lower orders come first.</summary>
 [AttributeUsage(AttributeTargets.Method)]
 sealed class OnEnterAttribute(int order = 0) : Attribute
 {
@@ -13,37 +10,36 @@ sealed class OnEnterAttribute(int order = 0) : Attribute
 }
 
 /// <summary>
-/// Marks what happens when a <see cref="Player"/>'s client shows the map after a login, unless he goes back into a battle. Ask here whether he wants to
-/// go back to a field: a battle there may still end between <see cref="OnEnterAttribute"/> and this.
+/// Marks a method that is called when a <see cref="Player"/>'s client shows the map after a login, unless he returns to a battle. An offer to return to a field
+/// belongs here: between <see cref="OnEnterAttribute"/> and this, a battle on the field may still end.
 /// </summary>
 [AttributeUsage(AttributeTargets.Method)]
 sealed class OnBackAttribute : Attribute;
 
-/// <summary>Marks what happens when a <see cref="Player"/>'s client is gone.</summary>
+/// <summary>Marks a method that is called when a <see cref="Player"/>'s client has disconnected.</summary>
 [AttributeUsage(AttributeTargets.Method)]
 sealed class OnLeaveAttribute : Attribute;
 
 /// <summary>
-/// Marks what begins anew for a <see cref="Player"/> on each day, such as what he can do so many times. It happens at midnight, or when he comes, before
-/// anything else that looks at it.
+/// Marks a method that begins a new day for a <see cref="Player"/>, for example by resetting a daily limit. It is called at midnight, or when he enters, before
+/// other methods read these values.
 /// </summary>
 [AttributeUsage(AttributeTargets.Method)]
 sealed class OnNewDayAttribute : Attribute;
 
 /// <summary>
-/// Marks what a neighbour whom nobody plays does while he is there. The method takes the <see cref="Player"/>, and is called when he
-/// comes; who is always there comes once a day.
+/// Marks a method that plays for a neighbour, a <see cref="Player"/> without a client, when he comes online or, if he is always there, once a day.
 /// </summary>
 [AttributeUsage(AttributeTargets.Method)]
 sealed class OnVisitAttribute : Attribute
 {
-    /// <summary>Again each quarter of an hour until he goes.</summary>
+    /// <summary>Whether the method is called every quarter of an hour while the neighbour is online.</summary>
     public bool GoesOn { get; init; }
 }
 
 /// <summary>
-/// Marks what follows when a lord has done something, as <see cref="World.Happened"/> tells it: the method takes the <see cref="Player"/>,
-/// the <see cref="Deed"/>, with what or whom, and how often.
+/// Marks a method that is called when a player has done something, see <see cref="World.Happened"/>. It takes the <see cref="Player"/>, the <see cref="Deed"/>,
+/// the target and the amount.
 /// </summary>
 [AttributeUsage(AttributeTargets.Method)]
 sealed class OnDeedAttribute : Attribute;

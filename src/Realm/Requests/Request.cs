@@ -3,13 +3,13 @@ using Larkon.Shared;
 
 namespace Larkon.Realm;
 
-/// <summary>A request as it arrived. Its numbers come from wherever its kind of packet carries them.</summary>
+/// <summary>A request from a client. Where its numbers are depends on the kind of packet.</summary>
 readonly ref struct Request(int command, ReadOnlySpan<long> numbers, ReadOnlySpan<byte> body)
 {
     readonly ReadOnlySpan<long> numbers = numbers;
     readonly bool isSerialized;
 
-    /// <summary>A serialized request, whose numbers are written one after another in its body.</summary>
+    /// <summary>A serialized request, which has its numbers in the body.</summary>
     public Request(int command, ReadOnlySpan<byte> body) : this(command, [], body) => isSerialized = true;
 
     public int Command { get; } = command;
@@ -18,7 +18,7 @@ readonly ref struct Request(int command, ReadOnlySpan<long> numbers, ReadOnlySpa
 
     public string Text => Encoding.Unicode.GetString(Body);
 
-    /// <summary>The first numbers, or none when fewer came.</summary>
+    /// <summary>The first numbers of the request; null if it has fewer.</summary>
     public long[]? Numbers(int count)
     {
         if (!isSerialized)

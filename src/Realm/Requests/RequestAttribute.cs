@@ -1,8 +1,8 @@
 namespace Larkon.Realm;
 
 /// <summary>
-/// Marks the method that answers a request. Its first parameter is the <see cref="Player"/> who asks, or the
-/// <see cref="Connection"/> where nobody plays yet; then follow the request's numbers, and a text or bytes if it has some.
+/// Marks a method that answers a request. It takes the <see cref="Player"/>, or the <see cref="Connection"/> if nobody plays there yet, then the numbers of the
+/// request, and a string or byte[] if the request has one.
 /// </summary>
 [AttributeUsage(AttributeTargets.Method, AllowMultiple = true)]
 sealed class RequestAttribute(int command) : Attribute

@@ -26,7 +26,7 @@ sealed class RequestMethod
 
     public override string ToString() => $"{method.DeclaringType}.{method.Name}";
 
-    /// <summary>Answers the request, or tells why that is not possible.</summary>
+    /// <summary>Answers the request. Returns the reason if that isn't possible, otherwise null.</summary>
     public string? Call(Connection client, in Request request)
     {
         if (forPlayers && client.Player is null)

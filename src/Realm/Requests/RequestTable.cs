@@ -3,7 +3,7 @@ using Larkon.Shared;
 
 namespace Larkon.Realm;
 
-/// <summary>All requests that the realm answers, found by the attributes of the features' methods like everything else they do.</summary>
+/// <summary>Finds all methods of features that have attributes for requests or events, and answers requests with them.</summary>
 sealed class RequestTable
 {
     const BindingFlags Own =
@@ -18,7 +18,7 @@ sealed class RequestTable
     readonly World world;
     readonly Dictionary<int, RequestMethod> methods = [];
 
-    /// <exception cref="InvalidOperationException">A marked method cannot be called as it should be.</exception>
+    /// <exception cref="InvalidOperationException">A method has the wrong parameters, or two answer the same request.</exception>
     public RequestTable(World world, IEnumerable<Type> features)
     {
         this.world = world;
@@ -57,7 +57,7 @@ sealed class RequestTable
             world.Entering += tell;
     }
 
-    /// <summary>The requests of clients that nobody answers yet.</summary>
+    /// <summary>The requests of the protocol that no method answers.</summary>
     public static IEnumerable<string> Unhandled
     {
         get
@@ -77,7 +77,7 @@ sealed class RequestTable
         .Where(type => type.GetMethods(Own).Any(method => Marks.Any(mark => method.IsDefined(mark))))
         .OrderBy(type => type.Name, StringComparer.Ordinal);
 
-    /// <summary>Answers one request. A failure costs that request alone, and leaves nothing of it behind.</summary>
+    /// <summary>Answers a request. If it fails, only its own changes are undone.</summary>
     public void Answer(Connection client, in Request request)
     {
         var name = PacketCommandID.Names.GetValueOrDefault(request.Command)

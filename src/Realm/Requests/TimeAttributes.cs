@@ -1,8 +1,8 @@
 namespace Larkon.Realm;
 
 /// <summary>
-/// Marks what <see cref="World.At(DateTime, string, long[])"/> books under this name. The method gets the numbers; when its first
-/// parameter is a <see cref="Player"/>, the first number is his, and without him nothing happens.
+/// Marks the method for what <see cref="World.At(DateTime, string, long[])"/> books under this name. It takes the booked numbers. If its first parameter is a
+/// <see cref="Player"/>, the first number is his id, and nothing happens if he no longer exists.
 /// </summary>
 [AttributeUsage(AttributeTargets.Method)]
 sealed class OnTimeAttribute(string name) : Attribute
@@ -10,7 +10,7 @@ sealed class OnTimeAttribute(string name) : Attribute
     public string Name => name;
 }
 
-/// <summary>How often something happens, in minutes.</summary>
+/// <summary>The time between two calls, in minutes.</summary>
 enum Pace
 {
     Quarter = 15,
@@ -23,21 +23,20 @@ enum Pace
 }
 
 /// <summary>
-/// Marks what happens again and again. The method takes nothing, or a <see cref="Player"/> and is called for each lord, guarded for
-/// himself; behind that it may take the <see cref="DateTime"/> for which it was due. That lies far back when the realm has slept: what
-/// was missed is done once. The realm keeps the names of class and method with the time: under a new name it begins anew.
+/// Marks a method that is called again and again. It can take a <see cref="Player"/>, to be called for each one, and the <see cref="DateTime"/> at which it was
+/// due. Missed calls are made up for once. The last time is saved under the names of class and method: after a renaming it begins anew.
 /// </summary>
 [AttributeUsage(AttributeTargets.Method, AllowMultiple = true)]
 sealed class EveryAttribute(Pace pace) : Attribute
 {
     public Pace Pace => pace;
 
-    /// <summary>So many minutes after the full hour, after midnight, or after the beginning of the week.</summary>
+    /// <summary>The minutes after the full hour, after midnight, or after the beginning of the week.</summary>
     public int After { get; init; }
 
-    /// <summary>What begins then goes on for a while, such as a war: a realm that opens for the first time joins it.</summary>
+    /// <summary>Whether the method begins something longer, such as a war, so that a new realm calls it at once.</summary>
     public bool IsLong { get; init; }
 
-    /// <summary>Whether each one that was missed is done for itself.</summary>
+    /// <summary>Whether each missed call is made up for, and not only one.</summary>
     public bool IsNeverLeftOut { get; init; }
 }

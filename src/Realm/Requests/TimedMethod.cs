@@ -2,10 +2,10 @@ using System.Reflection;
 
 namespace Larkon.Realm;
 
-/// <summary>Makes a method that the realm calls by itself out of one with the parameters that it needs.</summary>
+/// <summary>Creates the calls for methods that the realm calls at certain times.</summary>
 static class TimedMethod
 {
-    /// <summary>One with numbers, and perhaps with the player whom the first of them means.</summary>
+    /// <summary>A call with numbers. If the method takes a player, the first number is his id.</summary>
     public static Action<long[]> Bind(World world, object? owner, MethodInfo method)
     {
         var types = TypesOf(method);
@@ -25,7 +25,7 @@ static class TimedMethod
         };
     }
 
-    /// <summary>One that is called again and again.</summary>
+    /// <summary>A repeated call.</summary>
     public static Beat Bind(object? owner, MethodInfo method, EveryAttribute every)
     {
         var types = TypesOf(method);

@@ -2,39 +2,39 @@ using System.Text.Json.Serialization;
 
 namespace Larkon.Realm;
 
-/// <summary>Who may log in, and with what.</summary>
+/// <summary>An account for the login.</summary>
 sealed partial class Account : Kept
 {
     public string Name { get; init; } = "";
 
-    /// <summary>The hash with which the account began; none for one that somebody has been given.</summary>
+    /// <summary>The hash of the first password; empty if the account has its password from the file of friends.</summary>
     public string Password { get; init; } = "";
 
     public bool IsGameMaster { get; set => Set(field, value, one => field = one); }
 
     public bool IsBlocked { get; set => Set(field, value, one => field = one); }
 
-    /// <summary>The characters, one on each server at most.</summary>
+    /// <summary>The ids of the players, at most one on each server.</summary>
     public KeptSet<long> Players { get; } = [];
 
     public int LastServer { get; set => Set(field, value, one => field = one); }
 
-    /// <summary>What the login server gave out last. It opens the game server; 0 opens nothing.</summary>
+    /// <summary>The code from the last login on the login server, which the game server asks for. 0 is never valid.</summary>
     [JsonIgnore]
     public long AuthCode { get; set; }
 
-    /// <summary>The server to which the player is on his way, 0 if he comes from the title.</summary>
+    /// <summary>The id of the server to which the player is changing; 0 if he comes from the title.</summary>
     [JsonIgnore]
     public int ChangingTo { get; set; }
 
-    /// <summary>The connection that plays with this account.</summary>
+    /// <summary>The connection that plays with this account; null if there is none.</summary>
     [JsonIgnore]
     public Connection? Client { get; set; }
 }
 
 sealed partial class RealmState
 {
-    /// <summary>Accounts by their names in capitals: nobody has to remember how he once wrote his.</summary>
+    /// <summary>Accounts by their names in capitals, because a login ignores upper and lower case.</summary>
     [JsonIgnore]
     public Func<string, ICollection<Account>> AccountsNamed => field ??= Accounts.By(one => one.Name.ToUpperInvariant());
 }

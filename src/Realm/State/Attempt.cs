@@ -1,8 +1,8 @@
 namespace Larkon.Realm;
 
 /// <summary>
-/// Something that is done wholly or not at all. Whatever the realm keeps books its own way back while an attempt is under way on its
-/// thread, so a feature that throws half-way leaves nothing behind. One attempt may lie within another.
+/// A change of the state that happens as a whole or not at all. While an attempt is active on the current thread, everything in the state adds a step that
+/// undoes each change. Attempts can be nested.
 /// </summary>
 sealed class Attempt : IDisposable
 {
@@ -17,10 +17,10 @@ sealed class Attempt : IDisposable
     {
     }
 
-    /// <summary>Begins one. Unless <see cref="Succeed"/> is called, everything is again what it was when it is disposed.</summary>
+    /// <summary>Begins an attempt. Disposing it undoes all changes unless <see cref="Succeed"/> was called.</summary>
     public static Attempt Begin() => current = new Attempt();
 
-    /// <summary>How to take back what has just been done, should the attempt fail.</summary>
+    /// <summary>Adds a step that undoes a change if the attempt fails.</summary>
     public static void IfItFails(Action takeBack) => current?.waysBack.Add(takeBack);
 
     public void Succeed() => hasSucceeded = true;
@@ -31,7 +31,7 @@ sealed class Attempt : IDisposable
             outer?.waysBack.AddRange(waysBack);
         else
         {
-            // Steps back are changes as well, but nobody takes them back.
+            // Undoing also calls IfItFails, which must not add further steps.
             current = null;
             for (var step = waysBack.Count - 1; step >= 0; step--)
                 waysBack[step]();

@@ -3,8 +3,8 @@ using Larkon.Shared;
 namespace Larkon.Realm;
 
 /// <summary>
-/// Records and the lords who hear of them: one lord, both sides of a battle, a guild, everybody. Who joins is told all, then every
-/// change and removal before the next command. Who is not in the world stays a member, and is told all when he comes back.
+/// Records, and the players whose clients know them: one player, both sides of a battle, a guild, or everybody. A new member gets all records, then every
+/// change before the next command. Offline players stay members, and get all records when they return.
 /// </summary>
 sealed class Audience(Changes changes)
 {
@@ -19,8 +19,8 @@ sealed class Audience(Changes changes)
 
     public bool Has(Player player) => members.Contains(player);
 
-    /// <summary>Lets the members hear of these records from now on.</summary>
-    /// <param name="account">Under which number clients file them, if not as their own.</param>
+    /// <summary>Adds records. The members' clients know them from now on.</summary>
+    /// <param name="account">The id under which clients store the records; null for their player's own id.</param>
     public Records Keep(Records records, long? account = null)
     {
         kept.Add(records);
@@ -33,7 +33,7 @@ sealed class Audience(Changes changes)
         return records;
     }
 
-    /// <summary>A record that stands for itself.</summary>
+    /// <summary>Adds a single record.</summary>
     public Records Keep(RecordKind kind, Record record, long? account = null) =>
         Keep(new Records(kind) { { record[kind.Id], record } }, account);
 
@@ -49,7 +49,7 @@ sealed class Audience(Changes changes)
             TellAll(player);
     }
 
-    /// <summary>Clients forget by themselves what they have left.</summary>
+    /// <summary>Removes a member. His client isn't told, because it deletes the records itself.</summary>
     public void Leave(Player player)
     {
         if (!members.Remove(player))
@@ -58,7 +58,7 @@ sealed class Audience(Changes changes)
         Attempt.IfItFails(() => Join(player));
     }
 
-    /// <summary>The end of a battle or a guild: its records are taken back, and everybody goes.</summary>
+    /// <summary>The end of a battle or a guild: deletes the records on the clients, and removes all members.</summary>
     public void End()
     {
         foreach (var records in kept.ToList())

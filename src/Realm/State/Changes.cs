@@ -1,11 +1,11 @@
 namespace Larkon.Realm;
 
-/// <summary>What has changed in records since clients were told.</summary>
+/// <summary>The records that have changed since the clients were last told.</summary>
 sealed class Changes
 {
     readonly List<Record> untold = [];
 
-    /// <summary>Tells every audience what has changed in its records.</summary>
+    /// <summary>Sends the changes to all clients that know the records.</summary>
     public void Tell()
     {
         if (untold.Count == 0)

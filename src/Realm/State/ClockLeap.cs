@@ -5,32 +5,32 @@ using Larkon.Shared;
 namespace Larkon.Realm;
 
 /// <summary>
-/// The clock of the machine was wrong, either when the realm last ran or now. What was still to come then is as far ahead again, less one
-/// night, and nothing that has been lies ahead. So nobody waits for a date that a wrong clock has shown, and nobody loses what he has paid for.
+/// Corrects the saved times if the machine's clock was wrong, in the last run or now. What was still to come at the end of the last run is as far ahead again,
+/// less one day, and past times stay in the past. So nobody waits for a wrong date or loses what he has paid for.
 /// </summary>
-/// <param name="seen">What the clock has shown last.</param>
+/// <param name="seen">The time at the end of the last run, by the clock of that run.</param>
 sealed class ClockLeap(DateTime seen, DateTime now)
 {
-    /// <summary>Nobody notices when he waits so much longer once.</summary>
+    /// <summary>If the clock goes back by no more than this, nothing is corrected: a single longer wait does no harm.</summary>
     static readonly TimeSpan Tolerance = TimeSpan.FromHours(1);
 
-    /// <summary>Nobody knows how long the realm has slept. It goes on as after one night: what takes a few hours is done, and a new day begins.</summary>
-    static readonly TimeSpan Night = TimeSpan.FromDays(1);
+    /// <summary>The assumed pause of the realm, as the real one is unknown. After one day, short tasks are done and a new day begins.</summary>
+    static readonly TimeSpan AssumedPause = TimeSpan.FromDays(1);
 
-    /// <summary>A realm that seems to have slept longer has either done so, and then nobody misses the time, or it has a wrong clock.</summary>
+    /// <summary>A longer pause counts as a wrong clock. If it was real, players don't miss the time.</summary>
     public static readonly TimeSpan LongestSleep = TimeSpan.FromDays(40);
 
-    /// <summary>Numbers that high are dates, see <see cref="ServerTime"/>. Nobody owns so much of anything.</summary>
+    /// <summary>Higher numbers are dates, see <see cref="ServerTime"/>. No amount is so high.</summary>
     static readonly long FirstDate = ServerTime.FromDate(new DateTime(1900, 1, 1));
 
-    readonly DateTime dawn = now - Night;
+    readonly DateTime dawn = now - AssumedPause;
 
     public static bool IsLeap(DateTime seen, DateTime now) => now < seen - Tolerance || now > seen + LongestSleep;
 
-    /// <summary>Reads rows of the store with all their times moved.</summary>
+    /// <summary>Reads rows of the store and corrects all times in them.</summary>
     public JsonSerializerOptions Format => field ??= new(Written.Format) { Converters = { new Times(this), new Days(this), new Numbers(this) } };
 
-    /// <summary>A day from which something is counted that is to be as old as it was.</summary>
+    /// <summary>Moves a day that something is counted from, so that its age stays the same.</summary>
     public DateOnly Follow(DateOnly day) => day == default ? day : day.AddDays((now.Date - seen.Date).Days);
 
     DateTime Move(DateTime time) => time != default && (time > seen || now < seen) ? dawn + (time - seen) : time;

@@ -3,28 +3,28 @@ using Larkon.Shared;
 
 namespace Larkon.Realm;
 
-/// <summary>What lords hold on the maps of a province. The numbers are those of the protocol.</summary>
+/// <summary>The kinds of land that players can have in a province. The numbers are those of the protocol.</summary>
 enum Land { Castle = 1, Farm, SilverMine, IronMine }
 
-/// <summary>A spot on one of the maps of a province, and who holds it. Spots without an estate are free.</summary>
+/// <summary>A plot on one of the maps of a province, and its owner. Plots without an estate are free.</summary>
 sealed class Estate : Kept
 {
     public Land Land { get; init; }
 
     public long Province { get; init; }
 
-    /// <summary>The map, from 0 on. A new one opens when all others are full.</summary>
+    /// <summary>The number of the map, from 0. Another one opens when all others are full.</summary>
     public long Floor { get; init; }
 
-    /// <summary>The row of the table with the spots of such a map.</summary>
+    /// <summary>The row id of the plot in the table for this kind of land.</summary>
     public long Spot { get; init; }
 
     public long Owner { get; init; }
 
-    /// <summary>Whoever has just taken it may keep it for a while.</summary>
+    /// <summary>Until then the plot can't be attacked, because it has just been taken.</summary>
     public DateTime TruceUntil { get; set => Set(field, value, one => field = one); }
 
-    /// <summary>Up to when its harvest has been brought in.</summary>
+    /// <summary>The time up to which its yield has been collected.</summary>
     public DateTime HarvestedUntil { get; set => Set(field, value, one => field = one); }
 }
 
@@ -32,18 +32,18 @@ sealed partial class RealmState
 {
     public Shelf<Estate> Estates { get; } = new("estate");
 
-    /// <summary>What a lord holds.</summary>
+    /// <summary>The plots of a player, by his id.</summary>
     [JsonIgnore]
     public Func<long, ICollection<Estate>> EstatesOf => field ??= Estates.By(one => one.Owner);
 
-    /// <summary>The spots of a kind of land in a province that are taken.</summary>
+    /// <summary>The occupied plots of one kind in a province.</summary>
     [JsonIgnore]
     public Func<(Land, long), ICollection<Estate>> EstatesIn => field ??= Estates.By(one => (one.Land, one.Province));
 }
 
 sealed partial class World
 {
-    /// <summary>Gives everybody a place for his castle who has none yet. Others find it by what he knows of it.</summary>
+    /// <summary>Gives each player without a castle a plot for one. Also corrects the values by which other players find the castle.</summary>
     public void SettleAll()
     {
         foreach (var lord in State.Players.Values)
@@ -54,7 +54,7 @@ sealed partial class World
         }
     }
 
-    /// <summary>Gives a lord the first free spot of a province.</summary>
+    /// <summary>Gives a player the first free plot in a province.</summary>
     public Estate Settle(Player lord, Land land, long province)
     {
         var taken = State.EstatesIn((land, province)).Select(one => (one.Floor, one.Spot)).ToHashSet();
@@ -72,17 +72,17 @@ sealed partial class World
 
     public void Abandon(Estate estate) => State.Estates.Remove(estate);
 
-    /// <summary>What a lord holds of a kind of land: his castle, his field, or one of the mines. He has one of each at the most.</summary>
+    /// <summary>The player's plot of one kind; null if he has none. He has at most one of each kind.</summary>
     public Estate? EstateOf(Player lord, Land land) => State.EstatesOf(lord.Id).FirstOrDefault(one => one.Land == land);
 
     public Estate? EstateAt(Land land, long province, long floor, long spot) =>
         State.EstatesIn((land, province)).FirstOrDefault(one => one.Floor == floor && one.Spot == spot);
 
-    /// <summary>The last map of a province with somebody on it.</summary>
+    /// <summary>The number of the last map in a province that has an occupied plot.</summary>
     public long LastFloor(Land land, long province) =>
         State.EstatesIn((land, province)).Select(one => one.Floor).DefaultIfEmpty().Max();
 
-    /// <summary>The spots of each map of a kind of land.</summary>
+    /// <summary>The ids of the plots on each map of this kind.</summary>
     public List<long> Spots(Land land) => [.. Rows(land switch
     {
         Land.Castle => "LocalEstate", Land.Farm => "LocalEstate_Farm", Land.SilverMine => "LocalEstate_Silver", _ => "LocalEstate_Iron",

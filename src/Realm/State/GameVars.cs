@@ -5,7 +5,7 @@ using Larkon.Shared;
 
 namespace Larkon.Realm;
 
-/// <summary>The names of all values of the game's state, and which of them belong to one kind of record.</summary>
+/// <summary>The names of all vars.</summary>
 static class GameVars
 {
     const long First = ENUMLIST._FIN_GLOBAL_START;
@@ -19,7 +19,7 @@ static class GameVars
 
     public static FrozenDictionary<string, long> Numbers { get; } = Names.ToFrozenDictionary(one => one.Value, one => one.Key);
 
-    /// <summary>The vars between the one that opens a family and the one that closes it.</summary>
+    /// <summary>The vars of a family: those after its start, up to the next name that ends in _END.</summary>
     public static ImmutableArray<long> Family(long start) =>
     [
         .. Names.Keys.Where(number => number > start).Order()

@@ -7,9 +7,8 @@ using System.Text.Json.Serialization;
 namespace Larkon.Realm;
 
 /// <summary>
-/// Something that the realm keeps: a lord, a guild, a letter, an offer. It has a row of its own in the store, which is written when
-/// anything in it has changed. Its values are set by <see cref="Set"/>, and its collections are <see cref="KeptMap{TKey, TValue}"/>,
-/// <see cref="KeptSet{T}"/> and <see cref="Records"/>: all of them book their own way back.
+/// An object of the state, such as a player, a guild or a letter. It has its own row in the store, which is written when anything in it has changed. Its
+/// properties use <see cref="Set"/> or types such as <see cref="KeptMap{TKey, TValue}"/>, which also undo changes if an <see cref="Attempt"/> fails.
 /// </summary>
 abstract class Kept
 {
@@ -23,18 +22,18 @@ abstract class Kept
 
     public long Id { get; init; }
 
-    /// <summary>What a newer program has kept here.</summary>
+    /// <summary>Properties that a newer program has saved here. They are kept.</summary>
     [JsonExtensionData]
     public Dictionary<string, JsonElement>? Unknown { get; set; }
 
-    /// <summary>Where it stands; nowhere while it is being made, or after it has been let go.</summary>
+    /// <summary>The shelf that contains it; null before it is added and after it is removed.</summary>
     internal IShelf? Shelf { get; set; }
 
     /// <summary>Names in its row that this program does not know. They are kept.</summary>
     public IEnumerable<string> UnknownNames() =>
         [.. Unknown?.Keys.AsEnumerable() ?? [], .. PartsOf(GetType()).SelectMany(part => ((IPart)part.GetValue(this)!).UnknownNames)];
 
-    /// <summary>Something in it is about to change.</summary>
+    /// <summary>Has to be called before anything in the object changes.</summary>
     internal void Touch() => Shelf?.Touch(this);
 
     /// <summary>Sets a plain value: <c>public string Name { get; set => Set(field, value, one => field = one); }</c></summary>
@@ -47,7 +46,9 @@ abstract class Kept
         Attempt.IfItFails(() => put(before));
     }
 
-    /// <summary>A single record comes out of the store as a whole: <c>public Record Purse { get; init => field = Own(value); } = new();</c></summary>
+    /// <summary>
+    /// For a property with a single record, which is read as a whole: <c>public Record Purse { get; init => field = Own(value); } = new();</c>
+    /// </summary>
     protected T Own<T>(T part) where T : IPart
     {
         part.Owner = this;
@@ -59,7 +60,7 @@ abstract class Kept
             .Where(one => one.PropertyType.IsAssignableTo(typeof(IPart)) && !one.IsDefined(typeof(JsonIgnoreAttribute)))]);
 }
 
-/// <summary>A collection or a record that belongs to something the realm keeps, and lets it know of changes.</summary>
+/// <summary>A collection or a record in a <see cref="Kept"/>, which it tells about changes.</summary>
 interface IPart
 {
     Kept? Owner { set; }

@@ -3,7 +3,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Larkon.Realm;
 
-/// <summary>What the realm keeps by keys, in their order. The values themselves never change; put another one in their place.</summary>
+/// <summary>A saved dictionary, ordered by its keys. The values must be immutable; to change one, replace it.</summary>
 sealed class KeptMap<TKey, TValue> : IDictionary<TKey, TValue>, IReadOnlyDictionary<TKey, TValue>, IPart where TKey : notnull
 {
     readonly SortedDictionary<TKey, TValue> map = [];

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Larkon.Realm;
 
-/// <summary>What the realm keeps without an order of its own, each once.</summary>
+/// <summary>A saved set.</summary>
 sealed class KeptSet<T> : ICollection<T>, IReadOnlyCollection<T>, IPart
 {
     readonly SortedSet<T> set = [];
@@ -14,7 +14,6 @@ sealed class KeptSet<T> : ICollection<T>, IReadOnlyCollection<T>, IPart
 
     public bool IsReadOnly => false;
 
-    /// <returns>Whether it is new there.</returns>
     public bool Add(T one)
     {
         if (set.Contains(one))

@@ -3,7 +3,7 @@ using Larkon.Shared;
 
 namespace Larkon.Realm;
 
-/// <summary>Something written to a lord, by another one or by the realm. What lies in it is his as soon as he takes it out.</summary>
+/// <summary>A letter to a player, from another player or from the realm. The enclosed goods belong to him once he takes them out.</summary>
 sealed class Letter : Kept
 {
     [JsonConstructor]
@@ -15,17 +15,17 @@ sealed class Letter : Kept
 
     public long To { get; init; }
 
-    /// <summary>Who has written it; 0 for the realm.</summary>
+    /// <summary>The id of the sender; 0 for the realm.</summary>
     public long From { get; init; }
 
     public MailType Type { get; init; } = MailType.MailTYPE_System2;
 
-    /// <summary>What a lord has typed, or the id of a message.</summary>
+    /// <summary>The text that a player has written, or the id of a message.</summary>
     public string Title { get; init; } = "";
 
     public string Text { get; init; } = "";
 
-    /// <summary>Three numbers for the text of a message.</summary>
+    /// <summary>Three numbers for the text of the message.</summary>
     public long[] Numbers { get; init; } = [0, 0, 0];
 
     public DateTime Written { get; init; }
@@ -39,7 +39,7 @@ sealed partial class RealmState
 {
     public Shelf<Letter> Letters { get; } = new("letter");
 
-    /// <summary>What lies in a lord's box, the oldest first.</summary>
+    /// <summary>The letters to a player, by his id, the oldest first.</summary>
     [JsonIgnore]
     public Func<long, ICollection<Letter>> LettersTo => field ??= Letters.By(one => one.To);
 }

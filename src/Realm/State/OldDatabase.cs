@@ -2,12 +2,12 @@ using Microsoft.Data.Sqlite;
 
 namespace Larkon.Realm;
 
-/// <summary>Once a database kept the rows. Such a file can come back at any time, as the copy of an old realm.</summary>
+/// <summary>Reads the state files of older versions, which were SQLite databases. They can still appear as copies of an old realm.</summary>
 static class OldDatabase
 {
     const int Corrupt = 11, NotADatabase = 26;
 
-    /// <summary>What it has put beside its file. Left behind by one, it would ruin the next one at the same place.</summary>
+    /// <summary>The endings of the files that SQLite creates beside a database. If they stay, they damage the next database with the same name.</summary>
     static readonly string[] Companions = ["-wal", "-shm"];
 
     public static bool IsAt(string path)
@@ -29,9 +29,9 @@ static class OldDatabase
             File.Move(path + ending, other + ending);
     }
 
-    /// <summary>All its rows. Its companions are gone afterwards.</summary>
-    /// <exception cref="InvalidDataException">It is damaged.</exception>
-    /// <exception cref="IOException">It may not be read.</exception>
+    /// <summary>Reads all rows. SQLite then deletes the files beside the database.</summary>
+    /// <exception cref="InvalidDataException">The file is damaged.</exception>
+    /// <exception cref="IOException">The file can't be read.</exception>
     public static List<Written> Read(string path)
     {
         try
@@ -40,7 +40,7 @@ static class OldDatabase
             using var connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false }.ToString());
             connection.Open();
             using var command = connection.CreateCommand();
-            // A copy that was made in the wrong moment may lack pages that nobody misses while reading.
+            // A copy that was made during a write can lack pages, and reading the rows doesn't always notice that.
             command.CommandText = "PRAGMA quick_check(1)";
             if (command.ExecuteScalar() is not "ok" and var damage)
                 throw new InvalidDataException($"{damage}");

@@ -5,26 +5,23 @@ using Larkon.Shared;
 
 namespace Larkon.Realm;
 
-/// <summary>
-/// Turns what an older program has kept into a file of today, before anybody opens it. Nobody else knows how it once was. As it was, it is kept under
-/// another name.
-/// </summary>
+/// <summary>Converts state files of older versions before they are opened, and keeps the old files. No other class knows the older formats.</summary>
 static class OldStates
 {
-    /// <summary>Once the whole state was one file, which ended so.</summary>
-    const string Whole = ".json";
+    /// <summary>The extension of the first format, one file for the whole state.</summary>
+    const string WholeStateExtension = ".json";
 
-    /// <summary>Since then the first line of the file tells the version. Before, the realm's own row did.</summary>
+    /// <summary>From this version on, the first line of the file contains the version. Before, the realm's own row did.</summary>
     const int FirstWithTitle = 3;
 
-    /// <summary>Where the state of today lies, though somebody may still name the old file.</summary>
-    public static string? PathOfToday(string? path) => Path.GetExtension(path) == Whole ? Path.ChangeExtension(path, ".db") : path;
+    /// <summary>The path of the current state file, if the given one may still be that of the first format.</summary>
+    public static string? PathOfToday(string? path) => Path.GetExtension(path) == WholeStateExtension ? Path.ChangeExtension(path, ".db") : path;
 
-    /// <summary>Brings a realm's file up to date, or its copy if that one is damaged. What is damaged stays where it is.</summary>
-    /// <exception cref="IOException">A newer program has written it, it can't be read, or there is no room for a new one.</exception>
+    /// <summary>Converts a state file, or its copy if the file is damaged. Damaged files stay where they are.</summary>
+    /// <exception cref="IOException">The file is from a newer version or can't be read, or there is no space for the new one.</exception>
     public static void Update(string path, GameTables tables, RealmOptions options)
     {
-        var whole = Path.ChangeExtension(path, Whole);
+        var whole = Path.ChangeExtension(path, WholeStateExtension);
         if (Store.IsThere(path))
         {
             if (TryUpdate(path, path, tables, options))
@@ -37,7 +34,7 @@ static class OldStates
             options.Report($"{whole} is damaged. It is kept as {Store.MoveAside(whole, "damaged")}.");
     }
 
-    /// <returns>Whether it is up to date now; not when it is damaged.</returns>
+    /// <returns>Whether the file has the current format now; false if it is damaged.</returns>
     static bool TryUpdate(string old, string path, GameTables tables, RealmOptions options)
     {
         try
@@ -50,8 +47,8 @@ static class OldStates
             Update(new World(state, tables, options), VersionOf(state, old));
 
             var aside = Store.NameAside(old, "old");
-            var fresh = RowFile.Write(path + Store.Unfinished, state.Rows());
-            fresh.MoveTo(path, old == path ? aside : null);
+            var converted = RowFile.Write(path + Store.Unfinished, state.Rows());
+            converted.MoveTo(path, old == path ? aside : null);
             if (old != path)
                 File.Move(old, aside);
             options.Report($"{path} has been brought up to date. As it was, it is kept as {aside}.");
@@ -68,11 +65,11 @@ static class OldStates
         }
     }
 
-    /// <summary>The rows of a file that has to be written anew; none of one that is of today.</summary>
-    /// <exception cref="InvalidDataException">It is damaged.</exception>
+    /// <summary>The rows of a file that has to be converted; null if it has the current format.</summary>
+    /// <exception cref="InvalidDataException">The file is damaged.</exception>
     static IEnumerable<Written>? Read(string path, Action<string> report)
     {
-        if (Path.GetExtension(path) == Whole)
+        if (Path.GetExtension(path) == WholeStateExtension)
             return ReadWhole(path);
         if (OldDatabase.IsAt(path))
             return OldDatabase.Read(path);
@@ -88,8 +85,8 @@ static class OldStates
         return version < RealmState.Version ? file.Rows : throw new IOException("A newer version of the game has written it. Start that one.");
     }
 
-    /// <summary>The rows that the file with the whole state holds.</summary>
-    /// <exception cref="JsonException">It is damaged.</exception>
+    /// <summary>Reads the rows from the first format.</summary>
+    /// <exception cref="JsonException">The file is damaged.</exception>
     static List<Written> ReadWhole(string path)
     {
         var state = JsonNode.Parse(File.ReadAllBytes(path)) as JsonObject ?? throw new JsonException("There is nothing in it.");
@@ -98,7 +95,7 @@ static class OldStates
             rows.AddRange(lords.Select(lord => Row("lord", long.Parse(lord.Key, CultureInfo.InvariantCulture), lord.Value)));
         if (state["Accounts"] is JsonArray accounts)
             rows.AddRange(accounts.Select(account => Row("account", (long)account!["Id"]!, account)));
-        // These had no numbers of their own. Nobody else has such small ones.
+        // These objects had no ids. Ids as low as these aren't used otherwise.
         foreach (var (kind, name) in (ReadOnlySpan<(string, string)>)[("estate", "Estates"), ("appointment", "Appointments")])
         {
             foreach (var (index, one) in (state[name] as JsonArray ?? []).Index())
@@ -119,17 +116,17 @@ static class OldStates
     static int VersionOf(RealmState state, string path) =>
         state.Unknown?.Remove(nameof(RealmState.Version), out var version) == true ? version.GetInt32() : Math.Max(FirstWithTitle, RowFile.VersionAt(path));
 
-    /// <summary>What has changed its meaning, one version after the other.</summary>
+    /// <summary>Converts values whose meaning has changed, one version after the other.</summary>
     static void Update(World world, int version)
     {
         foreach (var lord in world.State.Players.Values)
         {
             if (version < 1)
                 CountInUtc(world.State, lord);
-            // Laurels were not counted as a whole. At least what a lord still has he must have won.
+            // The total of all laurels is new. It is at least what the player still has.
             if (version < 2)
                 lord[ENUMLIST._FIN_PC_ACCUMULATE_JUSTICE] = lord.LaurelsBefore = lord[ENUMLIST._FIN_PC_JUSTICE];
-            // Nobody remembered what buffs had added.
+            // The bonuses of active buffs weren't saved.
             if (version < 3)
             {
                 foreach (var buff in lord.Buffs.Keys)
@@ -139,7 +136,7 @@ static class OldStates
         }
     }
 
-    /// <summary>Once, times were those of the place where the realm ran, and lords knew themselves when their buffs end.</summary>
+    /// <summary>Before version 1, times were local times, and players contained the ends of their buffs.</summary>
     static void CountInUtc(RealmState state, Player lord)
     {
         foreach (var work in lord.TimeLines.Values)
@@ -153,7 +150,7 @@ static class OldStates
             state.Appointments.Add(new Appointment { Id = state.NextId(), Time = ToUtc(end), Name = Buffs.Over, Numbers = [lord.Id, buff] });
     }
 
-    /// <summary>Once, things without room waited for their lord in a place of their own. Now they come by letter.</summary>
+    /// <summary>Before version 3, items without room waited in a list of the player. Now they are sent by letter.</summary>
     static void SendWaitingThings(Player lord)
     {
         if (lord.Unknown?.Remove("WaitingThings", out var things) == true && things.Deserialize<Dictionary<long, long>>() is { Count: > 0 } waiting)

@@ -5,8 +5,8 @@ using static Larkon.Shared.ENUMLIST;
 namespace Larkon.Realm;
 
 /// <summary>
-/// Goods between two lords, in a letter, an offer, a guild's store or a raider's sack: things with their steps, gems and extras, people
-/// with all that they have learnt and wear, and money. What goes in is nowhere else, and what comes out neither.
+/// Goods that are with no player: in a letter, an offer, a guild's store or a raider's loot. Items and commanders keep all their values. They are moved and
+/// never copied, so each is in one place only.
 /// </summary>
 sealed class Parcel : IPart
 {
@@ -14,10 +14,10 @@ sealed class Parcel : IPart
 
     public Records People { get; } = new(RecordKind.Commander);
 
-    /// <summary>What the people wear.</summary>
+    /// <summary>The gear of the commanders.</summary>
     public RecordGroups Gear { get; } = new(RecordKind.Item, _FIN_CMD_ID);
 
-    /// <summary>Amounts by the lord's values to which they go, for example <see cref="_FIN_PC_SILVER"/>.</summary>
+    /// <summary>Amounts by the player's vars to which they are added, for example <see cref="_FIN_PC_SILVER"/>.</summary>
     public KeptMap<long, long> Money { get; } = [];
 
     [JsonIgnore]
@@ -34,7 +34,6 @@ sealed class Parcel : IPart
 
     IEnumerable<string> IPart.UnknownNames => ((IPart[])[Things, People, Gear]).SelectMany(part => part.UnknownNames);
 
-    /// <summary>Puts everything into another parcel.</summary>
     public void MoveTo(Parcel other)
     {
         foreach (var (from, to) in new[] { (Things, other.Things), (People, other.People) })
@@ -57,7 +56,7 @@ sealed class Parcel : IPart
         }
     }
 
-    /// <summary>Puts in what has belonged to nobody so far.</summary>
+    /// <summary>Creates new goods in the parcel.</summary>
     public void Add(World world, Goods goods)
     {
         foreach (var good in goods.All)

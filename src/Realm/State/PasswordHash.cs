@@ -5,7 +5,7 @@ using System.Text.RegularExpressions;
 
 namespace Larkon.Realm;
 
-/// <summary>Passwords are kept as slow, salted hashes, written "rounds.salt.hash".</summary>
+/// <summary>Passwords are saved as slow, salted hashes in the form "rounds.salt.hash".</summary>
 static partial class PasswordHash
 {
     const int SaltSize = 16;
@@ -20,7 +20,7 @@ static partial class PasswordHash
             CultureInfo.InvariantCulture, $"{rounds}.{Convert.ToHexString(salt)}.{Convert.ToHexString(Hash(password, salt, rounds))}");
     }
 
-    /// <summary>A hash that no password has. Checking it takes as long as any other.</summary>
+    /// <summary>A hash that no password matches. Checking it takes as long as any other, so that the time doesn't tell which accounts exist.</summary>
     public static string OfNobody(int rounds) =>
         string.Create(CultureInfo.InvariantCulture, $"{rounds}.{new string('0', SaltSize * 2)}.{new string('0', HashSize * 2)}");
 
@@ -32,12 +32,12 @@ static partial class PasswordHash
             Hash(password, Convert.FromHexString(parts[1]), rounds), Convert.FromHexString(parts[2]));
     }
 
-    /// <summary>Whether a text is such a hash, and no password that somebody has typed.</summary>
+    /// <summary>Whether a text has the form of such a hash, and is no plain password.</summary>
     public static bool IsOne(string text) => Written().IsMatch(text);
 
     /// <summary>
-    /// One byte that a password always leaves while this realm runs, and one in 256 others as well: enough to see at once who is probably right, and
-    /// nothing from which a password could be found.
+    /// One byte that is always the same for a password until the realm ends, and also for one in 256 others. It is enough to recognise a password that is
+    /// probably right at once, and too little to find out the password.
     /// </summary>
     public static byte TraceOf(string password) => HMACSHA256.HashData(KeyOfToday, Encoding.UTF8.GetBytes(password))[0];
 

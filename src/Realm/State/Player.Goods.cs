@@ -3,10 +3,10 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Realm;
 
-// What a lord pays, gets, hands over and lets go. Each of these happens wholly or not at all.
+// What a player pays, receives and gives away. Each method does all of it or nothing.
 sealed partial class Player
 {
-    /// <summary>Takes a price from the lord. If anything is lacking he hears of it and keeps what he has.</summary>
+    /// <summary>Takes a price from the player. If he has too little of anything, he gets a message and pays nothing.</summary>
     public bool Pay(Goods price)
     {
         if (!CanPay(price))
@@ -23,7 +23,7 @@ sealed partial class Player
         return true;
     }
 
-    /// <summary>Whether the lord has a price. If not, he hears of what is lacking.</summary>
+    /// <summary>Whether the player can pay a price. If not, he gets a message.</summary>
     public bool CanPay(Goods price)
     {
         if (price.Lacking(this) is not { } lacking)
@@ -33,7 +33,7 @@ sealed partial class Player
         return false;
     }
 
-    /// <summary>Takes gold where vouchers are not good enough.</summary>
+    /// <summary>Takes gold for what vouchers can't pay. If the player has too little, he gets a message.</summary>
     public bool PayWithoutVouchers(long gold)
     {
         if (this[_FIN_PC_GOLD] < gold)
@@ -45,7 +45,7 @@ sealed partial class Player
         return true;
     }
 
-    /// <summary>Gives the lord a present, a reward or what he has bought. If there is no room for it he hears of it and gets nothing.</summary>
+    /// <summary>Gives the player a present, a reward or what he has bought. If there is no room for all of it, he gets only a message.</summary>
     public bool Receive(Goods goods)
     {
         if (!HasRoom(goods))
@@ -62,15 +62,15 @@ sealed partial class Player
         return true;
     }
 
-    /// <summary>Gives the lord what comes in by itself, of each kind as much as his stores still hold.</summary>
+    /// <summary>Adds income, up to the limits of the player's stores.</summary>
     public void Earn(Goods income)
     {
         foreach (var good in income.All.Where(good => good.Kind == GoodKind.Amount))
             Add(good.Id, Math.Clamp(Stores.Room(World.Tables, this, good.Id) - this[good.Id], 0, good.Amount));
     }
 
-    /// <summary>Whether there is room for goods. If not, the lord hears of it.</summary>
-    /// <param name="freed">How many places of the bag will be free by then.</param>
+    /// <summary>Whether the player has room for goods. If not, he gets a message.</summary>
+    /// <param name="freed">The number of places in the bag that will be free by then.</param>
     public bool HasRoom(Goods goods, int freed = 0)
     {
         var places = goods.All.Where(good => good.Kind == GoodKind.Thing).Sum(good => World.Supply.PlacesFor(this, good.Id, good.Amount));
@@ -86,8 +86,8 @@ sealed partial class Player
     }
 
     /// <summary>
-    /// Somebody leaves the lord's service: his gear returns to the bag, and nothing names him any more. If the bag is too full for the
-    /// gear the lord hears of it, and he stays.
+    /// Removes a commander from the player's service, from formations and from training. His gear returns to the bag. If there is no room for it, the player
+    /// gets a message and the commander stays.
     /// </summary>
     public bool LetGo(long commander)
     {
@@ -126,19 +126,19 @@ sealed partial class Player
         return true;
     }
 
-    /// <summary>Each place in the drill yard has a time line of its own.</summary>
+    /// <summary>Whether a time line is that of a training. Each place in the training ground has its own.</summary>
     static bool IsTraining(long timeLine) =>
         timeLine - GameConstants.Training_TimeLine_UNIQUEID is > 0 and <= GameConstants.CONST_MAX_TRAINING_SLOT
         || timeLine - GameConstants.FameTraining_TimeLine_UNIQUEID is > 0 and <= GameConstants.CONST_MAX_TRAINING_SLOT;
 
-    /// <summary>Whoever leads shows his face for the lord.</summary>
+    /// <summary>Makes a commander the leader, whose face stands for the player.</summary>
     public void Lead(Record? leader)
     {
         this[_FIN_PC_LEADER_CMDID] = leader?[_FIN_CMD_ID] ?? 0;
         this[_FIN_PC_LEADER_ORI_CMDID] = leader?[_FIN_ORIGIN_ID] ?? 0;
     }
 
-    /// <summary>Fame and laurels are also remembered as a whole, whatever is spent of them.</summary>
+    /// <summary>Adds an amount. For fame and laurels, the total that the player has ever received rises too.</summary>
     void Add(long var, long amount)
     {
         this[var] += amount;
@@ -155,7 +155,7 @@ sealed partial class Player
         this[_FIN_PC_GOLD] -= price - vouchers;
     }
 
-    /// <summary>Takes the pieces with the least work in them first.</summary>
+    /// <summary>Removes items with this row id from the bag, the least strengthened ones first.</summary>
     void UseUp(long item, long count)
     {
         foreach (var (thing, record) in Bag.Where(one => one.Value[_FIN_ITEM_ID] == item)

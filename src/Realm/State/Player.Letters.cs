@@ -3,10 +3,10 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Realm;
 
-// How a lord is reached, wherever he is.
+// Messages and letters to a player, whether he is online or not.
 sealed partial class Player
 {
-    /// <summary>What letters with pay are called, by their words.</summary>
+    /// <summary>The titles of letters with rewards, by the message in the letter.</summary>
     static readonly Dictionary<string, string> TitlesOfPay = new()
     {
         ["TEXTBOX_GuildWar_Result"] = "MSYSM_GuildWarTitle", ["TEXTBOX_GuildWar_BrokenOff"] = "MSYSM_GuildWarTitle",
@@ -15,10 +15,7 @@ sealed partial class Player
         ["CHATLOG_Contest_Paid"] = "MSYSM_ContestTitle",
     };
 
-    /// <summary>
-    /// Tells him something: by word if he is there, else by letter, and only once what happens again before he comes. Neighbours know without
-    /// being told.
-    /// </summary>
+    /// <summary>Sends the player a message, or a letter if he is offline and hasn't got the same one unread. Neighbours get nothing.</summary>
     public void Write(string message, long first = 0, long second = 0, long third = 0)
     {
         long[] numbers = [first, second, third];
@@ -31,14 +28,11 @@ sealed partial class Player
             Message(message, first, second, third);
     }
 
-    /// <summary>
-    /// Sends him goods with a few words. Silver, vouchers, things and people come by letter, in several if need be; everything else is his
-    /// at once.
-    /// </summary>
+    /// <summary>Sends the player goods with a message. Silver, vouchers, items and commanders come by letter, other amounts are added at once.</summary>
     public void Write(Goods goods, string message, long first = 0, long second = 0, long third = 0) =>
         Write(goods, () => new Letter(this) { Title = TitlesOfPay.GetValueOrDefault(message, "MSYSM_RewardTitle"), Text = message, Numbers = [first, second, third] });
 
-    /// <summary>The same in letters of their own kind.</summary>
+    /// <summary>The same, with letters that begin like the one that the function creates.</summary>
     public void Write(Goods goods, Func<Letter> begin)
     {
         var (things, people, money) = (new Queue<Good>(), new Queue<Good>(), Goods.None);
@@ -74,8 +68,8 @@ sealed partial class Player
         while (things.Count + people.Count > 0);
     }
 
-    /// <summary>Gives him a reward that he cannot take later. What has no room comes by letter.</summary>
-    /// <returns>What he has now.</returns>
+    /// <summary>Gives the player a reward that he can't get later. What he has no room for comes by letter.</summary>
+    /// <returns>What the player has received at once.</returns>
     public Goods ReceiveOrWrite(Goods goods, string message, long number = 0)
     {
         var (received, late) = (Goods.None, Goods.None);
@@ -100,7 +94,7 @@ sealed partial class Player
 
 sealed partial class World
 {
-    /// <summary>Puts a letter into the box of whoever it is for.</summary>
+    /// <summary>Delivers a letter, and tells the receiver if he is online.</summary>
     public void Post(Letter letter)
     {
         State.Letters.Add(letter);

@@ -3,10 +3,10 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Realm;
 
-// What goes from one lord to another, by way of a parcel. Whatever names it is let go, or goes with it.
+// Moves goods between the player and a parcel.
 sealed partial class Player
 {
-    /// <summary>Puts a thing of the bag into a parcel. False when he hasn't got it.</summary>
+    /// <summary>Puts an item from the bag into a parcel. False if the player doesn't have it.</summary>
     public bool Pack(Parcel parcel, long thing)
     {
         if (!Bag.TryGetValue(thing, out var record))
@@ -16,7 +16,7 @@ sealed partial class Player
         return true;
     }
 
-    /// <summary>Somebody goes into a parcel, with what he wears. False when the lord has nobody like that.</summary>
+    /// <summary>Puts a commander and his gear into a parcel. False if the player doesn't have him.</summary>
     public bool PackCommander(Parcel parcel, long commander)
     {
         if (!Commanders.TryGetValue(commander, out var record))
@@ -31,7 +31,7 @@ sealed partial class Player
         return true;
     }
 
-    /// <summary>Pays money into a parcel. If anything is lacking he hears of it and keeps what he has.</summary>
+    /// <summary>Puts money into a parcel. If the player has too little, he gets a message and pays nothing.</summary>
     public bool PackMoney(Parcel parcel, long var, long amount)
     {
         if (!Pay(Goods.Of(var, amount)))
@@ -40,7 +40,7 @@ sealed partial class Player
         return true;
     }
 
-    /// <summary>Takes everything out of a parcel. If there is no room for all of it he hears of it, and it stays as it is.</summary>
+    /// <summary>Takes everything out of a parcel. If there is no room for all of it, the player gets a message and the parcel stays as it is.</summary>
     public bool Unpack(Parcel parcel)
     {
         var places = parcel.Things.Values.Count(thing => !World.Supply.IsOnHeap(this, thing));
@@ -63,7 +63,7 @@ sealed partial class Player
         return true;
     }
 
-    /// <summary>Takes one thing out of a parcel into the bag. False when it is gone, or has no room, of which he hears.</summary>
+    /// <summary>Takes an item out of a parcel. False if it isn't in there, or if there is no room, which the player is told.</summary>
     public bool Unpack(Parcel parcel, long thing)
     {
         if (!parcel.Things.TryGetValue(thing, out var record))
@@ -78,7 +78,7 @@ sealed partial class Player
         return true;
     }
 
-    /// <summary>Takes somebody into his service out of a parcel. False when he is gone, or there is no bed, of which the lord hears.</summary>
+    /// <summary>Takes a commander and his gear out of a parcel. False if he isn't in there, or if there is no room, which the player is told.</summary>
     public bool UnpackCommander(Parcel parcel, long commander)
     {
         if (!parcel.People.TryGetValue(commander, out var record))

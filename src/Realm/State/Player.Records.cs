@@ -5,16 +5,16 @@ using Larkon.Shared;
 
 namespace Larkon.Realm;
 
-// Everything that a lord owns. A new kind of record needs a line here, or in the file of its feature, and its RecordKind.
+// All records of a player. A new kind needs a property here, or in the file of its feature, and a RecordKind.
 sealed partial class Player
 {
     static readonly VarDataPair Own = new(ENUMLIST._FIN_NAT_ID, GameConstants.CONST_PLAYERNATIONID);
 
-    /// <summary>What his client is told.</summary>
+    /// <summary>The properties whose records the player's client knows.</summary>
     static readonly ImmutableArray<PropertyInfo> Owned =
         [.. typeof(Player).GetProperties().Where(one => one.PropertyType == typeof(Records) || one.PropertyType == typeof(RecordGroups))];
 
-    /// <summary>His own nation, and the fronts of the campaign.</summary>
+    /// <summary>The player's own nation, and the fronts of the campaign.</summary>
     public Records Nations { get; } = new(RecordKind.Nation);
 
     public RecordGroups TroopPositions { get; } = new(RecordKind.TroopPosition, ENUMLIST._FIN_NAT_ID);
@@ -42,11 +42,10 @@ sealed partial class Player
 
     public Records Reputations { get; } = new(RecordKind.Reputation, Own);
 
-    /// <summary>Whose news he hears.</summary>
     [JsonIgnore]
     public List<Audience> Audiences { get; } = [];
 
-    /// <summary>Puts the lord into the world. From now on his client hears of every change.</summary>
+    /// <summary>Adds the player to the world. From now on his client is told of every change.</summary>
     public void Enter(World world)
     {
         World = world;

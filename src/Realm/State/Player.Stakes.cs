@@ -3,20 +3,19 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Realm;
 
-// What a lord has given for something that has not come to its end. Battles and dungeons live in memory: if the realm ends before they do,
-// he has it back when the realm begins again.
+// What a player has paid for a battle or dungeon that isn't over. These aren't saved, so he gets it back if the realm ends before them.
 sealed partial class Player
 {
-    /// <summary>What the battle has cost that he leads, by his own values.</summary>
+    /// <summary>The price of the battle that the player leads: amounts by their vars.</summary>
     public KeptMap<long, long> Wager { get; } = [];
 
-    /// <summary>The things that it has cost, by their rows in "Item".</summary>
+    /// <summary>The items in that price, by their row ids in the table "Item".</summary>
     public KeptMap<long, long> WageredThings { get; } = [];
 
-    /// <summary>The way through a dungeon that he is on.</summary>
+    /// <summary>The player's current run through a dungeon; null if there is none.</summary>
     public Venture? Venture { get; set => Set(field, value, one => field = one); }
 
-    /// <summary>Pays for a battle, and remembers with what: gold may have been paid in vouchers.</summary>
+    /// <summary>Pays for a battle, and remembers how: vouchers may have replaced gold.</summary>
     public bool Stake(Goods price)
     {
         var things = price.All.Where(good => good.Kind == GoodKind.Thing).ToList();
@@ -31,7 +30,7 @@ sealed partial class Player
         return true;
     }
 
-    /// <summary>The battle has come to its end, and with it what it has cost.</summary>
+    /// <summary>The battle is over, so its price can't be given back any more.</summary>
     public void LoseStakes()
     {
         Wager.Clear();
@@ -59,7 +58,7 @@ sealed partial class Player
                 Write(card, "NSYS_DUNGEON_CARD_KEPT");
             return;
         }
-        // Fights bring experience even when they are lost. It would have no limit if the run came back each time that the realm is closed.
+        // Lost fights bring experience too. If the run was given back after a fight, players could gain it without limit by closing the realm.
         if (venture.HasFought)
         {
             Write("NSYS_DUNGEON_ABANDONED");
@@ -71,8 +70,8 @@ sealed partial class Player
     }
 }
 
-/// <summary>What is known of a way through a dungeon when its map is gone.</summary>
-/// <param name="Dungeon">The row of "Dungeon".</param>
-/// <param name="HasFought">Whether a fight has come to its end there.</param>
-/// <param name="IsWon">Only a card has to be turned yet.</param>
+/// <summary>What is saved of a run through a dungeon.</summary>
+/// <param name="Dungeon">The row id in the table "Dungeon".</param>
+/// <param name="HasFought">Whether a fight is over.</param>
+/// <param name="IsWon">Whether the run is won, and only a reward card is left to turn.</param>
 sealed record Venture(long Dungeon, bool HasFought = false, bool IsWon = false);

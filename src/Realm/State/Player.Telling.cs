@@ -2,7 +2,7 @@ using Larkon.Shared;
 
 namespace Larkon.Realm;
 
-// The way to the lord's client. Who is not there hears nothing, and finds everything changed when he comes.
+// Sends data to the player's client. If he is offline, nothing is sent: his client gets everything when he returns.
 sealed partial class Player
 {
     const long WithoutWindow = -1;
@@ -26,10 +26,10 @@ sealed partial class Player
 
     public void Serialized(int command, params ReadOnlySpan<long> numbers) => Client?.Serialized(command, numbers);
 
-    /// <summary>Where he is now, which changes his whole screen. Nobody keeps that: whoever comes back begins at home.</summary>
+    /// <summary>Tells the client where the player is, which changes the whole screen. This isn't saved: after a login players are at home.</summary>
     public void TellPlace(Place place) => Show(ENUMLIST._FIN_SYSTEM_STATE, (long)place);
 
-    /// <summary>Lets his client know another value than the one that is kept.</summary>
+    /// <summary>Sends the client a value that differs from the saved one.</summary>
     public void Show(long var, long value)
     {
         var lord = new VarDataPair(ENUMLIST._FIN_PC_ID, Id);
@@ -37,8 +37,8 @@ sealed partial class Player
         Client?.Record([lord, lord, new(var, value)]);
     }
 
-    /// <summary>What he has just got, which his client shows with its pictures.</summary>
-    /// <param name="isShown">A window shows it already: the chat names it, and no other window opens.</param>
+    /// <summary>Tells the player what he has just received. The client shows it with pictures.</summary>
+    /// <param name="isShown">Whether a window already shows it. Then items are only named in the chat.</param>
     public void TellGain(Goods gained, bool isShown = false)
     {
         foreach (var good in gained.All)
@@ -50,14 +50,14 @@ sealed partial class Player
         }
     }
 
-    /// <summary>A thing that he has found among others: the chat names it, and no window opens.</summary>
+    /// <summary>Names an item in the chat that the player has found together with others. No window opens.</summary>
     public void TellFind(long item, long amount) => Message("USERLOG_GAIN_ITEM_Count", item, amount, WithoutWindow);
 
     /// <inheritdoc cref="Connection.Message"/>
     public void Message(string id, long first = 0, long second = 0, long third = 0, long about = 0) => Client?.Message(id, first, second, third, about);
 }
 
-/// <summary>Where a lord can be. The numbers are those of the protocol.</summary>
+/// <summary>The places where a player can be. The numbers are those of the protocol.</summary>
 enum Place
 {
     Home = 0,

@@ -4,29 +4,29 @@ using Larkon.Shared;
 namespace Larkon.Realm;
 
 /// <summary>
-/// One character: a lord with everything that he owns. His number is what the protocol calls the account id. Records are found
-/// by their own numbers, items by that of the single piece.
+/// A player: one character with everything that he owns. His id is what the protocol calls the account id. Records are found by their ids; for items, this is
+/// the id of the single piece and not the row id.
 /// </summary>
 sealed partial class Player : Kept, ILord
 {
-    /// <summary>The game server where he lives.</summary>
+    /// <summary>The id of the game server where he lives.</summary>
     public int Home { get; init; }
 
     public string Name { get; set => Set(field, value, one => field = one); } = "";
 
-    /// <summary>What visitors of his castle read.</summary>
+    /// <summary>The text that visitors of his castle read.</summary>
     public string Notice { get; set => Set(field, value, one => field = one); } = "";
 
-    /// <summary>Whom he does not want to hear in the chat.</summary>
+    /// <summary>The ids of the players whom he doesn't want to hear in the chat.</summary>
     public KeptSet<long> Blocked { get; } = [];
 
-    /// <summary>The day that he is in. What can be done so many times a day counts from its beginning.</summary>
+    /// <summary>The player's current day. Daily limits count from its beginning.</summary>
     public DateOnly Day { get; set => Set(field, value, one => field = one); }
 
-    /// <summary>The number of the last day on which somebody has brought a relic.</summary>
+    /// <summary>The number of the last day on which somebody has offered him a relic.</summary>
     public int RelicDay { get; set => Set(field, value, one => field = one); }
 
-    /// <summary>The Monday of his week, and the fame and laurels that he had gained in all his life by then.</summary>
+    /// <summary>The Monday of the player's current week, and below it the total of his fame and laurels at that time.</summary>
     public DateOnly Week { get; set => Set(field, value, one => field = one); }
 
     public long FameBefore { get; set => Set(field, value, one => field = one); }
@@ -35,15 +35,14 @@ sealed partial class Player : Kept, ILord
 
     public Record Lord { get; init => field = Own(value); } = new();
 
-    /// <summary>Where he plays at the moment.</summary>
+    /// <summary>The connection of his client; null while he is offline.</summary>
     [JsonIgnore]
     public Connection? Client { get; set; }
 
-    /// <summary>The world in which he lives.</summary>
     [JsonIgnore]
     public World World { get => field ?? throw new InvalidOperationException($"{Name} has not been admitted to the world."); set; }
 
-    /// <summary>A value of the lord himself, for example his silver.</summary>
+    /// <summary>One of the player's own values, for example his silver.</summary>
     [JsonIgnore]
     public long this[long var]
     {
@@ -51,7 +50,7 @@ sealed partial class Player : Kept, ILord
         set => Lord[var] = value;
     }
 
-    /// <summary>A lord has the level of his castle.</summary>
+    /// <summary>Sets the level of a building. The level of the castle is also that of the player.</summary>
     public void Build(long building, long level)
     {
         if (!Buildings.TryGetValue(building, out var record))
@@ -66,7 +65,7 @@ sealed partial class Player : Kept, ILord
     public long CountOf(long item) =>
         Bag.Values.Where(one => one[ENUMLIST._FIN_ITEM_ID] == item).Sum(one => Math.Max(one[ENUMLIST._FIN_ITEM_VAL], 1));
 
-    /// <summary>What lies in a place of the bag, with its own number; none when it is something else by now.</summary>
+    /// <summary>The item at a place in the bag, with its id; null if something else is there by now.</summary>
     public (long Thing, Record Record)? InBag(long item, long place)
     {
         foreach (var (thing, record) in Bag)

@@ -5,19 +5,19 @@ using System.Text.RegularExpressions;
 
 namespace Larkon.Realm;
 
-// How the state comes out of its rows.
+// Reads the state from its rows.
 sealed partial class RealmState
 {
-    /// <summary>Without one of these the others make no sense. Everything else can be spared.</summary>
+    /// <summary>The kinds of rows that are all needed. Damaged rows of other kinds can be left out.</summary>
     static readonly HashSet<string> Vital = ["account", "lord", "guild"];
 
-    /// <summary>Rows that this program doesn't understand. They stay as they are.</summary>
+    /// <summary>Rows of kinds that this program doesn't know. They are saved as they were.</summary>
     [JsonIgnore]
     public List<Written> Strangers { get; } = [];
 
-    /// <summary>The state of the last run, or none. If the clock was wrong, all times are right now.</summary>
-    /// <param name="mustBeSaved">Whether the store has all of it otherwise.</param>
-    /// <exception cref="IOException">There is a state, but it may not be read.</exception>
+    /// <summary>The state of the last run; null if there is none. If the machine's clock was wrong, the times are corrected.</summary>
+    /// <param name="mustBeSaved">Whether the times were corrected, so that the store has to be written again.</param>
+    /// <exception cref="IOException">The state can't be read.</exception>
     public static RealmState? Load(Store store, DateTime now, Action<string> report, out bool mustBeSaved)
     {
         mustBeSaved = false;
@@ -37,7 +37,7 @@ sealed partial class RealmState
                 mustBeSaved = leap is not null;
                 if (missing.Count > 0)
                     (file.Flaw, store.Setback) = ($"It lacks {string.Join(", ", missing)}.", store.Setback ?? "SYS_Realm_PartMissing");
-                if (state.Strange().ToList() is { Count: > 0 } names)
+                if (state.AllUnknownNames().ToList() is { Count: > 0 } names)
                     report($"A newer version has kept more in this realm than this one knows. That stays in the file: {string.Join(", ", names)}.");
                 return state;
             }
@@ -58,9 +58,9 @@ sealed partial class RealmState
     public static bool IsDamage(Exception failure) =>
         failure is JsonException or InvalidDataException or FormatException or InvalidOperationException or ArgumentException or NullReferenceException;
 
-    /// <param name="own">The row of the realm's own affairs, if there is one.</param>
-    /// <param name="leaveOut">Hears what can't be read and can be spared.</param>
-    /// <exception cref="JsonException">A row is damaged without which there is no realm.</exception>
+    /// <param name="own">The realm's own row; null if it is missing.</param>
+    /// <param name="leaveOut">Called for each damaged row that can be left out.</param>
+    /// <exception cref="JsonException">A needed row is damaged, or there are no accounts.</exception>
     public static RealmState From(string? own, IEnumerable<Written> rows, Action<Written, string> leaveOut, ClockLeap? leap = null)
     {
         var state = own is null ? new RealmState { LastId = HighestNumber(rows) } : (RealmState)Written.Read(typeof(RealmState), own, leap);
@@ -86,11 +86,11 @@ sealed partial class RealmState
         return state.Accounts.Count > 0 ? state : throw new JsonException("Nobody lives in it.");
     }
 
-    /// <summary>What a newer program has kept in it.</summary>
-    IEnumerable<string> Strange() =>
+    /// <summary>The names and kinds that only a newer program knows.</summary>
+    IEnumerable<string> AllUnknownNames() =>
         Shelves.SelectMany(shelf => shelf.All).SelectMany(one => one.UnknownNames()).Concat(Strangers.Select(row => row.Kind)).Distinct();
 
-    /// <summary>What has happened to the clock since the realm has last run, if anything.</summary>
+    /// <summary>The correction of the times if the clock was wrong; null if it was right.</summary>
     ClockLeap? LeapTo(DateTime now, Action<string> report)
     {
         var seen = Beats.Values.DefaultIfEmpty(now).Max();
@@ -100,7 +100,7 @@ sealed partial class RealmState
         return new ClockLeap(seen, now);
     }
 
-    /// <summary>Things and people have their numbers as names within the rows of whoever owns them.</summary>
+    /// <summary>The highest id in use. Items and commanders have theirs as names within the rows of their owners.</summary>
     static long HighestNumber(IEnumerable<Written> rows) =>
         rows.Max(row => NumberedRecord().Matches(row.Text!).Select(one => long.Parse(one.ValueSpan[1..^2], CultureInfo.InvariantCulture)).Append(row.Number).Max());
 

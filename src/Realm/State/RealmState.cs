@@ -4,14 +4,14 @@ using System.Text.Json.Serialization;
 namespace Larkon.Realm;
 
 /// <summary>
-/// Everything that survives a restart: what stands on its shelves, and the realm's own affairs. New members need a value of their own
-/// for states that do not have them yet; what changes its meaning needs a higher <see cref="Version"/> and a step in <see cref="OldStates"/>.
+/// Everything that survives a restart: the objects on the shelves, and the realm's own values. New members need an initial value for older states. If a member
+/// changes its meaning, raise <see cref="Version"/> and add a step to <see cref="OldStates"/>.
 /// </summary>
 sealed partial class RealmState : Kept
 {
     public const int Version = 3;
 
-    /// <summary>The kind of the row that holds the realm's own affairs.</summary>
+    /// <summary>The kind of the row with the realm's own values.</summary>
     public const string Own = "realm";
 
     public RealmState()
@@ -21,7 +21,7 @@ sealed partial class RealmState : Kept
         Shelves[^1].Load(this);
     }
 
-    /// <summary>All that the store has to know, the state itself last.</summary>
+    /// <summary>All objects that the store contains. The state itself is on the last shelf.</summary>
     [JsonIgnore]
     public ImmutableArray<IShelf> Shelves { get; }
 
@@ -29,16 +29,15 @@ sealed partial class RealmState : Kept
 
     public Shelf<Player> Players { get; } = new("lord");
 
-    /// <summary>What is the same for everybody: the calendar, wars and events.</summary>
+    /// <summary>Values that are the same for everybody: the calendar, wars and events.</summary>
     public Record Globals { get; init => field = Own(value); } = new();
 
-    /// <summary>What game masters grant to everybody, and what all pay: fees and sales.</summary>
+    /// <summary>Bonuses that game masters give to everybody, and the fees and discounts of the trading post.</summary>
     public Record GlobalValues { get; init => field = Own(value); } = new();
 
-    /// <summary>What is to happen later.</summary>
     public Shelf<Appointment> Appointments { get; } = new("appointment");
 
-    /// <summary>The number given out last. Small ones have meanings of their own in the protocol.</summary>
+    /// <summary>The last id that was given out. Low ids have special meanings in the protocol.</summary>
     public long LastId
     {
         get;
@@ -49,16 +48,16 @@ sealed partial class RealmState : Kept
         }
     } = 1000;
 
-    /// <summary>All rows as the store should have them.</summary>
+    /// <summary>All rows, as the store should contain them.</summary>
     public IEnumerable<Written> Rows() => Shelves.SelectMany(shelf => shelf.All.Select(one => Written.Of(shelf, one))).Concat(Strangers);
 
-    /// <summary>All of it has to be written.</summary>
+    /// <summary>Marks everything as changed, so that it is written again.</summary>
     public void TouchAll()
     {
         foreach (var one in Shelves.SelectMany(shelf => shelf.All))
             one.Touch();
     }
 
-    /// <summary>A number that nothing else has ever had, not even for a moment.</summary>
+    /// <summary>An id that was never used before, not even in a failed attempt.</summary>
     public long NextId() => ++LastId;
 }

@@ -4,32 +4,29 @@ using Larkon.Shared;
 
 namespace Larkon.Realm;
 
-/// <summary>
-/// One record of the game's state: values by var. A var without a value counts as 0. Whoever hears of the record is told by itself
-/// what has changed.
-/// </summary>
+/// <summary>A record: values by their vars. A var without a value counts as 0. Changes are sent to the clients that know the record.</summary>
 [JsonConverter(typeof(Converter))]
 sealed class Record : IVarRecord, IPart
 {
     readonly VarValues values = new();
 
-    /// <summary>What has changed since its audience was told. Most records are at rest, so they have no list for it.</summary>
+    /// <summary>The vars that have changed since clients were told. Created when needed, because most records never change.</summary>
     SortedSet<long>? changed;
 
-    /// <summary>Where it lies: in one place, or in none while it is new or moves on. What two audiences see of a battle lies in two.</summary>
-    readonly List<Records> places = [];
+    /// <summary>The collections that contain the record: none while it is new or moved, two if two audiences see it in a battle, otherwise one.</summary>
+    readonly List<Records> collections = [];
 
-    /// <summary>Places whose audience has not heard of it yet.</summary>
-    List<Records>? newPlaces;
+    /// <summary>The collections whose audiences don't know the record yet.</summary>
+    List<Records>? newCollections;
 
     Kept? owner;
 
-    /// <summary>A record that has never lain anywhere is gone by itself when the attempt fails that made it.</summary>
+    /// <summary>Whether the record was ever part of the state. If not, changes needn't be undone: a failed attempt drops the whole record.</summary>
     bool isKnown;
 
     bool isEnlisted;
 
-    // What an older or newer program has kept here under a name that this one does not know.
+    // Values that an older or newer program has saved under names that this one doesn't know.
     Dictionary<string, long>? unknown;
 
     public long this[long var]
@@ -51,10 +48,10 @@ sealed class Record : IVarRecord, IPart
 
     IEnumerable<string> IPart.UnknownNames => Unknown;
 
-    /// <summary>Where the record counts among the kinds of records, for the order in which clients hear of them.</summary>
-    internal int Order => places.Count == 0 ? 0 : places[0].Kind.Order;
+    /// <summary>The order in which clients are told of this kind of record.</summary>
+    internal int Order => collections.Count == 0 ? 0 : collections[0].Kind.Order;
 
-    /// <summary>Sets a value that clients are to hear of in any case, also when it is the same as before.</summary>
+    /// <summary>Sets a value and tells the clients, even if it is the same as before.</summary>
     public void Say(long var, long value)
     {
         var before = this[var];
@@ -71,7 +68,7 @@ sealed class Record : IVarRecord, IPart
         Enlist(changes);
     }
 
-    /// <summary>A copy that lies nowhere yet.</summary>
+    /// <summary>A copy that is in no collection yet.</summary>
     public Record Copy()
     {
         var copy = new Record { unknown = unknown };
@@ -83,46 +80,46 @@ sealed class Record : IVarRecord, IPart
         return copy;
     }
 
-    /// <summary>It lies in a place from now on.</summary>
-    internal void Enter(Records place)
+    /// <summary>Called when the record was added to a collection.</summary>
+    internal void Enter(Records collection)
     {
         isKnown = true;
-        places.Add(place);
-        if (place.Changes is not null)
-            Show(place);
+        collections.Add(collection);
+        if (collection.Changes is not null)
+            Show(collection);
     }
 
-    /// <summary>The audience of a place is to hear of it.</summary>
-    internal void Show(Records place)
+    /// <summary>Tells the audience of a collection about the record, together with the next changes.</summary>
+    internal void Show(Records collection)
     {
-        (newPlaces ??= []).Add(place);
-        Enlist(place.Changes!);
+        (newCollections ??= []).Add(collection);
+        Enlist(collection.Changes!);
     }
 
-    internal void Leave(Records place)
+    internal void Leave(Records collection)
     {
-        if (place.Changes is not null)
-            Hide(place);
-        places.Remove(place);
+        if (collection.Changes is not null)
+            Hide(collection);
+        collections.Remove(collection);
     }
 
-    /// <summary>The audience of a place takes it back.</summary>
-    internal void Hide(Records place)
+    /// <summary>Deletes the record on the clients that a collection tells.</summary>
+    internal void Hide(Records collection)
     {
-        // Changes that nobody has heard of yet would name the record again after its end.
-        if (newPlaces?.Remove(place) == true)
+        // Pending changes are sent first: after the deletion they would create the record again. If it is new to the clients, there is nothing to delete.
+        if (newCollections?.Remove(collection) == true)
             return;
-        place.Changes!.Tell();
-        place.TellRemoval(this, player => places.Exists(other => other != place && other.Hears(player)));
+        collection.Changes!.Tell();
+        collection.TellRemoval(this, player => collections.Exists(other => other != collection && other.Hears(player)));
     }
 
     Changes? Changes
     {
         get
         {
-            foreach (var place in places)
+            foreach (var collection in collections)
             {
-                if (place.Changes is { } changes)
+                if (collection.Changes is { } changes)
                     return changes;
             }
             return null;
@@ -132,21 +129,21 @@ sealed class Record : IVarRecord, IPart
     void Touch()
     {
         owner?.Touch();
-        foreach (var place in places)
-            place.Touch();
+        foreach (var collection in collections)
+            collection.Touch();
     }
 
-    /// <summary>Tells all of a new record, else what has changed. Who hears of it in two places is told once.</summary>
+    /// <summary>Sends all values of a new record, or those that have changed. A player who is in two of its audiences is told once.</summary>
     internal void Tell()
     {
-        foreach (var place in places)
+        foreach (var collection in collections)
         {
-            var news = newPlaces?.Contains(place) == true ? place.Kind.Vars : (IReadOnlyCollection<long>?)changed;
-            if (place.Changes is null || news is null)
+            var news = newCollections?.Contains(collection) == true ? collection.Kind.Vars : (IReadOnlyCollection<long>?)changed;
+            if (collection.Changes is null || news is null)
                 continue;
-            place.Tell(this, news, one => places.Find(other => other.Hears(one)) == place);
+            collection.Tell(this, news, one => collections.Find(other => other.Hears(one)) == collection);
         }
-        (newPlaces, changed) = (null, null);
+        (newCollections, changed) = (null, null);
         isEnlisted = false;
     }
 
@@ -158,7 +155,7 @@ sealed class Record : IVarRecord, IPart
         changes.Enlist(this);
     }
 
-    /// <summary>Writes the values under their names: a person can read them, and their numbers may change.</summary>
+    /// <summary>Writes the values under the names of their vars: people can read them, and the numbers may change.</summary>
     sealed class Converter : JsonConverter<Record>
     {
         public override Record Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)

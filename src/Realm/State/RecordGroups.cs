@@ -4,8 +4,8 @@ using Larkon.Shared;
 
 namespace Larkon.Realm;
 
-/// <summary>Records that lie under others, for example the gear of each commander. A group is there as soon as it is asked for.</summary>
-/// <param name="under">The var of the records under which they lie.</param>
+/// <summary>Records in groups, for example the gear of each commander. A group is created when it is first used.</summary>
+/// <param name="under">The var of the ids by which the records are grouped.</param>
 sealed class RecordGroups(RecordKind kind, long under) : IDictionary<long, Records>, IReadOnlyDictionary<long, Records>, IPart
 {
     readonly SortedDictionary<long, Records> groups = [];
@@ -46,7 +46,7 @@ sealed class RecordGroups(RecordKind kind, long under) : IDictionary<long, Recor
         }
     }
 
-    /// <summary>Puts loose records into a group.</summary>
+    /// <summary>Moves records into a group.</summary>
     public void Add(long id, Records loose)
     {
         foreach (var (number, record) in loose.ToList())
@@ -60,7 +60,7 @@ sealed class RecordGroups(RecordKind kind, long under) : IDictionary<long, Recor
 
     public bool TryGetValue(long id, [MaybeNullWhen(false)] out Records group) => groups.TryGetValue(id, out group);
 
-    /// <summary>Ends a group with all that is in it.</summary>
+    /// <summary>Removes all records of a group.</summary>
     public bool Remove(long id)
     {
         if (!groups.TryGetValue(id, out var group))
@@ -75,7 +75,7 @@ sealed class RecordGroups(RecordKind kind, long under) : IDictionary<long, Recor
             group.Clear();
     }
 
-    /// <summary>A group that has only been asked for is nothing to keep.</summary>
+    /// <summary>Leaves out empty groups, which needn't be saved.</summary>
     public IEnumerator<KeyValuePair<long, Records>> GetEnumerator() => groups.Where(one => one.Value.Count > 0).GetEnumerator();
 
     IEnumerator IEnumerable.GetEnumerator() => groups.GetEnumerator();

@@ -6,8 +6,8 @@ using static Larkon.Shared.PacketCommandID;
 namespace Larkon.Realm;
 
 /// <summary>
-/// A kind of record: the var that tells clients one from another, all values that it can have, and the command that takes one
-/// back, where the protocol has one. Clients take the kinds in the order in which they stand here.
+/// A kind of record: the var that identifies it on clients, all its vars, and the command that deletes one, if the protocol has such a command. Clients are
+/// told of the kinds in the order in which they are declared here.
 /// </summary>
 sealed class RecordKind
 {
@@ -69,7 +69,7 @@ sealed class RecordKind
     public static readonly RecordKind DungeonTeam = new(_FIN_DUN_TEAM_ID, _FIN_DUN_TEAM_START);
     public static readonly RecordKind DungeonTroop = new(_FIN_TROOPOBJ_ID, _FIN_TROOPOBJ_START);
 
-    /// <summary>Records that have no place yet.</summary>
+    /// <summary>Records whose kind isn't known yet.</summary>
     public static readonly RecordKind Loose = new(0, 0) { Vars = [] };
 
     static int kinds;
@@ -85,14 +85,14 @@ sealed class RecordKind
 
     public long Key { get; }
 
-    /// <summary>The var by which the realm tells records apart, if clients need another one.</summary>
+    /// <summary>The var with the id that the realm uses, if clients need another one.</summary>
     public long Id { get; init; }
 
     public ImmutableArray<long> Vars { get; private init; }
 
-    /// <summary>Values that go with every change, because clients find the record by them.</summary>
+    /// <summary>Vars that are sent with every change, because clients find the record by them.</summary>
     public ImmutableArray<long> Always { get; init; } = [];
 
-    /// <summary>What takes a record back, by the pair under which it stands; none where clients only forget by themselves.</summary>
+    /// <summary>Returns the command that deletes a record, from the pair under which clients store it; null if the protocol has none.</summary>
     public Func<VarDataPair, Record, PlainCommand>? Removal { get; init; }
 }

@@ -5,11 +5,10 @@ using Larkon.Shared;
 namespace Larkon.Realm;
 
 /// <summary>
-/// Records of one kind that belong together, by their numbers: a lord's buildings, the gear of one commander. What is put in or
-/// taken out reaches everybody in their <see cref="Audience"/> by itself.
+/// Records of one kind that belong together, by their ids: a player's buildings, or the gear of one commander. When records are added or removed, all players
+/// in the <see cref="Audience"/> are told.
 /// </summary>
-/// <param name="kind">What the records are.</param>
-/// <param name="under">The pair under which clients keep them; none for those that stand for themselves.</param>
+/// <param name="under">The pair under which clients store the records; null for records that belong to nothing else.</param>
 sealed class Records(RecordKind kind, VarDataPair? under = null) : IDictionary<long, Record>, IReadOnlyDictionary<long, Record>, IPart
 {
     readonly SortedDictionary<long, Record> records = [];
@@ -17,14 +16,14 @@ sealed class Records(RecordKind kind, VarDataPair? under = null) : IDictionary<l
     long? account;
     Kept? owner;
 
-    /// <summary>Loose records, on their way to a place.</summary>
+    /// <summary>For reading JSON, which doesn't contain the kind. The records are then moved into a collection that has one.</summary>
     public Records() : this(RecordKind.Loose)
     {
     }
 
     public RecordKind Kind => kind;
 
-    /// <summary>The pair under which clients keep them, for an owner who has his number later than his records.</summary>
+    /// <summary>The pair under which clients store the records. It can be set later, if the owner has no id at first.</summary>
     internal VarDataPair? Under { get; set; } = under;
 
     public int Count => records.Count;
@@ -45,10 +44,10 @@ sealed class Records(RecordKind kind, VarDataPair? under = null) : IDictionary<l
 
     IEnumerable<string> IPart.UnknownNames => records.Values.SelectMany(record => record.Unknown);
 
-    /// <summary>Under which number clients file the records, if not as their own.</summary>
+    /// <summary>The id under which clients store the records; null for the player's own id.</summary>
     internal long? Account => account;
 
-    /// <summary>Where changes are told; nowhere as long as nobody hears of the records.</summary>
+    /// <summary>The list of changes to tell; null while nobody is told of the records.</summary>
     internal Changes? Changes => audience?.Changes;
 
     public Record this[long id]
@@ -104,8 +103,8 @@ sealed class Records(RecordKind kind, VarDataPair? under = null) : IDictionary<l
 
     bool ICollection<KeyValuePair<long, Record>>.Remove(KeyValuePair<long, Record> one) => records.Contains(one) && Remove(one.Key);
 
-    /// <summary>From now on this audience hears of the records.</summary>
-    /// <param name="account">The number under which clients file them; none when it is that of whoever listens.</param>
+    /// <summary>Tells an audience of the records from now on.</summary>
+    /// <param name="account">The id under which clients store the records; null for each player's own id.</param>
     internal void Open(Audience audience, long? account)
     {
         (this.audience, this.account) = (audience, account);
@@ -113,7 +112,7 @@ sealed class Records(RecordKind kind, VarDataPair? under = null) : IDictionary<l
             record.Show(this);
     }
 
-    /// <summary>Nobody hears of them any more, and whoever has kept them takes them back.</summary>
+    /// <summary>Deletes the records on the audience's clients, and no longer tells it of changes.</summary>
     internal void Close()
     {
         foreach (var record in records.Values)
@@ -123,7 +122,7 @@ sealed class Records(RecordKind kind, VarDataPair? under = null) : IDictionary<l
 
     internal void Touch() => owner?.Touch();
 
-    /// <summary>All of a record as clients are told it: under what, which one, and its values.</summary>
+    /// <summary>A whole record in the form in which clients are told: the pair under which they store it, its id, and all values.</summary>
     internal VarDataPair[] Whole(Record record) => Pairs(record, kind.Vars);
 
     internal bool Hears(Player player) => audience?.Has(player) == true;
@@ -144,7 +143,7 @@ sealed class Records(RecordKind kind, VarDataPair? under = null) : IDictionary<l
         }
     }
 
-    /// <summary>Clients take back only what they keep as their own.</summary>
+    /// <summary>Only clients that store the record under the player's own id need the command.</summary>
     internal void TellRemoval(Record record, Func<Player, bool> keepsIt)
     {
         if (kind.Removal?.Invoke(Under ?? KeyOf(record), record) is not { } removal)

@@ -5,17 +5,17 @@ using Microsoft.Win32.SafeHandles;
 
 namespace Larkon.Realm;
 
-// How its lines are read: rows, and the seals that say whether they are as they were written.
+// Reads the lines of the file: rows, and seals that show whether the rows are unchanged.
 sealed partial class RowFile
 {
-    /// <summary>What seals a step of which all but the time has been hashed.</summary>
+    /// <summary>The seal of a step. Everything but the time has already been added to the hash.</summary>
     static byte[] Seal(IncrementalHash hash, string time)
     {
         hash.AppendData(Encoding.ASCII.GetBytes(time));
         return Encoding.ASCII.GetBytes($"={time}{Convert.ToHexString(hash.GetHashAndReset())}\n");
     }
 
-    /// <returns>Where the text of a row begins; 0 in a line that is none.</returns>
+    /// <returns>The index at which the row's text begins; 0 if the line is no row.</returns>
     static int TryFindText(ReadOnlySpan<byte> line, out string kind, out long number)
     {
         (kind, number) = ("", 0);
@@ -23,15 +23,15 @@ sealed partial class RowFile
         if (blank <= 0 || !Utf8Parser.TryParse(line[(blank + 1)..], out number, out var digits))
             return 0;
         var place = blank + 1 + digits;
-        // Some editors take a blank away from the end of a line.
+        // Some editors remove blanks at the end of a line.
         if (line[place] != Blank && !line[place..].Trim("\r\n"u8).IsEmpty)
             return 0;
         kind = string.Intern(Encoding.UTF8.GetString(line[..blank]));
         return line[place] == Blank ? place + 1 : place;
     }
 
-    /// <summary>Each line with its place.</summary>
-    /// <exception cref="InvalidDataException">A step is not as it was sealed.</exception>
+    /// <summary>Each line with its position in the file.</summary>
+    /// <exception cref="InvalidDataException">A step doesn't match its seal.</exception>
     static IEnumerable<(long Begin, ReadOnlyMemory<byte> Line)> SoundLines(SafeFileHandle file)
     {
         using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
@@ -50,7 +50,7 @@ sealed partial class RowFile
         }
     }
 
-    /// <summary>Each line with its end. One that has none was not finished.</summary>
+    /// <summary>The lines with their line ends. A last line without one wasn't finished and is left out.</summary>
     static IEnumerable<ReadOnlyMemory<byte>> Lines(SafeFileHandle file)
     {
         var buffer = new byte[Piece];

@@ -8,7 +8,7 @@ using Places = System.Collections.Generic.Dictionary<(string Kind, long Number),
 namespace Larkon.Realm;
 
 /// <summary>
-/// A file of rows that only grows, as a text that people can read:
+/// A text file of rows that only grows:
 /// <code>
 /// =Larkon realm 3
 /// lord 1002 {"Name":"Arden", ...}
@@ -17,10 +17,9 @@ namespace Larkon.Realm;
 /// letter 3417
 /// =2031-05-06 20:14:09Z 91AB...
 /// </code>
-/// The first line tells the <see cref="RealmState.Version"/>. Below it each line is a row with its kind and its number, and the last one of the same kind
-/// and number counts; one without a text has been let go. Each step ends with a seal: the time, and the SHA-256 of the line before the step, its rows, and
-/// the time with a blank. What follows the last seal was never finished and doesn't count. So the file is whole by itself at every moment: after a crash,
-/// and for whoever copies it while a realm writes.
+/// The first line contains the <see cref="RealmState.Version"/>. Each row has a kind and an id; the last row of an object counts, and one without a text
+/// deletes it. Each step ends with a seal: the time, and the SHA-256 of the line before the step, its rows, and the time with a blank. Rows after the last seal
+/// don't count. So the file is valid at every moment, also after a crash or in a copy that was made during a write.
 /// </summary>
 sealed partial class RowFile
 {
@@ -28,40 +27,40 @@ sealed partial class RowFile
 
     const string Disturbed = "Somebody else writes it, too.";
 
-    /// <summary>So much is written at once.</summary>
+    /// <summary>The number of bytes that are read or written at once.</summary>
     const int Piece = 1 << 20;
 
-    /// <summary>So much may lie in it that doesn't count any more, beside as much again as what does.</summary>
+    /// <summary>The size that outdated rows can have in addition to the size of the valid ones, before the file is written anew.</summary>
     const long Spare = 4 << 20;
 
-    /// <summary>So many letters of a seal are its time, and its hash.</summary>
+    /// <summary>The number of characters of the time and of the hash in a seal.</summary>
     const int TimeLength = 20, HashLength = 2 * SHA256.HashSizeInBytes;
 
     const string TitleWords = "=Larkon realm ";
 
     static readonly byte[] Title = Encoding.ASCII.GetBytes($"{TitleWords}{RealmState.Version}\n");
 
-    /// <summary>Where the text of each row lies.</summary>
+    /// <summary>The position of each row's text in the file.</summary>
     readonly Places places = [];
 
     string path;
     byte[] seal = [];
 
-    /// <summary>Where the next step begins. The file is longer when the last one has failed.</summary>
+    /// <summary>The position of the next step. The file is longer if the last step has failed.</summary>
     long end;
 
     RowFile(string path) => this.path = path;
 
     public long Length { get; private set; }
 
-    /// <summary>What is wrong with it, if anything. All up to the last good seal still counts, but it must not be written on.</summary>
+    /// <summary>The damage to the file; null if there is none. Everything up to the last valid seal counts, but nothing may be appended.</summary>
     public string? Flaw { get; set; }
 
-    /// <summary>When its last step was finished; none where there is no such step.</summary>
+    /// <summary>The time of the last finished step; null if there is none.</summary>
     public DateTime? Saved { get; private set; }
 
-    /// <summary>All rows that count, read one by one. What they say is certain only after the last one.</summary>
-    /// <exception cref="InvalidDataException">It has been damaged since it was opened.</exception>
+    /// <summary>The valid rows, read one by one. Only after the last one is it certain that none was damaged.</summary>
+    /// <exception cref="InvalidDataException">The file has been damaged since it was opened.</exception>
     public IEnumerable<Written> Rows
     {
         get
@@ -82,7 +81,7 @@ sealed partial class RowFile
         }
     }
 
-    /// <summary>Whether it is still there, and nobody else has written it. A copy from before ends with another seal.</summary>
+    /// <summary>Whether the file exists and nobody else has written to it. An older copy would end with another seal.</summary>
     public bool IsAsLeft
     {
         get
@@ -94,13 +93,13 @@ sealed partial class RowFile
         }
     }
 
-    /// <summary>Whether something follows the last step. A crash leaves a part of the next one behind.</summary>
+    /// <summary>Whether something follows the last step. A crash leaves a part of the next step there.</summary>
     public bool IsCutOff => Length > end;
 
-    /// <summary>Whether most of it doesn't count any more.</summary>
+    /// <summary>Whether most of the file is outdated, so that it should be written anew.</summary>
     public bool IsLong => end > 2 * places.Values.Sum(place => (long)place.Length) + Spare;
 
-    /// <summary>The text of one row, if there is such a one.</summary>
+    /// <summary>The text of a row; null if there is no such row.</summary>
     public string? Find(string kind, long number)
     {
         if (!places.TryGetValue((kind, number), out var place))
@@ -111,7 +110,7 @@ sealed partial class RowFile
         return Encoding.UTF8.GetString(text);
     }
 
-    /// <summary>Finds out what is in a file, and whether all of it is as it was written.</summary>
+    /// <summary>Opens a file: finds all rows and checks the seals.</summary>
     public static RowFile Read(string path)
     {
         var rows = new RowFile(path);
@@ -139,7 +138,7 @@ sealed partial class RowFile
         return rows;
     }
 
-    /// <summary>The version that the first line names; 0 where there is no such line.</summary>
+    /// <summary>The version in the first line; 0 if there is no such line.</summary>
     public static int VersionAt(string path)
     {
         using var file = OpenToRead(path);
@@ -148,11 +147,8 @@ sealed partial class RowFile
         return line.StartsWith(TitleWords, StringComparison.Ordinal) && int.TryParse(line[TitleWords.Length..], CultureInfo.InvariantCulture, out var version) ? version : 0;
     }
 
-    /// <summary>
-    /// The rows of a file that its owner has changed. He answers for it with a last line "=", and no other seal counts. Where a row makes no sense as it
-    /// stands last, it is as it was before.
-    /// </summary>
-    /// <returns>None when he doesn't.</returns>
+    /// <summary>Reads a file that its owner has edited and marked with a last line "=". Seals are ignored. Invalid rows count as they were before.</summary>
+    /// <returns>Null if there is no such line.</returns>
     public static List<Written>? ReadChanged(string path, Action<string> report)
     {
         using var file = OpenToRead(path);
@@ -178,7 +174,7 @@ sealed partial class RowFile
         return [.. rows.Values.Where(row => row.Text is not "")];
     }
 
-    /// <summary>A new file that only its owner can read.</summary>
+    /// <summary>Creates a file that only its owner can read.</summary>
     public static RowFile Write(string path, IEnumerable<Written> rows, DateTime? saved = null)
     {
         var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
@@ -195,13 +191,13 @@ sealed partial class RowFile
         }
         catch
         {
-            File.Delete(path); // On a full disk it would take the room that the next step needs.
+            File.Delete(path); // On a full disk, the rest of it would take the space for the next step.
             throw;
         }
     }
 
-    /// <summary>Takes the place of whatever is there, in one step. Whoever could read that can read this.</summary>
-    /// <param name="aside">Where that one is kept, if it is.</param>
+    /// <summary>Replaces another file in one step, and takes over its access rights.</summary>
+    /// <param name="aside">The path under which the replaced file is kept; null to delete it.</param>
     public void MoveTo(string place, string? aside = null)
     {
         if (!OperatingSystem.IsWindows() && File.Exists(place))
@@ -213,8 +209,8 @@ sealed partial class RowFile
         path = place;
     }
 
-    /// <summary>Changes all these rows, or none.</summary>
-    /// <exception cref="IOException">That is not possible now, or somebody has put another file there meanwhile.</exception>
+    /// <summary>Writes all these rows or none.</summary>
+    /// <exception cref="IOException">The file can't be written now, or somebody else has replaced it.</exception>
     public void Append(IEnumerable<Written> rows, DateTime? saved = null)
     {
         using var file = File.OpenHandle(path, FileMode.Open, FileAccess.ReadWrite, FileShare.Read);
@@ -244,7 +240,7 @@ sealed partial class RowFile
         waiting.Write(next);
         WriteOut();
         RandomAccess.FlushToDisk(file);
-        // A copy may have been written over it in the very moment.
+        // Somebody may have copied another file over this one during the write.
         if (!HasSeal(file))
             throw new IOException(Disturbed);
         Take(step, next, written);
@@ -253,7 +249,7 @@ sealed partial class RowFile
 
         void WriteOut()
         {
-            // It may have taken a while until the rows were there.
+            // The rows can take a while to arrive, so somebody else may have written meanwhile.
             if (RandomAccess.GetLength(file) != written)
                 throw new IOException(Disturbed);
             hash.AppendData(waiting.WrittenSpan);
@@ -270,14 +266,14 @@ sealed partial class RowFile
         }
     }
 
-    /// <summary>Whether the last finished step is still where it was.</summary>
+    /// <summary>Whether the last finished step is still at its position.</summary>
     bool HasSeal(SafeFileHandle file)
     {
         var last = new byte[seal.Length];
         return RandomAccess.Read(file, last, end - last.Length) == last.Length && last.SequenceEqual(seal);
     }
 
-    /// <summary>A step is finished.</summary>
+    /// <summary>Takes over the rows of a finished step.</summary>
     void Take(Places step, byte[] seal, long end)
     {
         foreach (var (row, place) in step)

@@ -3,27 +3,27 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Larkon.Realm;
 
-/// <summary>Where all of one kind stand that the realm keeps.</summary>
+/// <summary>All saved objects of one kind.</summary>
 interface IShelf
 {
-    /// <summary>How the store calls them.</summary>
+    /// <summary>The kind of their rows in the store.</summary>
     string Kind { get; }
 
     Type Type { get; }
 
     IEnumerable<Kept> All { get; }
 
-    /// <summary>Who writes down what changes; nobody when nothing is to last.</summary>
+    /// <summary>Saves the changes; null if nothing is saved.</summary>
     Archive? Archive { set; }
 
-    /// <summary>Puts in what the store has kept.</summary>
+    /// <summary>Adds an object that was read from the store.</summary>
     void Load(Kept one);
 
-    /// <summary>One of them is about to change.</summary>
+    /// <summary>Has to be called before an object changes.</summary>
     void Touch(Kept one);
 }
 
-/// <summary>All lords, all guilds, all letters, by their numbers. A new kind is a line in <see cref="RealmState"/>.</summary>
+/// <summary>All saved objects of one kind, by their ids. A new kind needs a property in <see cref="RealmState"/>.</summary>
 sealed class Shelf<T>(string kind) : IReadOnlyDictionary<long, T>, IShelf where T : Kept
 {
     readonly SortedList<long, T> all = [];
@@ -48,7 +48,7 @@ sealed class Shelf<T>(string kind) : IReadOnlyDictionary<long, T>, IShelf where 
 
     public T this[long id] => all[id];
 
-    /// <summary>Those on the shelf that share something which never changes, for example all letters to one lord.</summary>
+    /// <summary>Creates an index: it returns the objects with a key, for example all letters to a player. The key of an object must never change.</summary>
     public Func<TKey, ICollection<T>> By<TKey>(Func<T, TKey> keyOf) where TKey : notnull
     {
         var groups = new Dictionary<TKey, SortedList<long, T>>();

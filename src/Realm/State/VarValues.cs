@@ -1,6 +1,6 @@
 namespace Larkon.Realm;
 
-/// <summary>The values of a record by their vars, in the vars' order. Records have few of them, and are read far more often than changed.</summary>
+/// <summary>The values of a record, ordered by their vars. Arrays, because records have few values and are read far more often than changed.</summary>
 sealed class VarValues
 {
     long[] vars = [];
@@ -8,7 +8,7 @@ sealed class VarValues
 
     public int Count { get; private set; }
 
-    /// <summary>0 for a var without a value, which is the same as the value 0.</summary>
+    /// <summary>A var without a value returns 0, and setting 0 removes the value.</summary>
     public long this[long var]
     {
         get => Place(var) is >= 0 and var place ? values[place] : 0;

@@ -3,8 +3,8 @@ using System.Text.Json.Serialization.Metadata;
 
 namespace Larkon.Realm;
 
-/// <summary>One row of the store: what the realm keeps, as a person can read it.</summary>
-/// <param name="Text">None when it is let go.</param>
+/// <summary>A row of the store: a saved object as readable JSON.</summary>
+/// <param name="Text">Null if the object was deleted.</param>
 readonly record struct Written(string Kind, long Number, string? Text)
 {
     public static readonly JsonSerializerOptions Format = new()
@@ -14,7 +14,7 @@ readonly record struct Written(string Kind, long Number, string? Text)
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { LeaveOutShelves } },
     };
 
-    /// <summary>Why nobody can read it, if that is so.</summary>
+    /// <summary>What is wrong with the text; null if it can be read.</summary>
     public string? FindFlaw()
     {
         try
@@ -32,12 +32,12 @@ readonly record struct Written(string Kind, long Number, string? Text)
     public static Written Of(IShelf shelf, Kept one) =>
         new(shelf.Kind, one.Id, one.Shelf is null ? null : JsonSerializer.Serialize(one, one.GetType(), Format));
 
-    /// <param name="leap">What has happened to the clock since it was written, if anything.</param>
-    /// <exception cref="JsonException">It is damaged.</exception>
+    /// <param name="leap">Corrects the times if the clock was wrong; null if it was right.</param>
+    /// <exception cref="JsonException">The text is damaged.</exception>
     public static Kept Read(Type type, string text, ClockLeap? leap = null) =>
         (Kept?)JsonSerializer.Deserialize(text, type, leap?.Format ?? Format) ?? throw new JsonException("There is nothing in it.");
 
-    /// <summary>What stands on a shelf has rows of its own.</summary>
+    /// <summary>Objects on shelves have their own rows.</summary>
     static void LeaveOutShelves(JsonTypeInfo type)
     {
         foreach (var one in type.Properties.Where(one => one.PropertyType.IsAssignableTo(typeof(IShelf))).ToList())

@@ -37,11 +37,15 @@ public sealed class CampaignMapTests : IDisposable
 
     void ClickTroop(long position)
     {
-        var sprite = Troop(position)!.Sprite!;
-        game.MoveTo(CSCameraManager.Instance.MainCamera!.WorldToScreen(sprite.Owner.WorldPosition + new Vector3(sprite.Centre, 0)));
+        Touch(Troop(position)!);
+        game.Until(() => game.Sees("5292_BTN_Corps"));
+    }
+
+    void Touch(CSObjectSprite thing)
+    {
+        game.MoveTo(CSCameraManager.Instance.MainCamera!.WorldToScreen(thing.Owner.WorldPosition + new Vector3(thing.Sprite!.Centre, 0)));
         game.Press();
         game.Release();
-        game.Until(() => game.Sees("5292_BTN_Corps"));
     }
 
     void GoToFront()
@@ -101,10 +105,7 @@ public sealed class CampaignMapTests : IDisposable
     public void The_sign_of_a_position_can_be_clicked_like_the_position()
     {
         GoToFront();
-        var sign = CSCharacterObjectInfoManager.Instance.FindObjectInfo("CompulsorySprite/Etc/World_MAttackable_Sign")!.Sprite!;
-        game.MoveTo(CSCameraManager.Instance.MainCamera!.WorldToScreen(sign.Owner.WorldPosition + new Vector3(sign.Centre, 0)));
-        game.Press();
-        game.Release();
+        Touch(CSCharacterObjectInfoManager.Instance.FindObjectInfo("CompulsorySprite/Etc/World_MAttackable_Sign")!);
         game.Until(() => game.Sees("5292_BTN_Corps"));
         Assert.True(game.Get("5292_BTN_Corps").Enabled);
     }
@@ -150,6 +151,30 @@ public sealed class CampaignMapTests : IDisposable
 
         game.Realm.Clock.Now += TimeSpan.FromDays(1);
         game.Until(() => game.Text("5292_LBL_FightsLeft") == "5 / 5");
+    }
+
+    [Fact]
+    public void An_answer_about_a_position_opens_it_only_on_its_own_front_and_if_no_other_was_clicked_since()
+    {
+        Lord(lord =>
+        {
+            Realm.Fronts.Open(lord.World, lord, Ropewalk);
+            Realm.Campaign.Position(lord.World, lord, PetrelStack, GullLedge);
+        });
+        GoToFront();
+        game.Delay = 0.6;
+        Touch(Troop(LandingSteps)!);
+        ClickTroop(GullLedge);
+        game.Wait(1);
+        Assert.Equal(GullLedge, GoToWarWindow.PositionInView);
+
+        game.Click("5292_BTN_CorpsEnd");
+        Lord(lord => lord.TroopPositions[PetrelStack][LandingSteps][_FIN_TROOPS_LASTUPDATED_TURN] = 0);
+        game.Wait(1);
+        Touch(Troop(LandingSteps)!);
+        Lord(lord => lord[_FIN_LAST_PLAYSCENARO_NATID] = Ropewalk);
+        game.Wait(1);
+        Assert.Equal(("Ropewalk", 0), (game.Text("5293_LBL_Main"), GoToWarWindow.PositionInView));
     }
 
     [Fact]

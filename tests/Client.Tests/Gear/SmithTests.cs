@@ -172,8 +172,7 @@ public sealed class SmithTests : CommanderStory
         game.Click("5366_BTN_Transcend");
         // The material goes elsewhere before the player decides.
         Change(lord => lord[_FIN_PC_IRON] = 100);
-        game.Click("5930_BTN_Transend");
-        Assert.Equal("Tempering this takes more material or more iron than you have.", Told());
+        Assert.False(game.Get<PnxButton>("5930_BTN_Transend").Enabled);
         Change(lord => lord[_FIN_PC_IRON] = 3_600);
         game.Click("5930_BTN_Transend");
         game.Until(() => game.Sees("5366_LBL_ResultTranscend"));

@@ -141,6 +141,26 @@ public sealed class LadderTests : IDisposable
     }
 
     [Fact]
+    public void A_series_of_duels_ends_with_the_last_free_one()
+    {
+        const long patron = 40141;
+        Enter(lord => Buffs.Begin(lord.World, lord, patron));
+        game.Realm.Realm.Do(world => world.FindPlayer("Corunne")![_FIN_PC_MANTOMAN_TODAY_COUNT] = 6);
+        ManToManWindow.OnClickManToMan();
+        game.BothUntil(() => game.Sees("5405_BTN_RepeatCompete"));
+        game.Click("5405_BTN_RepeatCompete");
+        game.BothUntil(() => Fought() == 8 && game.Sees("5405_BTN_CompeteGold"));
+
+        game.Realm.Realm.Do(world => world.FindPlayer("Corunne")![_FIN_PC_MANTOMAN_TODAY_COUNT] = 0);
+        ManToManWindow.OnClickManToMan();
+        ManToManWindow.OnClickManToMan();
+        game.Pass(5);
+        Assert.Equal((true, SPECIALSTATE.None), (game.Sees("5405_BTN_Compete"), CSPlayer.Instance.PlayerSpecialState));
+
+        long Fought() => game.Realm.Look(world => world.FindPlayer("Corunne")![_FIN_PC_MANTOMAN_TODAY_COUNT]);
+    }
+
+    [Fact]
     public void An_invitation_is_declined_then_accepted_and_both_fight_in_one_realm()
     {
         Enter();

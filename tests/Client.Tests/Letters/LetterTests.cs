@@ -44,6 +44,24 @@ public sealed class LetterTests : CommanderStory
     }
 
     [Fact]
+    public void Letters_that_come_together_neither_turn_a_page_nor_open_the_closed_box()
+    {
+        Write([.. Enumerable.Repeat(Goods.Silver(1), 10)]);
+        game.Click("5133_BTN_Letter");
+        game.Until(() => game.Sees(Box));
+        game.Click("5557_BTN_MailArrowRight");
+        Write(Goods.Silver(1), Goods.Silver(1));
+        Change(lord => lord[_FIN_PC_SILVER]++);
+        Assert.Equal("2 / 2 (Letters: 12)", game.Text("5557_LBL_MailMark"));
+
+        game.Delay = 0.6;
+        Write(Goods.Silver(1), Goods.Silver(1));
+        game.Click("5557_BTN_End");
+        game.Wait(2);
+        Assert.False(game.Sees(Box));
+    }
+
+    [Fact]
     public void Two_lords_write_to_each_other_and_see_what_was_typed()
     {
         const string words = "{C ff0000FF}Run!{N}<color=#ff0000ff>@STR[User:USER_NAME:1]@";

@@ -22,7 +22,7 @@ public sealed class OtherLordWindowTests : CommanderStory
     {
         Change(lord => lord[_FIN_PC_ACC_FAME] += 1_000);
         Change(lord => lord.Receive(Goods.Of(_FIN_PC_JUSTICE, 30)));
-        RankingWindow.Open_5500_WIN_MyRanking();
+        RankingWindow.Instance.Open_5500_WIN_MyRanking();
         game.Until(() => game.Sees("5500_TXT_Ranking_01"));
         Assert.Equal("Corunne", game.Texts("5500_TXT_Ranking_01", 0)[1]);
         Assert.Equal("002", game.Text("5500_LBL_MyRankConts"));

@@ -75,6 +75,18 @@ public sealed class SlowLineTests : CommanderStory
     }
 
     [Fact]
+    public void The_gold_store_asks_only_once_and_shows_that_it_does()
+    {
+        const string Button = "5145_BTN_HUDBOTTOM_Cash";
+        var wish = new Wish(Button, game.Get(Button).VarKeyValue);
+        game.Click(Button);
+        game.Wait(0.4);
+        Assert.Equal((true, false), (UnderWay.Instance.IsSeen(wish), UnderWay.Instance.Has(wish)));
+        game.Wait(0.6);
+        Assert.Equal((true, false), (game.Sees("5375_WIN_CashStore"), UnderWay.Instance.IsSeen(wish)));
+    }
+
+    [Fact]
     public void Growth_stays_with_the_commander_in_the_window()
     {
         var (first, second) = Ask(lord =>

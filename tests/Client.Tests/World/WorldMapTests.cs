@@ -151,6 +151,23 @@ public sealed class WorldMapTests : IDisposable
     }
 
     [Fact]
+    public void A_field_that_somebody_takes_or_lets_go_meanwhile_shows_its_new_lord()
+    {
+        Grow(castle: 14, PetrelStack, Ropewalk);
+        GoTo("5133_BTN_Farmland");
+        var field = Spot(thing => thing.Par1 == 0);
+        Click(field);
+        Lord(lord => Plots.HandOver(lord.World, lord.World.FindPlayer("Corunne")!, lord.MapInView!, field.Par2));
+        Assert.Equal(("Corunne", false), (game.Text("5220_LBL_OwnerName"), game.Get("5220_BTN_FarmOccupation").Enabled));
+        Lord(lord =>
+        {
+            lord.World.Abandon(lord.World.EstateAt(Land.Farm, Ropewalk, lord.MapInView!.Floor, field.Par2)!);
+            Provinces.TellViewers(lord.World, lord.MapInView!);
+        });
+        Assert.Equal(("No lord", true), (game.Text("5220_LBL_CityFlag"), game.Get("5220_BTN_FarmOccupation").Enabled));
+    }
+
+    [Fact]
     public void Nobody_takes_the_land_of_his_own_guild_without_noticing()
     {
         Grow(castle: 14, PetrelStack, Ropewalk);

@@ -116,7 +116,7 @@ sealed class NextFight : WindowCode<NextFight>
     }
 
     [Serves("5322_BTN_ViewRaidInfo2")]
-    static void ButtonClicked_5322_BTN_ViewRaidInfo() => CSRaidInfo.Instance.RequestRaidInfo(RaidRules.CalledByBell);
+    static void ButtonClicked_5322_BTN_ViewRaidInfo() => RaidWindow.Instance.RequestRaids();
 
     /// <summary>Stops a series of raids, which would go on by itself.</summary>
     static void ButtonClicked_5322_BTN_BattleAgain2(PnxButton button)

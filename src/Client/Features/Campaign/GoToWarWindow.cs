@@ -19,9 +19,19 @@ sealed class GoToWarWindow : WindowCode<GoToWarWindow>
     /// <summary>The position in the open window, or 0.</summary>
     public static long PositionInView => FindOpen(Path)?.VarKeyValue ?? 0;
 
+    /// <summary>The position that the player has clicked last.</summary>
+    public long Wanted { private get; set; }
+
     static string Path => GUIPath("GUI/CompulsoryGUI/PVPUI/5292_WIN_GoToWarEnemyCorps");
 
+    /// <summary>The server has sent how often a position can be attacked today. The player may have clicked another one meanwhile.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_ACK_UPDATE_SCE_CON_COUNT_PAR2)]
+    void FightsOfTodayArrived(long front, long position)
+    {
+        if (position == Wanted && front == PlayedFront)
+            OpenAssetUI_5292_WIN_GoToWarEnemyCorps(front, position);
+    }
+
     public static void OpenAssetUI_5292_WIN_GoToWarEnemyCorps(long nationID, long troopsPosID)
     {
         var open = FindOpen(Path);

@@ -20,14 +20,7 @@ sealed class BarracksWindow : WindowCode<BarracksWindow>
     public static bool IsResting => Player.MyNation?.UserCommands[SELFCALLUP_TimeLine_UNIQUEID + 1] is { IsLeftTime: true };
 
     [OnBuildingMenu("CALL_UP")]
-    public static void Open_5390_WIN_Barracks()
-    {
-        if (ToggleGUIObject(BarracksPath) is not { } window || window.GetControlByType<PnxTextField>(DraftField) is not { } field)
-            return;
-        field.MaxValue = (int)Player.PossibleCallUpCount;
-        field.Text = "0";
-        Changed_5390_TXF_DraftPersonnelNumber(field);
-    }
+    public static void Open_5390_WIN_Barracks() => ToggleGUIObject(BarracksPath);
 
     [OnBuildingMenu("SELF_CALLUP")]
     public static void Add_5391_WIN_RaiseArmy() => AddGUIObject(MusterPath);
@@ -68,11 +61,10 @@ sealed class BarracksWindow : WindowCode<BarracksWindow>
         Gui.OnHighLightWindowInBtn(window, next, LessonOf.Barracks);
     }
 
-    /// <summary>Food and soldiers also come while the window is open, the soldiers for gold at one of its own buttons.</summary>
-    [OnVarChanged(_FIN_PC_FOOD), OnVarChanged(_FIN_PC_TROOPS)]
-    static void ShowPossibleDraft()
+    /// <summary>Food, soldiers and their limit also change while the window is open.</summary>
+    static void Onxxx_5390_WIN_Barracks(PnxWindow window)
     {
-        if (FindControl<PnxTextField>(BarracksPath, DraftField) is not { } field)
+        if (window.GetControlByType<PnxTextField>(DraftField) is not { } field)
             return;
         field.MaxValue = (int)Player.PossibleCallUpCount;
         if (Drafted(field) > field.MaxValue)

@@ -12,7 +12,7 @@ sealed class CommanderDetails : WindowCode<CommanderDetails>
     public static void Update5554_GRP_DetailSkill(PnxWindow window)
     {
         var id = TroopsWindow.GetSelectedCommanderInCommanderListT();
-        if (Player.MyNation?.GetCommander(id) is not { } commander)
+        if (Player.MyNation?.GetCommander(id) is null)
         {
             window.SetVisibleControl<PnxGroup>("5554_GRP_DetailSkill", false);
             return;
@@ -24,12 +24,14 @@ sealed class CommanderDetails : WindowCode<CommanderDetails>
             window.GetControl("5554_LBL_DetailCmdFlag")?.ForceSetXPosition(flag.Rect.Right + CommanderList.FlagDistance);
         CommanderSkills.UpdateVisibleRetentionSkill(window, id);
         CommanderSkills.UpdateSkillCheckBox(window, id);
-
-        window.SetEnableControl<PnxButton>(
-            "5554_BTN_CmdInitMos", CommanderRules.CanChange(Data.Tables, commander.OriginCMDID, Player.GetBuildingLV(TavernBuildingID)));
-        window.SetEnableControl<PnxButton>("5554_BTN_EquipCancelAll", commander.IsEquipedItem);
-        window.SetEnableControl<PnxButton>("5554_BTN_CmdInitSkill", CommanderGrowth.CanForget(Data.Tables, commander));
     }
+
+    static bool CanClick_5554_BTN_CmdInitMos(long id) => Player.GetCommander(id) is { } commander
+        && CommanderRules.CanChange(Data.Tables, commander.OriginCMDID, Player.GetBuildingLV(TavernBuildingID));
+
+    static bool CanClick_5554_BTN_EquipCancelAll(long id) => Player.GetCommander(id) is { IsEquipedItem: true };
+
+    static bool CanClick_5554_BTN_CmdInitSkill(long id) => Player.GetCommander(id) is { } commander && CommanderGrowth.CanForget(Data.Tables, commander);
 
     /// <summary>Those who cannot be merged can be dismissed; late in the game everybody can be taught by others.</summary>
     public static void Update_MasteryBtn(PnxWindow window, long id)

@@ -156,6 +156,13 @@ sealed class SkillBookWindow : WindowCode<SkillBookWindow>
         Tell(window, Text(5402912) ?? "");
     }
 
+    [OnRecordChanged(_FIN_CMD_ID)]
+    static void PeopleChanged(long nation, long commander, ListDataUpdateType type)
+    {
+        if (type != ListDataUpdateType.CONTENTS && Window is { } window)
+            ShowAnew(window);
+    }
+
     /// <summary>Somebody has read or written a book. Whoever is chosen by now stays so, unless he has left.</summary>
     static void ShowAnew(PnxWindow window)
     {

@@ -54,11 +54,6 @@ sealed class TroopsWindow : WindowCode<TroopsWindow>
         CommanderGear.MakeRoomForNames(window);
         if (Player.IsBusyWith(LessonOf.Places) || ArmyPointers.ShallPlace)
             Disposition.ShowMarching();
-        foreach (var (tab, building, level) in TabLevels)
-        {
-            if (Player.GetBuildingLV(building) < level)
-                ShowTab(window, tab, false);
-        }
         CommanderList.Update_5554_DDL_GeneralFilterList(window);
         AutomaticMerging.Instance.Update_5554_DDL_MixGradeList(window);
         UpdateContents(window);
@@ -66,6 +61,13 @@ sealed class TroopsWindow : WindowCode<TroopsWindow>
         Gui.OpenTab(window, window.GetControlByType<PnxToggle>(tabName) is { Visible: true } ? tabName : GeneralTab);
         BagWindow.PutBagBesideCommanders();
         Player.CheckSpecialQuestComplete(Deed.SeeCommanders);
+    }
+
+    /// <summary>The castle can be raised while the window is open.</summary>
+    static void Onxxx_5554_WIN_Troops(PnxWindow window)
+    {
+        foreach (var (tab, building, level) in TabLevels)
+            ShowTab(window, tab, Player.GetBuildingLV(building) >= level);
     }
 
     /// <summary>Fills the tab that is on for the commander who is chosen.</summary>

@@ -32,8 +32,12 @@ sealed class GoldStoreWindow : WindowCode<GoldStoreWindow>
             Open_5375_WIN_CashStore();
     }
 
-    /// <summary>Asks what there is today. The store opens as soon as that is known.</summary>
-    static void Open_5375_WIN_CashStore() => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQUEST_CASHITEM_PAR0);
+    /// <summary>Asks for both lists of goods at once. The store opens with the second one.</summary>
+    static void Open_5375_WIN_CashStore()
+    {
+        CSGameConnector.Instance.Request(PCCOMMAND_CG_REQUEST_CASHITEM_PAR0);
+        CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_CASHPOINTITEM_PAR0);
+    }
 
     /// <summary>Other things are in town, and others are praised.</summary>
     [On<DayBegun>]

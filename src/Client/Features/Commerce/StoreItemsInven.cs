@@ -97,7 +97,6 @@ public sealed partial class StoreItemsInven : IAccountState
         _list_CashItem.AddRange(offers[false]);
         List_Contribute.Clear();
         List_Contribute.AddRange(offers[true]);
-        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_CASHPOINTITEM_PAR0);
     }
 
     [OnBinary(PacketCommandID.PCCOMMAND_GC_ACK_CASHPOINTITEM_BIN)]

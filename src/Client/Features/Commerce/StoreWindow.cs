@@ -9,11 +9,12 @@ sealed class StoreWindow : WindowCode<StoreWindow>
 {
     public const string FirstTab = "5367_TAB_Silver";
     public const string WareCells = "5367_TXT_Gear";
+    const string FairTab = "5367_TAB_Event";
 
     static readonly Dictionary<string, ShopType> Tabs = new()
     {
         [FirstTab] = ShopType.Silver, ["5367_TAB_Item"] = ShopType.Item, ["5367_TAB_Fame"] = ShopType.Fame, ["5367_TAB_Keepsake"] = ShopType.Keepsake,
-        ["5367_TAB_Contest"] = ShopType.Contest, ["5367_TAB_SkillBook"] = ShopType.SkillBook, ["5367_TAB_Event"] = ShopType.ItemEvent,
+        ["5367_TAB_Contest"] = ShopType.Contest, ["5367_TAB_SkillBook"] = ShopType.SkillBook, [FairTab] = ShopType.ItemEvent,
     };
 
     public static string Path => GUIPath("GUI/CompulsoryGUI/StoreUI/5367_WIN_Store");
@@ -25,7 +26,6 @@ sealed class StoreWindow : WindowCode<StoreWindow>
     {
         if (ToggleGUIObject(Path, (long)ShopType.Silver, StoreItemsInven.All) is not { } window)
             return;
-        ShowTabsFor(window, Player.Level);
         Gui.OpenTab(window, tabName);
         StoreAlarms.CheckStoreAlarm();
     }
@@ -109,6 +109,14 @@ sealed class StoreWindow : WindowCode<StoreWindow>
 
     static void Shown_5367_TXT_Gear(PnxTextureTable table, int place) => Wares.Arrange(table.GetSlot(place));
 
+    /// <summary>The fair has another present for patrons.</summary>
+    [OnRecordChanged(_FIN_PBUF_ID)]
+    static void ShowPresent()
+    {
+        if (CurrentTab(FindOpen(Path), "5367_GRP_TAB") is { Name: FairTab } tab)
+            Changed_5367_GRP_TAB(tab);
+    }
+
     /// <summary>Something has come or gone that is taken instead of money.</summary>
     [OnRecordChanged(_FIN_ITEM_ID)]
     static void ShowThingsTaken()
@@ -117,15 +125,15 @@ sealed class StoreWindow : WindowCode<StoreWindow>
             StoreFilters.Update_5367_LBL_MoneyValue(window);
     }
 
-    /// <summary>Stores that do not sell to the lord yet have no tab, and the others stand together.</summary>
-    static void ShowTabsFor(PnxWindow window, long castle)
+    /// <summary>Stores that do not sell to the lord yet have no tab, and the others stand together. The castle can be raised while the market is open.</summary>
+    static void Onxxx_5367_WIN_Store(PnxWindow window)
     {
         var (next, pitch) = (0f, 0f);
         foreach (var tab in window.GetControlByTypes<PnxToggle>().Where(tab => Tabs.ContainsKey(tab.Name)))
         {
             if (pitch == 0)
                 (next, pitch) = (tab.Rect.X, tab.Rect.Width + 4);
-            var isOpen = castle >= Shop.Of(Tabs[tab.Name]).FirstLevel;
+            var isOpen = Player.Level >= Shop.Of(Tabs[tab.Name]).FirstLevel;
             tab.SetHidableControl(isOpen);
             if (!isOpen)
                 continue;

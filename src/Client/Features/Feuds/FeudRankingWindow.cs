@@ -23,13 +23,11 @@ sealed class FeudRankingWindow : WindowCode<FeudRankingWindow>
         Guilds.RequestGuildChaosRankList();
     }
 
-    [OnCommand(PacketCommandID.CCOMMAND_GC_POPULARPOINT_INFO_SENDCOMPLETE)]
+    [OnCommand(PacketCommandID.CCOMMAND_GC_POPULARPOINT_INFO_SENDCOMPLETE, Order = 1)]
     void FeudRankingCame()
     {
-        if (CSRotationManager.Instance.IsShortRankRequested)
-            ShortRankWindow.Open_6019_WIN_ShortRank();
-        else
-            Open_5602_WIN_GuildChaosRank();
+        ShortRankWindow.Open_6019_WIN_ShortRank();
+        Open_5602_WIN_GuildChaosRank();
     }
 
     /// <summary>Shows new rankings in open windows. Opens the window if the player has requested them with the button.</summary>

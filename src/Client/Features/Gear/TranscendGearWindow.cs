@@ -38,8 +38,10 @@ sealed class TranscendGearWindow : WindowCode<TranscendGearWindow>
         var caption = CaptionFor(item);
         window.GetControl("5930_LBL_Title")?.Text = caption;
         window.GetControl("5930_BTN_Transend")?.Text = caption;
-        window.SetEnableControl<PnxButton>("5930_BTN_Transend", !StrengthenGearWindow.Instance.IsRequestStrengthen && CanTemper(item));
     }
+
+    static bool CanClick_5930_BTN_Transend(long eid) =>
+        !StrengthenGearWindow.Instance.IsRequestStrengthen && Player.GetItemByEID(0, eid) is { } item && CanTemper(item);
 
     /// <summary>Updates the window when the gear or its material has changed.</summary>
     [OnRecordChanged(_FIN_ITEM_ID)]

@@ -39,7 +39,7 @@ public sealed class CSRotationManager : IAccountState
     /// <summary>The player's rank; below 1 if he has none.</summary>
     public long MyCurrentOrder { get; private set; }
 
-    /// <summary>Whether the next ranking from the server is for the short list of the guide.</summary>
+    /// <summary>Whether the player has requested the short list of the guide. The next ranking opens it.</summary>
     public bool IsShortRankRequested { get; set; }
 
     /// <summary>The accounts in the current contest, best first.</summary>
@@ -54,7 +54,8 @@ public sealed class CSRotationManager : IAccountState
         : CurrentContentType == ROT_CT_PK ? Math.Max(0, GuildManager.Instance.GetGuildChaosPlayerPoint(aid))
         : Rankings.TryGetValue(CurrentContentType, out var ranking) ? CSRankManager.Instance.GetCSRank_AccValue(ranking, aid) : 0;
 
-    public void RequestCurrentRankList()
+    /// <returns>Whether the present contest has a ranking.</returns>
+    public bool RequestCurrentRankList()
     {
         if (CurrentContentType == ROT_CT_GUILDRAID)
             CSRaidInfo.Instance.RequestRaidInfo(RaidRules.CalledByBell);
@@ -62,6 +63,9 @@ public sealed class CSRotationManager : IAccountState
             GuildManager.Instance.RequestGuildChaosRankList();
         else if (Rankings.ContainsKey(CurrentContentType))
             CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_RANK_LIST_PAR1, CSRankManager.Instance.RankUpdateIndex);
+        else
+            return false;
+        return true;
     }
 
     /// <summary>The rewards of the current contest, first ranks first.</summary>

@@ -12,15 +12,11 @@ sealed class ShortRankWindow : WindowCode<ShortRankWindow>
     /// <summary>The window opens when the ranking has arrived.</summary>
     static void ButtonClicked_6003_BTN_ShortRanking()
     {
-        if (DeleteGUIObject(Path) || Rotation.IsShortRankRequested)
+        if (DeleteGUIObject(Path))
             return;
-        if (Rotation.CurrentContentType < 1)
-        {
+        Rotation.IsShortRankRequested = Rotation.RequestCurrentRankList();
+        if (!Rotation.IsShortRankRequested)
             AddGUIObject(Path);
-            return;
-        }
-        Rotation.IsShortRankRequested = true;
-        Rotation.RequestCurrentRankList();
     }
 
     public static void Open_6019_WIN_ShortRank()

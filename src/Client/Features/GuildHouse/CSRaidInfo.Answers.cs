@@ -10,8 +10,6 @@ public sealed partial class CSRaidInfo
 
     static bool IsLookedAtInMine => UIPrefabManager.Instance.IsUIActivate(Foreman) || UIPrefabManager.Instance.IsUIActivate(HornStone);
 
-    static bool IsLookedAt => IsLookedAtInMine || GUIManager.Instance.IsOpened(RaidWindow.Path);
-
     [OnText(PCCOMMAND_GC_RAID_GUILDORDER_BIN)]
     void ParseRaidGuildRankList(Packet packet) => Read(packet, 4, one => m_raidGuildInfo.Add(new(one[0], one[1], (int)one[2], (int)one[3])));
 
@@ -39,36 +37,33 @@ public sealed partial class CSRaidInfo
             _raidFirstDPPersonalOrderDic[account] = points;
     }
 
-    /// <summary>All is told. Which window tells it to the player depends on where he has asked.</summary>
+    /// <summary>The answer is complete. It opens the windows that the player has requested, and refreshes open ones.</summary>
     [OnCommand(PCCOMMAND_GC_RAID_SENDCOMPLETE_PAR0)]
     void OnRaidSendComplete()
     {
         ForgetOld();
-        if (isForLookers && !IsLookedAt)
-            IsOpenJewelRaidUI = false;
-        else if (!IsOpenJewelRaidUI && CSRotationManager.Instance.IsShortRankRequested)
-            ShortRankWindow.Open_6019_WIN_ShortRank();
-        else if (!IsOpenJewelRaidUI)
-            RaidWindow.Open_5518_WIN_RaidRank();
-        else
-            ShowInMine();
+        isComplete = true;
+        ShowInMine();
+        RaidWindow.Instance.Open_5518_WIN_RaidRank();
+        ShortRankWindow.Open_6019_WIN_ShortRank();
     }
 
     void ForgetOld()
     {
-        if (isAskedAnew)
+        if (isComplete)
             ClearRaidInfo();
-        isAskedAnew = false;
+        isComplete = false;
     }
 
     void ShowInMine()
     {
+        var isWanted = IsOpenJewelRaidUI;
         IsOpenJewelRaidUI = false;
-        if (CSPlayer.Instance.PlayerSpecialState != SPECIALSTATE.JewelDun)
+        if (CSPlayer.Instance.PlayerSpecialState != SPECIALSTATE.JewelDun || !(isWanted || IsLookedAtInMine))
             return;
         var isCalled = GetLastRaidInfoByNationGID(DungeonManager.Instance.JewelNationGID) is not null;
         UIPrefabManager.Instance.UIDelete(isCalled ? HornStone : Foreman);
-        (UIPrefabManager.Instance.UIOpen(isCalled ? Foreman : HornStone) as CSG46_7)?.UpdateList(isForLookers);
+        (UIPrefabManager.Instance.UIOpen(isCalled ? Foreman : HornStone) as CSG46_7)?.UpdateList(staysInPlace: !isWanted);
     }
 
     /// <summary>The player has left the mine, or the line is cut: nobody waits for that answer any more.</summary>

@@ -1,3 +1,4 @@
+using ZPGUIManager;
 using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Client;
@@ -21,7 +22,7 @@ public sealed record MyGuildRaidInfo(long REID, int TroopPosID, int CallerAID, i
     public List<long> GetMyGuildraidInfoUserDealPoint() => CSRaidInfo.ByPoints(m_myGuildraidInfoUserDealPoint);
 }
 
-/// <summary>Enemies whom a whole guild fights, and who has done how much. The server tells it all anew whenever the player asks.</summary>
+/// <summary>Enemies whom a whole guild fights, and the members' shares in it. Each answer of the server contains everything.</summary>
 public sealed partial class CSRaidInfo : IAccountState
 {
     readonly List<RaidPersonalGlobalInfo> m_raidPersonalInfo = [];
@@ -34,42 +35,36 @@ public sealed partial class CSRaidInfo : IAccountState
     /// <summary>Whose first attack was the best, in this order.</summary>
     readonly OrderedDictionary<long, long> _raidFirstDPPersonalOrderDic = [];
 
-    /// <summary>Whoever reads the old lists may do so until the new ones come.</summary>
-    bool isAskedAnew;
-
-    /// <summary>The answer opens no window: it is for those who look at the raids already.</summary>
-    bool isForLookers;
+    /// <summary>Whether the last answer is complete. Its lists are replaced when the next one begins.</summary>
+    bool isComplete;
 
     public static CSRaidInfo Instance => Singleton<CSRaidInfo>.Instance;
 
-    /// <summary>Whether the answer is for the windows of the mine.</summary>
+    /// <summary>Whether the player has asked for the windows of the mine, which the next answer opens.</summary>
     public bool IsOpenJewelRaidUI { get; set; }
 
     /// <summary>Asks for everything about raids.</summary>
     /// <param name="nationGID">What the player looks at: a row of "NationGroup".</param>
-    public void RequestRaidInfo(long nationGID)
-    {
-        (isAskedAnew, isForLookers) = (true, false);
-        CSGameConnector.Instance.SendSerialized(PCCOMMAND_CG_REQUEST_RAIDINFO_VAR1, nationGID);
-    }
+    public void RequestRaidInfo(long nationGID) => CSGameConnector.Instance.SendSerialized(PCCOMMAND_CG_REQUEST_RAIDINFO_VAR1, nationGID);
 
-    /// <summary>An enemy of the guild has come, was hurt or has fallen. Whoever looks at the raids just now sees how they stand.</summary>
+    /// <summary>Open windows follow an enemy who has come, was hurt or has fallen.</summary>
     [On<TroopFell>]
     [On<DayBegun>]
-    void AskAgain()
-    {
-        if (!IsLookedAt)
-            return;
-        IsOpenJewelRaidUI = IsLookedAtInMine;
-        RequestRaidInfo(IsLookedAtInMine ? DungeonManager.Instance.JewelNationGID : RaidRules.CalledByBell);
-        isForLookers = true;
-    }
+    void FollowRaids() => Game.Current.AtEndOfStep(AskAgain);
 
     [On<TroopChanged>]
     void FollowEnemy(TroopChanged news)
     {
         if (news.Var == ENUMLIST._FIN_TROOPOBJ_HP && news.Troop.IsRaidBoss())
-            AskAgain();
+            FollowRaids();
+    }
+
+    void AskAgain()
+    {
+        if (IsLookedAtInMine)
+            RequestRaidInfo(DungeonManager.Instance.JewelNationGID);
+        else if (GUIManager.Instance.IsOpened(RaidWindow.Path))
+            RequestRaidInfo(RaidRules.CalledByBell);
     }
 
     public void ClearRaidInfo()

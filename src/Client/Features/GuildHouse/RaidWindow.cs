@@ -13,17 +13,26 @@ sealed class RaidWindow : WindowCode<RaidWindow>
 
     const int StillStands = 0;
 
+    /// <summary>Whether the player has asked for the window. The next answer opens it.</summary>
+    bool isWanted;
+
     public static string Path => GUIPath("GUI/UIGuildAgit/5518_WIN_RaidRank");
 
     [OpensHouseBuilding(GUILDAGIT_RAID_BLDG)]
-    static void RequestRaids() => CSRaidInfo.Instance.RequestRaidInfo(RaidRules.CalledByBell);
+    public void RequestRaids()
+    {
+        isWanted = true;
+        CSRaidInfo.Instance.RequestRaidInfo(RaidRules.CalledByBell);
+    }
 
     /// <summary>Everything has been told.</summary>
-    public static void Open_5518_WIN_RaidRank()
+    public void Open_5518_WIN_RaidRank()
     {
         CSRaidInfo.Instance.InitMyGuildRaidUserList();
         var open = FindOpen(Path);
-        if ((open ?? ShowAnswer(Path)) is not { } window)
+        var shown = open ?? (isWanted ? ShowAnswer(Path) : null);
+        isWanted = false;
+        if (shown is not { } window)
             return;
         if (open is null)
             DeleteGUIObject(ResultWindow.Path);

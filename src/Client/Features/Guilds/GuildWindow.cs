@@ -113,7 +113,7 @@ sealed class GuildWindow : WindowCode<GuildWindow>
 
     /// <summary>The guild or its members have changed: updates the open window, and which tabs the player can see.</summary>
     [OnVarChanged(_FIN_GLD_MASTERAID), OnVarChanged(_FIN_GLD_CURSCORE), OnVarChanged(_FIN_GLD_JOINTYPE), OnVarChanged(_FIN_GLD_LEVEL)]
-    [OnVarChanged(_FIN_GMEM_DUTY), OnVarChanged(_FIN_GMEM_CONTRI), OnVarChanged(_FIN_GMEM_PRESENT)]
+    [OnVarChanged(_FIN_GMEM_DUTY), OnVarChanged(_FIN_GMEM_CONTRI), OnVarChanged(_FIN_GMEM_PRESENT), OnVarChanged(_FIN_PC_BLD_LV)]
     [OnRecordChanged(_FIN_GMEM_AID), OnRecordChanged(_FIN_GBLD_ID)]
     static void UpdateOnReceiveGuild()
     {

@@ -18,7 +18,7 @@ sealed class ManToManWindow : WindowCode<ManToManWindow>
 
     static long DuelsToday => Player.Amount(_FIN_PC_MANTOMAN_TODAY_COUNT);
 
-    /// <summary>The list opens again after each duel. In a series, the next duel follows.</summary>
+    /// <summary>The list opens again after each duel. In a series, the next duel follows, until no free ones are left.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_ACK_MANTOMAN_SENDCOMPLETE, Order = 1)]
     static void DuelsAreKnown()
     {
@@ -26,7 +26,8 @@ sealed class ManToManWindow : WindowCode<ManToManWindow>
             return;
         ShowAnswer(Path, 0, DuelsToday);
         KXTimer.CancelReserveFunctions(NextDuelCall);
-        if (Player.IsRepeatManToMan && FindOpen(Path) is not null)
+        Player.IsRepeatManToMan &= IsLeftFreeMantoMan && FindOpen(Path) is not null;
+        if (Player.IsRepeatManToMan)
             KXTimer.ReserveFunctions(SecondsBeforeNextDuel, NextDuelCall);
     }
 
@@ -62,7 +63,11 @@ sealed class ManToManWindow : WindowCode<ManToManWindow>
 
     [DialogAnswer("DUELSYS_COMPETE")]
     [DialogAnswer("DUELSYS_COMPETE_GOLD")]
-    static void FindOpponent() => CSUsersInfo.Instance.RequestManToManCompete();
+    static void FindOpponent()
+    {
+        CSBattleObjectMgr.Instance.IsManToManRevenge = false;
+        CSUsersInfo.Instance.RequestManToManCompete();
+    }
 
     /// <summary>For players with a patron's pass: repeats duels until no free ones are left, or the player closes a window.</summary>
     static void ButtonClicked_5405_BTN_RepeatCompete()

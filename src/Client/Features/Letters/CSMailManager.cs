@@ -11,8 +11,8 @@ public sealed partial class CSMailManager : IAccountState
 
     public static CSMailManager Instance => Singleton<CSMailManager>.Instance;
 
-    /// <summary>Whether the next list must not open the letter box.</summary>
-    public bool IsRefreshMailList { get; set; }
+    /// <summary>Whether the next list must not open the letter box, because the player hasn't requested it.</summary>
+    public bool IsRefreshMailList { get; set; } = true;
 
     public bool HasAskedForList { get; private set; }
 
@@ -39,20 +39,20 @@ public sealed partial class CSMailManager : IAccountState
 
     public void ResetMailBasicInfo() => mails.Clear();
 
-    /// <summary>Requests the list of letters. After ten hours it is requested again automatically.</summary>
+    /// <summary>Requests the list, which opens the letter box.</summary>
     public void RequestLoadMail()
+    {
+        IsRefreshMailList = false;
+        RefreshMailList();
+    }
+
+    /// <summary>Requests the list without opening the letter box. Ten hours after the first time it is requested again automatically.</summary>
+    public void RefreshMailList()
     {
         if (!HasAskedForList)
             KXTimer.ReserveFunctions(TimeSpan.FromHours(10).TotalSeconds, "CheckRequestMailList");
         HasAskedForList = true;
         CSGameConnector.Instance.RequestLoadMail();
-    }
-
-    /// <summary>Requests the list without opening the letter box.</summary>
-    public void RefreshMailList()
-    {
-        IsRefreshMailList = true;
-        RequestLoadMail();
     }
 
     /// <summary>Sorts the letters into pages and opens the first one.</summary>

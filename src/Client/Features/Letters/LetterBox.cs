@@ -168,7 +168,7 @@ sealed class LetterBox : WindowCode<LetterBox>
             if (LetterWindow.OpenLetter is > 0 and var open)
                 CSGameConnector.Instance.RequestDetailInfoOfMail(open);
         }
-        Mails.IsRefreshMailList = false;
+        Mails.IsRefreshMailList = true;
         LetterNews.Instance.IsMailAlarmState = false;
     }
 

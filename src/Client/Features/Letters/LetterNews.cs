@@ -24,8 +24,10 @@ sealed class LetterNews : WindowCode<LetterNews>
     void TellOfNewMail()
     {
         IsMailAlarmState = true;
-        LetterChoice.Emptier?.WhenFree(CSMailManager.Instance.RefreshMailList);
+        Game.Current.AtEndOfStep(RefreshBox);
     }
+
+    static void RefreshBox() => LetterChoice.Emptier?.WhenFree(CSMailManager.Instance.RefreshMailList);
 
     /// <summary>Requests the list once, when the player is on the map and not in a battle.</summary>
     [OnMapBegun(3)]

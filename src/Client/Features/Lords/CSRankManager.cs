@@ -76,10 +76,8 @@ public sealed partial class CSRankManager : IAccountState
     static void Complete(long weekFame, long weekJustice)
     {
         (Instance.WeekFameAccScore, Instance.WeekJusticeAccScore) = (weekFame, weekJustice);
-        if (CSRotationManager.Instance.IsShortRankRequested)
-            ShortRankWindow.Open_6019_WIN_ShortRank();
-        else
-            RankingWindow.Instance.Add_5500_WIN_MyRanking();
+        ShortRankWindow.Open_6019_WIN_ShortRank();
+        RankingWindow.Instance.Add_5500_WIN_MyRanking();
     }
 
     List<CSRank> Table(RankType type) => tables.GetValueOrDefault(type) ?? [];

@@ -30,36 +30,34 @@ sealed class RankingWindow : WindowCode<RankingWindow>
 
     public static string Path => GUIPath("GUI/RankUI/5500_WIN_MyRanking");
 
+    /// <summary>Whether the player has asked for the window. The next rankings open it.</summary>
+    bool isWanted;
+
+    /// <summary>Whether it opens with the ranking of the ladder.</summary>
     bool IsCompeteOrderRequest { get; set; }
 
-    static void ButtonClicked_5298_BTN_HUDBOTTOM_Rank()
-    {
-        Open_5500_WIN_MyRanking();
-        HudMenu.CloseSubMenus();
-    }
+    void ButtonClicked_5298_BTN_HUDBOTTOM_Rank() => Open_5500_WIN_MyRanking();
 
-    /// <summary>The button of the ladder opens the ranking of the ladder.</summary>
-    void ButtonClicked_5325_BTN_Order()
-    {
-        IsCompeteOrderRequest = FindOpen(Path) is null;
-        Open_5500_WIN_MyRanking();
-        HudMenu.CloseSubMenus();
-    }
+    void ButtonClicked_5325_BTN_Order() => Open_5500_WIN_MyRanking(isLadder: true);
 
-    /// <summary>The window opens when all rankings have arrived.</summary>
-    public static void Open_5500_WIN_MyRanking()
+    /// <summary>Closes the window, or requests the rankings. It opens when all of them have arrived.</summary>
+    public void Open_5500_WIN_MyRanking(bool isLadder = false)
     {
-        if (FindGUIWindow(Path) is { IsClosing: false } open)
+        HudMenu.CloseSubMenus();
+        if (FindOpen(Path) is { } open)
+        {
             DeleteGUIObject(open);
-        else
-            Request();
+            return;
+        }
+        (isWanted, IsCompeteOrderRequest) = (true, isLadder);
+        Request();
     }
 
     public void Add_5500_WIN_MyRanking()
     {
-        var isLadder = IsCompeteOrderRequest;
-        IsCompeteOrderRequest = false;
-        if ((FindOpen(Path) ?? ShowAnswer(Path)) is { } window)
+        var (shown, isLadder) = (FindOpen(Path) ?? (isWanted ? ShowAnswer(Path) : null), IsCompeteOrderRequest);
+        (isWanted, IsCompeteOrderRequest) = (false, false);
+        if (shown is { } window)
             Gui.OpenTab(window, isLadder ? "5500_TAB_Pvp" : CurrentTab(window, "5500_GRP_TAB")?.Name ?? "");
     }
 

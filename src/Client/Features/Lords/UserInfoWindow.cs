@@ -7,8 +7,11 @@ namespace ZPGUIManager;
 /// <summary>Shows a player's formation: its commanders and what they wear. The key is the player's account.</summary>
 sealed class UserInfoWindow : WindowCode<UserInfoWindow>
 {
-    /// <summary>The formation that the player wants to see.</summary>
+    /// <summary>The formation in the window.</summary>
     FormationType _curFormationType;
+
+    /// <summary>The account and formation that were requested last.</summary>
+    (long Account, FormationType Type) wanted;
 
     static string Path => GUIPath("GUI/UIArea/5606_WIN_UserInfo");
 
@@ -17,7 +20,7 @@ sealed class UserInfoWindow : WindowCode<UserInfoWindow>
     {
         if (account < 1)
             return;
-        _curFormationType = type;
+        wanted = (account, type);
         ForgetArmy(account);
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_OTHERPLAYERINFO_CMD_ITEM_PAR1, account);
     }
@@ -27,8 +30,8 @@ sealed class UserInfoWindow : WindowCode<UserInfoWindow>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_ACK_OTHERPLAYERINFO_CMD_ITEM_PAR1)]
     void OnReceive_OtherPlayerInfo(long account)
     {
-        if (!GUIManager.HasTurnedAway)
-            Open_5606_WIN_UserInfo(account, _curFormationType);
+        if (account == wanted.Account && !GUIManager.HasTurnedAway)
+            Open_5606_WIN_UserInfo(account, wanted.Type);
     }
 
     void Open_5606_WIN_UserInfo(long account, FormationType type)

@@ -7,8 +7,8 @@ namespace Larkon.Client;
 /// <summary>The ways into a guild's house and out of it, and to the quarter where these houses stand.</summary>
 public sealed partial class CSBackGroundViewController
 {
-    /// <summary>Where the player wants to go as soon as the server has let him out of the house.</summary>
-    public BGMapState WantingBGMapState { get; private set; }
+    /// <summary>Where the player wants to go as soon as the server has let him out of the house; none if the server puts him out unasked.</summary>
+    public BGMapState WantingBGMapState { get; set; }
 
     /// <summary>Asks the way out of a guild's house.</summary>
     public void RequestLeaveGuildAgit(BGMapState wanted)

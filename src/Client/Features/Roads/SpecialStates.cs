@@ -151,6 +151,7 @@ public static class SpecialStates
                 break;
             case GuildAgit:
                 Player.BeforeMapState = CSBackGroundViewController.Instance.WantingBGMapState;
+                CSBackGroundViewController.Instance.WantingBGMapState = BGMapS_None;
                 GuildManager.Instance.ResetFlagwarInfo();
                 Try(HouseYard.DeleteAllGuildAgitBldUI);
                 Try(CSBattleObjectMgr.Instance.OnAgitFromBattle);

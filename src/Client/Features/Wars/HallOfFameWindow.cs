@@ -124,7 +124,7 @@ sealed class HallOfFameWindow : WindowCode<HallOfFameWindow>
     [OnCommand(PCCOMMAND_GC_ACK_FREEWARDETAILINFO_PAR1)]
     static void OnReceiveFreeWarDetailInfo(long number)
     {
-        if (FindOpen(Path) is { } window)
+        if (FindOpen(Path) is { } window && window.GetSelectedKeyValueInTable("5800_TXT_FreeWarNum") == number)
             ShowFreeWar(window, number);
     }
 

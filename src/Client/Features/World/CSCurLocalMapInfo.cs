@@ -78,6 +78,7 @@ public sealed partial class CSCurLocalMapInfo : IAccountState
             }
         }
         FloorWindows.SetFloorOnGUI(ProID, assetType, Floor);
+        PlotWindow.FollowMap();
         LordWindows.CheckMyNoticeUI();
     }
 
@@ -116,6 +117,7 @@ public sealed partial class CSCurLocalMapInfo : IAccountState
         spot.Clear();
         spot.UpdateDataPair([record.Category, record.Sub]);
         spot.UpdateDataPair(record.Fields);
+        PlotWindow.FollowMap();
     }
 
     static long Number(ReadOnlySpan<byte> record, int place) => BinaryPrimitives.ReadInt32LittleEndian(record[(place * sizeof(int))..]);

@@ -47,6 +47,17 @@ sealed class PlotWindow : WindowCode<PlotWindow>
         ShowTruce(subIndex);
     }
 
+    /// <summary>The server has sent the map again. The plot in the window may have another owner now.</summary>
+    public static void FollowMap()
+    {
+        if (FindOpen(Path)?.Param.Param is not [long spot, long before])
+            return;
+        var owner = CSCurLocalMapInfo.Instance.GetLocalResources(spot)?.Owner ?? 0;
+        if (owner != before && !Player.IsMe(owner))
+            Player.RequestOtherUserinfo(owner);
+        OpenAssetUI_5220_WIN_NaturalResources((WorldAssetType)CSCurLocalMapInfo.Instance.LastReqResourceType, owner, spot);
+    }
+
     /// <summary>Counts down the truce while the window shows this plot.</summary>
     [DelayedCall("ResourceAssetCoolTime")]
     static void ShowTruce(long subIndex)

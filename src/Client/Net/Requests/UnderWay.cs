@@ -4,7 +4,8 @@ namespace Larkon.Client;
 public readonly record struct Wish(string Control, long Key);
 
 /// <summary>
-/// The requests of each click, until the server has handled them. Meanwhile the same click is ignored, and its button shows an hourglass.
+/// The requests of each click, until the server has handled them. Meanwhile its button shows an hourglass, and the same click is ignored if it has
+/// requested a change, and not only data.
 /// The server answers in order: the client requests the time after each click's requests, and when the time arrives, they are done.
 /// </summary>
 public sealed class UnderWay : IAccountState
@@ -40,10 +41,10 @@ public sealed class UnderWay : IAccountState
 
     static long Gold => CSPlayer.Instance.MyMoney;
 
-    public bool Has(Wish wish) => Find(wish) != null;
+    public bool Has(Wish wish) => Any(wish, static requests => requests.IsBlocking);
 
-    /// <summary>Whether a button shows that its request is under way.</summary>
-    public bool IsSeen(Wish wish) => Find(wish) is { IsVisible: true };
+    /// <summary>Whether a button shows that its request is under way. If it has only requested data, it can still be clicked.</summary>
+    public bool IsSeen(Wish wish) => Any(wish, static requests => requests.IsVisible);
 
     /// <summary>Runs the method of a click. Its requests are under way from then on.</summary>
     /// <param name="wish">Null if every click or drag counts, however fast.</param>
@@ -62,7 +63,7 @@ public sealed class UnderWay : IAccountState
         finally
         {
             if (requestsData || requestsChange)
-                Send(new ClickRequests(requestsChange ? wish : null, view?.Invoke(), isAgreed));
+                Send(new ClickRequests(wish, view?.Invoke(), requestsChange, isAgreed));
             (Present, isHandlingClick, requestsData, requestsChange) = before;
         }
     }
@@ -121,20 +122,20 @@ public sealed class UnderWay : IAccountState
         pending.Add(requests);
     }
 
-    ClickRequests? Find(Wish wish)
+    bool Any(Wish wish, Func<ClickRequests, bool> isMeant)
     {
         foreach (var requests in pending)
         {
-            if (requests.Wish == wish && requests.IsBlocking)
-                return requests;
+            if (requests.Wish == wish && isMeant(requests))
+                return true;
         }
-        return null;
+        return false;
     }
 
     /// <summary>The requests of one click.</summary>
-    /// <param name="wish">The click that is ignored meanwhile. Null if the requests only ask for data and can be repeated.</param>
     /// <param name="view">What the player looked at.</param>
-    sealed class ClickRequests(Wish? wish, object? view, bool isAgreed = false)
+    /// <param name="isChange">Whether they change anything, so that the same click is ignored meanwhile.</param>
+    sealed class ClickRequests(Wish? wish, object? view, bool isChange = false, bool isAgreed = false)
     {
         readonly double since = Now;
         readonly long goldBefore = Gold;
@@ -150,9 +151,9 @@ public sealed class UnderWay : IAccountState
 
         public bool IsDone => doneAt != null;
 
-        public bool IsBlocking => wish != null && Now < (doneAt is { } done ? (isExpensive ? done + BlockSecondsAfterGold : done) : since + MaxBlockSeconds);
+        public bool IsBlocking => isChange && Now < (doneAt is { } done ? (isExpensive ? done + BlockSecondsAfterGold : done) : since + MaxBlockSeconds);
 
-        public bool IsVisible => isExpensive || (!IsDone && Now >= since + HourglassDelay);
+        public bool IsVisible => IsDone ? isExpensive && IsBlocking : Now >= since + HourglassDelay && Now < since + MaxBlockSeconds;
 
         public void End() => (doneAt, isExpensive) = (Now, !isAgreed && Gold < goldBefore);
     }

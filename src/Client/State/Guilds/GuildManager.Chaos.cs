@@ -8,6 +8,9 @@ public sealed partial class GuildManager
     readonly OrderedDictionary<long, long> _guildChaosPlayerRankList = [];
     readonly OrderedDictionary<long, long> _guildChaosGuildRankList = [];
 
+    /// <summary>Whether the last rankings are complete. They are replaced when the next ones begin.</summary>
+    bool areFeudsComplete;
+
     /// <summary>The guild whose feud map the player is looking at.</summary>
     public long GuildChaosGuildID { get; set; }
 
@@ -55,15 +58,12 @@ public sealed partial class GuildManager
             guild.ForgetFeudPoints();
     }
 
-    public void RequestGuildChaosRankList()
-    {
-        ResetGuildChaosRankList();
-        Server.Request(PCCOMMAND_CG_REQUEST_POPULARPOINT_INFO_PAR0);
-    }
+    public void RequestGuildChaosRankList() => Server.Request(PCCOMMAND_CG_REQUEST_POPULARPOINT_INFO_PAR0);
 
     [OnText(PCCOMMAND_GC_POPULARPOINT_PERSONALORDER_BIN)]
     void OnReciveGuildChaosPlayerRankList(Packet packet)
     {
+        ForgetOldFeuds();
         var body = new CInputBuffer(packet.Body);
         while (body.Remaining > 0)
             _guildChaosPlayerRankList.TryAdd(body.ReadVarint32(), body.ReadVarint32());
@@ -72,8 +72,23 @@ public sealed partial class GuildManager
     [OnText(PCCOMMAND_GC_POPULARPOINT_GUILDORDER_BIN)]
     void OnReciveGuildChaosGuildRankList(Packet packet)
     {
+        ForgetOldFeuds();
         var body = new CInputBuffer(packet.Body);
         while (body.Remaining > 0)
             _guildChaosGuildRankList.TryAdd(body.ReadVarint64(), body.ReadVarint32());
+    }
+
+    [OnCommand(CCOMMAND_GC_POPULARPOINT_INFO_SENDCOMPLETE)]
+    void FeudsAreComplete()
+    {
+        ForgetOldFeuds();
+        areFeudsComplete = true;
+    }
+
+    void ForgetOldFeuds()
+    {
+        if (areFeudsComplete)
+            ResetGuildChaosRankList();
+        areFeudsComplete = false;
     }
 }

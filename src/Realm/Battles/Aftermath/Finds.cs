@@ -2,14 +2,14 @@ using Larkon.Shared;
 
 namespace Larkon.Realm;
 
-/// <summary>What lies about after a victory at a position of "TroopsPosition": its own things, gear, and leftovers.</summary>
+/// <summary>Draws what is found after a victory at a position of "TroopsPosition": the position's own items, gear, and supplies or material.</summary>
 sealed class Finds(GameTables tables, Random chance)
 {
     const int Kinds = 3;
     const int Grades = 5;
     const int GradeStep = 10;
 
-    /// <param name="more">By how many percent the chances are better than usual.</param>
+    /// <param name="more">The bonus on the chances, in percent.</param>
     public Goods At(long position, long more)
     {
         var row = (string column) => Math.Max(0, tables.GetCSVIntData("TroopsPosition", column, position));
@@ -30,7 +30,7 @@ sealed class Finds(GameTables tables, Random chance)
         return found + Leftovers(row("TPOS_DROPITEM"), more);
     }
 
-    /// <summary>Gear of a kind and a grade, as good as the level allows.</summary>
+    /// <summary>Draws an item of this type and grade with the highest level that the position allows; null if there is none.</summary>
     long? Gear(long type, long grade, long level)
     {
         var able = tables.Rows("Item")

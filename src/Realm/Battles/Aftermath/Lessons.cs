@@ -3,10 +3,10 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Realm;
 
-/// <summary>What an attacker's people learn in a battle. A defeat teaches a quarter.</summary>
+/// <summary>Gives an attacker's commanders experience after a battle. A defeat gives a quarter.</summary>
 static class Lessons
 {
-    /// <returns>What each of them has learnt.</returns>
+    /// <returns>The experience for each commander.</returns>
     public static long Give(Player lord, Party army, Battle battle, long experience)
     {
         var more = battle.Sum(BattleSide.Left, AE_Field.CAE_DROP_EXP_PRO) + Math.Max(0, lord[_FIN_PC_EXP_PRO]) + Math.Max(0, lord[_FIN_PC_CMDEXP_PRO])

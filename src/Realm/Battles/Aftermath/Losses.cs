@@ -3,37 +3,34 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Realm;
 
-/// <summary>
-/// The soldiers of a lord before and after a battle. Some of the wounded stand up again, and the barracks replace the others, the first
-/// line first. When they are empty the gaps stay.
-/// </summary>
+/// <summary>Soldiers lost in battles. Some of the fallen return. The barracks replace the others, first line first, until they are empty.</summary>
 static class Losses
 {
     /// <summary>
-    /// The soldiers that others can still take from a lord, a third of his barracks. Count them anew for each battle: a lord can join a war with empty
-    /// barracks and fill them afterwards.
+    /// The soldiers that others can still take from a player: a third of his barracks. Calculate it anew for each battle, because a player can join a war with
+    /// empty barracks and fill them afterwards.
     /// </summary>
-    /// <param name="lost">How many soldiers they have taken before.</param>
+    /// <param name="lost">The number of soldiers that they have already taken.</param>
     public static long AtStake(Player lord, long lost = 0) => Math.Max(0, (lord[_FIN_PC_TROOPS] + lost) / 3 - lost);
 
-    /// <param name="most">If more have fallen, the others stand up again.</param>
-    /// <returns>The soldiers who do not come back.</returns>
+    /// <param name="most">The most soldiers that can be lost. Any further ones return.</param>
+    /// <returns>The number of soldiers that the player has lost.</returns>
     public static long Take(Player lord, Battle battle, BattleSide side, long most = long.MaxValue)
     {
         var lost = 0L;
-        foreach (var one in battle.Fighters.Where(one => one.Side == side).OrderBy(one => BattlePlaces.Line(one.FirstPlace)))
+        foreach (var fighter in battle.Fighters.Where(fighter => fighter.Side == side).OrderBy(fighter => BattlePlaces.Line(fighter.FirstPlace)))
         {
-            if (!lord.Commanders.TryGetValue(one.Id, out var commander))
+            if (!lord.Commanders.TryGetValue(fighter.Id, out var commander))
                 continue;
-            var fallen = Math.Max(0, commander[_FIN_CUR_FORCE] - one.Men);
-            var gone = Math.Min(fallen - fallen * Math.Clamp(one[AE_Field.CAE_CURE] + lord[_FIN_PC_CURE_ALL], 0, 1000) / 1000, most - lost);
+            var fallen = Math.Max(0, commander[_FIN_CUR_FORCE] - fighter.Men);
+            var gone = Math.Min(fallen - fallen * Math.Clamp(fighter[AE_Field.CAE_CURE] + lord[_FIN_PC_CURE_ALL], 0, 1000) / 1000, most - lost);
             commander[_FIN_CUR_FORCE] -= gone - Replace(lord, gone);
             lost += HasVillage(lord) ? 0 : gone;
         }
         return lost;
     }
 
-    /// <summary>Whoever leads more men since he has grown gets them before he marches, as far as there are any.</summary>
+    /// <summary>Fills the troops of a formation from the barracks, for example after their size has grown.</summary>
     public static void FillRanks(Player lord, Record? formation)
     {
         for (var place = 0; place < BattlePlaces.Last; place++)
@@ -44,10 +41,10 @@ static class Losses
         }
     }
 
-    /// <summary>A young lord has his soldiers from the village, without end.</summary>
+    /// <summary>Below the level at which the barracks open, players have unlimited soldiers.</summary>
     static bool HasVillage(Player lord) => lord.BuildingLevel(GameConstants.MainBuildingID) < BarracksRules.FirstLevel;
 
-    /// <returns>How many men the barracks have sent, or the village.</returns>
+    /// <returns>The number of soldiers that were replaced.</returns>
     static long Replace(Player lord, long missing)
     {
         if (HasVillage(lord))

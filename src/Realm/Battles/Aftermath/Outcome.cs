@@ -1,11 +1,11 @@
 namespace Larkon.Realm;
 
-/// <summary>How a battle has ended, as clients number it: from a rout to a triumph.</summary>
+/// <summary>The result of a battle. The numbers are those of the protocol.</summary>
 enum Outcome { Rout, Defeat, NarrowDefeat, NarrowVictory, Victory, Triumph }
 
 static class Outcomes
 {
-    /// <summary>How many men of a side do not stand any more.</summary>
+    /// <summary>The number of soldiers that a side has lost.</summary>
     public static long Fallen(this Battle battle, BattleSide side) =>
         battle.Fighters.Where(one => one.Side == side).Sum(one => one.Most - one.Men);
 

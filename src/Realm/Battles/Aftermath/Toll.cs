@@ -1,12 +1,11 @@
 namespace Larkon.Realm;
 
-/// <summary>What others have taken from a lord's barracks where they can attack him again and again, and until when that counts.</summary>
-/// <param name="Lost">The soldiers that he has lost to them.</param>
+/// <summary>The soldiers that others have taken from a player where they can attack him repeatedly, and the time until which this counts.</summary>
 sealed record Toll(long Lost, DateTime Until)
 {
     static readonly TimeSpan Remembered = TimeSpan.FromHours(12);
 
-    /// <summary>How many soldiers others can still take from a lord, as in a war. After that his people get up again.</summary>
+    /// <summary>The soldiers that others can still take from a player now.</summary>
     public static long LeftFor(Player lord) => Losses.AtStake(lord, Of(lord).Lost);
 
     public static void Take(Player lord, long soldiers) => lord.Toll = Of(lord) with { Lost = Of(lord).Lost + soldiers };

@@ -1,12 +1,9 @@
 namespace Larkon.Realm;
 
-/// <summary>
-/// One lord against another one, with as many as stand in their formations. Nobody falls for good. Unless both play, the computer plays
-/// for the one who was challenged.
-/// </summary>
+/// <summary>A battle between the formations of two players, without lasting losses. Unless both play, the computer plays for the other player.</summary>
 abstract class BattleOfLords : Occasion
 {
-    /// <param name="isAtHome">The other one's people stand as they defend his land.</param>
+    /// <param name="isAtHome">Whether the other player uses his defending formation.</param>
     protected BattleOfLords(Player challenger, Player other, bool bothPlay = false, bool isAtHome = false)
     {
         (Challenger, Other) = (challenger, other);

@@ -3,12 +3,10 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Realm;
 
-// What lords do in their battle.
+// What players do in their battle.
 sealed partial class BattleRoom
 {
-    /// <summary>
-    /// A lord has chosen for whoever of his has the turn. Anything that the rules do not allow leaves the choice to the computer.
-    /// </summary>
+    /// <summary>A player has chosen an action for the commander whose turn it is. If it isn't allowed, the computer chooses.</summary>
     public void Choose(Player lord, long skill, long target)
     {
         silent.Remove(lord);
@@ -21,7 +19,7 @@ sealed partial class BattleRoom
             return;
         }
         EndChoice();
-        var one = battle.Current!;
+        var fighter = battle.Current!;
         switch (skill)
         {
             case BattleSkill.Wait:
@@ -37,13 +35,13 @@ sealed partial class BattleRoom
                 battle.Withdraw();
                 break;
             default:
-                if (one.Skills.FirstOrDefault(known => known.Id == skill) is { } known
+                if (fighter.Skills.FirstOrDefault(known => known.Id == skill) is { } known
                     && battle.Fighters.Find(other => other.Id == target) is { } aim && battle.Allows(new Choice(known, aim)))
                     battle.Take(new Choice(known, aim));
                 else
                 {
                     lord.Command(PacketCommandID.PCCOMMAND_GC_BLOCK_RANGESKILL_PAR2, 0, skill);
-                    Thinking.Play(battle, one.Skills);
+                    Thinking.Play(battle, fighter.Skills);
                 }
                 break;
         }
@@ -58,7 +56,7 @@ sealed partial class BattleRoom
             EndScene();
     }
 
-    /// <summary>A lord lets the computer play for him, or takes the reins again.</summary>
+    /// <summary>Turns the computer's play for a player on or off.</summary>
     public void PlayByItself(Player lord, bool isOn)
     {
         if (isOn && !MayPlayByItself(lord))
@@ -96,7 +94,7 @@ sealed partial class BattleRoom
         battle.NextSupporter[lords[BattleSide.Left] == lord ? BattleSide.Left : BattleSide.Right] = place;
     }
 
-    /// <summary>A lord's client is gone. The computer goes on for him, and at once to the end when nobody waits for anything.</summary>
+    /// <summary>A player's client has disconnected. The computer plays for him, and at once to the end if nobody else depends on the battle.</summary>
     public void Leave(Player lord)
     {
         returning.Remove(lord);
@@ -116,10 +114,7 @@ sealed partial class BattleRoom
             Wait(UsualScene, EndScene);
     }
 
-    /// <summary>
-    /// His client is there again. He comes back to where his people fight, and sees the battle as it stands as soon as nothing is being shown
-    /// of which he has missed the beginning.
-    /// </summary>
+    /// <summary>A player's client is back. It shows the battle again at the next turn, because it has missed the beginning of the current scene.</summary>
     public void Return(Player lord)
     {
         if (isSettled || IsWatchedBy(lord))
@@ -135,7 +130,7 @@ sealed partial class BattleRoom
             LetIn().ForEach(ShowTurn);
     }
 
-    /// <returns>What they see from now on.</returns>
+    /// <returns>The screens of the players who see the battle again.</returns>
     List<BattleScreen> LetIn()
     {
         var back = returning.Select(ScreenFor).ToList();

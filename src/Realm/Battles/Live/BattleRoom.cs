@@ -4,25 +4,25 @@ using static Larkon.Shared.ENUMLIST;
 namespace Larkon.Realm;
 
 /// <summary>
-/// A battle that lords watch and play. It asks whose turn it is, waits for his choice and for the end of each scene, but never for
-/// ever: then the computer chooses, and the next scene begins. Its lords are in it until it is settled, also while their clients are gone.
+/// A battle that players watch and play. It waits for their choices, and for their clients to show each scene, but only for a limited time. Players stay in it
+/// until it is decided, even while they are offline.
 /// </summary>
 sealed partial class BattleRoom
 {
     static readonly TimeSpan Opening = TimeSpan.FromSeconds(1);
-    static readonly TimeSpan Thought = TimeSpan.FromSeconds(0.5);
+    static readonly TimeSpan ComputerPause = TimeSpan.FromSeconds(0.5);
     static readonly TimeSpan LongestScene = TimeSpan.FromSeconds(10);
 
-    /// <summary>As long as clients show one that play fast.</summary>
+    /// <summary>The time that clients with fast play need for a scene.</summary>
     static readonly TimeSpan UsualScene = TimeSpan.FromSeconds(4);
 
     static readonly TimeSpan Delay = TimeSpan.FromSeconds(2);
     static readonly TimeSpan LastLook = TimeSpan.FromSeconds(3);
 
-    /// <summary>A lord for whom others wait has so much for a whole battle, besides the moment that everybody needs for each choice.</summary>
-    static readonly TimeSpan MostDelay = TimeSpan.FromSeconds(90);
+    /// <summary>The time by which a player can delay others in a whole battle. The first seconds of each choice don't count.</summary>
+    static readonly TimeSpan MaxDelay = TimeSpan.FromSeconds(90);
 
-    static readonly TimeSpan ShortThought = TimeSpan.FromSeconds(3);
+    static readonly TimeSpan FreeTimePerChoice = TimeSpan.FromSeconds(3);
 
     readonly World world;
     readonly Occasion occasion;
@@ -32,10 +32,10 @@ sealed partial class BattleRoom
     readonly Dictionary<BattleSide, Player?> lords;
     readonly Dictionary<Player, TimeSpan> delays = [];
 
-    /// <summary>Lords whose clients have not told the end of a scene in time. Until they answer again, nobody else has to wait for them.</summary>
+    /// <summary>Players whose clients haven't reported the end of a scene in time. Others don't wait for them until they answer again.</summary>
     readonly HashSet<Player> silent = [];
 
-    /// <summary>Lords whose clients are there again, but don't show the battle yet.</summary>
+    /// <summary>Players whose clients are back, but don't show the battle yet.</summary>
     readonly HashSet<Player> returning = [];
 
     Appointment? next;
@@ -56,7 +56,7 @@ sealed partial class BattleRoom
 
     bool IsWaitedFor(Player lord) => IsWatchedBy(lord) && !(occasion.HoldsOthersUp && silent.Contains(lord));
 
-    /// <summary>Begins a battle if the attacker can pay for it, somebody stands on both sides, and nobody fights elsewhere.</summary>
+    /// <summary>Begins a battle if the attacker can pay, both sides have commanders on the field, and no player is in another battle.</summary>
     public static bool Open(Occasion occasion)
     {
         var players = new[] { occasion.Left.Player, occasion.Right.Player }.OfType<Player>().ToList();
@@ -83,17 +83,17 @@ sealed partial class BattleRoom
         return true;
     }
 
-    /// <summary>The realm ends, and with it everything that is fought.</summary>
+    /// <summary>Ends all battles, because the realm is being closed.</summary>
     public static void EndAll(World world)
     {
         foreach (var room in world.State.Players.Values.Select(lord => lord.Battle).OfType<BattleRoom>().Distinct().ToList())
             world.Try(room.EndNow, "The end of the last battles");
     }
 
-    /// <summary>Whether a lord or his commanders are in a battle.</summary>
+    /// <summary>Whether a player is in a battle, or his commanders repeat one automatically.</summary>
     public static bool IsBusy(Player lord) => lord.Battle is not null || lord[_FIN_AUTO_BAT_LEFTTURN] > 0;
 
-    /// <summary>The same for a lord who has something else in mind. He hears why it has to wait.</summary>
+    /// <summary>The same, before a player does something else. If he has to wait, he gets a message.</summary>
     public static bool KeepsHimWaiting(Player lord)
     {
         if (!IsBusy(lord))
@@ -102,7 +102,7 @@ sealed partial class BattleRoom
         return true;
     }
 
-    /// <summary>Tells what has happened up to the next scene, then whose turn it is.</summary>
+    /// <summary>Tells clients what has happened up to the next scene, then whose turn it is.</summary>
     void Continue()
     {
         while (true)
@@ -130,26 +130,26 @@ sealed partial class BattleRoom
                 return;
             }
             battle.Next();
-            if (untold.Count == 0 && battle.Current is { } one)
+            if (untold.Count == 0 && battle.Current is { } fighter)
             {
-                Ask(one);
+                Ask(fighter);
                 return;
             }
         }
     }
 
-    void Ask(Fighter one)
+    void Ask(Fighter fighter)
     {
         LetIn();
         (isChoosing, asked) = (true, world.Now);
         screens.ForEach(ShowTurn);
         var time = TimeLeft();
-        Wait(time > TimeSpan.Zero ? time + Delay : Thought, PlayByComputer);
+        Wait(time > TimeSpan.Zero ? time + Delay : ComputerPause, PlayByComputer);
     }
 
     void ShowTurn(BattleScreen screen) => screen.Turn(battle.Current!, TimeLeft());
 
-    /// <summary>How long whoever has his turn may still think. There is no time when the computer chooses.</summary>
+    /// <summary>The time that is left for the current choice; zero or less if the computer chooses.</summary>
     TimeSpan TimeLeft()
     {
         if (LordOf(battle.Current!) is not { } lord || !IsWaitedFor(lord) || occasion.PlaysItself || IsAutomatic(lord))
@@ -157,15 +157,15 @@ sealed partial class BattleRoom
         var time = TimeToChoose;
         if (occasion.HoldsOthersUp)
         {
-            var store = MostDelay - delays.GetValueOrDefault(lord);
-            if (store <= TimeSpan.Zero)
+            var delayLeft = MaxDelay - delays.GetValueOrDefault(lord);
+            if (delayLeft <= TimeSpan.Zero)
                 return TimeSpan.Zero;
-            time = TimeSpan.FromTicks(Math.Min(time.Ticks, (store + ShortThought).Ticks));
+            time = TimeSpan.FromTicks(Math.Min(time.Ticks, (delayLeft + FreeTimePerChoice).Ticks));
         }
         return time - (world.Now - asked);
     }
 
-    /// <summary>Clients don't count while they explain something.</summary>
+    /// <summary>The time for a choice. It is long in lessons, because clients stop their countdown while they explain something.</summary>
     TimeSpan TimeToChoose => TimeSpan.FromSeconds(occasion.IsBetweenPlayers ? 8 : occasion.Kind switch
     {
         _ when occasion.IsLesson => 300,
@@ -177,8 +177,8 @@ sealed partial class BattleRoom
     void PlayByComputer()
     {
         EndChoice();
-        var one = battle.Current!;
-        Thinking.Play(battle, LordOf(one) is { } lord && IsAutomatic(lord) ? one.Favourites : one.Skills);
+        var fighter = battle.Current!;
+        Thinking.Play(battle, LordOf(fighter) is { } lord && IsAutomatic(lord) ? fighter.Favourites : fighter.Skills);
         Continue();
     }
 
@@ -199,9 +199,9 @@ sealed partial class BattleRoom
 
     void EndChoice()
     {
-        // Nobody waits while the realm sleeps.
+        // If the realm was paused meanwhile, the player hasn't delayed anybody for so long.
         if (isChoosing && LordOf(battle.Current!) is { } lord
-            && TimeSpan.FromTicks(Math.Min((world.Now - asked).Ticks, (TimeToChoose + Delay).Ticks)) - ShortThought is var delay && delay > TimeSpan.Zero)
+            && TimeSpan.FromTicks(Math.Min((world.Now - asked).Ticks, (TimeToChoose + Delay).Ticks)) - FreeTimePerChoice is var delay && delay > TimeSpan.Zero)
             delays[lord] = delays.GetValueOrDefault(lord) + delay;
         isChoosing = false;
         world.Cancel(next);
@@ -218,14 +218,14 @@ sealed partial class BattleRoom
         {
             if (lord is null || IsWatchedBy(lord))
                 continue;
-            // Whoever may go back to a field hears of everything there.
+            // If the player can return to a field, he is told there.
             if (lord.Field?.SendsHome(lord) != false)
                 lord.Write(battle.Winner == side ? "NSYS_BATTLE_WON_WITHOUT" : "NSYS_BATTLE_LOST_WITHOUT");
             Release(lord);
         }
     }
 
-    /// <summary>Lets a lord go who does not see the way back.</summary>
+    /// <summary>Ends the battle for a player whose client doesn't show it.</summary>
     static void Release(Player lord)
     {
         lord.Battle = null;
@@ -246,7 +246,7 @@ sealed partial class BattleRoom
         occasion.AfterTheWayHome(screen.Lord);
     }
 
-    /// <summary>Decides the battle now, because what it was fought for is over. Its lords see the result.</summary>
+    /// <summary>Decides the battle now, because its purpose is gone. The players see the result.</summary>
     public void EndNow() => Try(() =>
     {
         if (isSettled)
@@ -267,10 +267,10 @@ sealed partial class BattleRoom
         next = world.At(world.Now + time, () => Try(action));
     }
 
-    /// <summary>Whatever goes wrong ends the battle rather than holding its lords in it for ever.</summary>
+    /// <summary>Runs a step of the battle. If it fails, the battle is closed, so that players aren't stuck in it.</summary>
     public void Try(Action action)
     {
-        // The first step is the last one on the way back: by then the next turn is planned again.
+        // This is undone last. By then the undoing has booked the next step again, so it has to be cancelled.
         var planned = next;
         Attempt.IfItFails(() =>
         {
@@ -281,9 +281,9 @@ sealed partial class BattleRoom
         action();
     }
 
-    Player? LordOf(Fighter one) => lords[one.Side];
+    Player? LordOf(Fighter fighter) => lords[fighter.Side];
 
-    /// <summary>Whose client says when a scene is over. Between two lords that is the striker's.</summary>
+    /// <summary>The player whose client reports the end of a scene. Between two players it is the one whose commander acts.</summary>
     Player? TellerOf(Scene scene) => occasion.IsBetweenPlayers ? LordOf(scene.User) : lords.Values.First(lord => lord is not null);
 
     BattleScreen ScreenFor(Player lord) => new(lord, lords.First(one => one.Value == lord).Key, occasion, battle);
@@ -295,7 +295,7 @@ sealed partial class BattleRoom
 
 sealed partial class Player
 {
-    /// <summary>The battle in which he is, also while his client is gone or on its way back.</summary>
+    /// <summary>The battle that the player is in, even while he is offline; null for none.</summary>
     [System.Text.Json.Serialization.JsonIgnore]
     public BattleRoom? Battle { get; set; }
 }

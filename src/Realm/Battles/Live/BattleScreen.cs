@@ -4,10 +4,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>
-/// Tells one lord's client a battle. Its records are not kept: in a battle the same value may have to be said twice, and the order
-/// decides what clients show.
-/// </summary>
+/// <summary>Sends a battle to one player's client. It sends all values itself, because clients need some of them twice and in a certain order.</summary>
 sealed class BattleScreen(Player lord, BattleSide side, Occasion occasion, Battle battle)
 {
     const long Won = 1, Lost = 2;
@@ -17,10 +14,10 @@ sealed class BattleScreen(Player lord, BattleSide side, Occasion occasion, Battl
 
     public Player Lord => lord;
 
-    /// <summary>The way into the battle, which may have been going on for a while.</summary>
+    /// <summary>Shows the battle. It may have been going on for a while.</summary>
     public void Open()
     {
-        // He may have been called before this client was there.
+        // The opponent may have been introduced before this client connected.
         if (Of(Battle.Against(side)).Lord is { } other)
             OtherLords.Introduce(lord, other);
         lord.TellPlace(Place.Battle);
@@ -31,34 +28,34 @@ sealed class BattleScreen(Player lord, BattleSide side, Occasion occasion, Battl
             (_FIN_BTL_BASE_ID, occasion.Setting.Base), (_FIN_BTL_ASPE, (long)battle.UpperHand),
             (_FIN_BTL_CUR_LEN, battle.RoundsLeft), (_FIN_BTL_RAIN_STAT, battle.IsRaining ? 1 : 0),
             (_FIN_BTL_DETAIL_TYPE, (long)occasion.Kind));
-        foreach (var one in battle.Fighters)
+        foreach (var fighter in battle.Fighters)
         {
-            (long, long)[] now = [(_FIN_CMD_NAT, NationOf(one.Side)), (_FIN_CUR_FORCE, one.Men), (_FIN_MAX_FORCE, one.Most)];
-            TellCommander(one, IsVisitor(one) ? [.. RecordKind.Commander.Vars.Select(var => (var, RecordOf(one)[var])), .. now] : now);
+            (long, long)[] now = [(_FIN_CMD_NAT, NationOf(fighter.Side)), (_FIN_CUR_FORCE, fighter.Men), (_FIN_MAX_FORCE, fighter.Most)];
+            TellCommander(fighter, IsVisitor(fighter) ? [.. RecordKind.Commander.Vars.Select(var => (var, RecordOf(fighter)[var])), .. now] : now);
         }
-        foreach (var one in battle.Fighters)
-            Introduce(one, one.Place);
+        foreach (var fighter in battle.Fighters)
+            Introduce(fighter, fighter.Place);
         lord.Command(PCCOMMAND_GC_MAKE_START_BATTLE_UI);
-        // Clients that have seen somebody fall know him, and may have to show him again.
-        foreach (var one in battle.Fighters.Where(one => one.Place == GameConstants.CONST_DEAD_COMANDER_POSITION))
-            TakeAway(one);
+        // The fallen are created and then removed, because clients can only revive commanders that they know.
+        foreach (var fighter in battle.Fighters.Where(fighter => fighter.Place == GameConstants.CONST_DEAD_COMANDER_POSITION))
+            TakeAway(fighter);
     }
 
-    /// <summary>Somebody has his turn.</summary>
-    /// <param name="time">How long his lord may think.</param>
+    /// <summary>Begins a fighter's turn.</summary>
+    /// <param name="time">The time for the player's choice.</param>
     public void Turn(Fighter current, TimeSpan time)
     {
-        foreach (var one in battle.Fighters.Where(one => one.IsOnField))
-            TellFighter(one, (_FIN_BTL_AP, Math.Min(one.Gauge, Battle.FullGauge)));
+        foreach (var fighter in battle.Fighters.Where(fighter => fighter.IsOnField))
+            TellFighter(fighter, (_FIN_BTL_AP, Math.Min(fighter.Gauge, Battle.FullGauge)));
         TellBattle((_FIN_BTL_ASPE, (long)battle.UpperHand), (_FIN_BTL_CUR_LEN, battle.RoundsLeft), (_FIN_BTL_TIME_TO_CHOOSE, (long)time.TotalSeconds));
-        var icons = (int)Math.Min(Math.Min(MostIcons, battle.RoundsLeft), battle.Fighters.Where(one => one.IsOnField).Sum(one => one.Points));
-        var order = battle.Order().Take(icons).SelectMany(one => (long[])[_FIN_BTL_CMD_ID, one.Id]);
+        var icons = (int)Math.Min(Math.Min(MostIcons, battle.RoundsLeft), battle.Fighters.Where(fighter => fighter.IsOnField).Sum(fighter => fighter.Points));
+        var order = battle.Order().Take(icons).SelectMany(fighter => (long[])[_FIN_BTL_CMD_ID, fighter.Id]);
         lord.Serialized(PCCOMMAND_GC_ACTIONLIST_ONBATTLE_BIN_VAR0, [.. order]);
         lord.Command(PCCOMMAND_GC_DRAWTOPOBJECT_PAR3, 0, 0, 0);
         Ask(current);
     }
 
-    /// <summary>The client lets its lord choose, if it is his turn.</summary>
+    /// <summary>Lets the player choose if it is his commander's turn.</summary>
     public void Ask(Fighter current) => lord.Command(PCCOMMAND_GC_SELECT_TARGET_AND_SKILL_PAR2, current.Id, AccountOf(current));
 
     public void Tell(News news)
@@ -72,7 +69,7 @@ sealed class BattleScreen(Player lord, BattleSide side, Occasion occasion, Battl
                 TellBattle((_FIN_BTL_RAIN_STAT, weather.IsRaining ? 1 : 0));
                 break;
             case Moved moved:
-                // The icon waits until the commander has gone there himself.
+                // With this value the icon moves only after the commander has taken the step.
                 if (moved.IsStep)
                     TellFighter(moved.Who, (SystemVarInProgram.UPDATEPOSITION_DELAY, 1));
                 TellFighter(moved.Who, (_FIN_BTL_POSITION, moved.Place));
@@ -113,26 +110,26 @@ sealed class BattleScreen(Player lord, BattleSide side, Occasion occasion, Battl
         }
     }
 
-    /// <summary>Clients take away whoever was aimed at; the others who fell in a scene are taken away from here.</summary>
+    /// <summary>Removes the commanders who have fallen in a scene. Clients remove the target and the user by themselves.</summary>
     public void TakeAwayTheFallen(Scene scene)
     {
-        foreach (var (one, men) in scene.Men)
+        foreach (var (fighter, men) in scene.Men)
         {
-            if (men == 0 && one != scene.User && one != (scene.Guard ?? scene.Target))
-                TakeAway(one);
+            if (men == 0 && fighter != scene.User && fighter != (scene.Guard ?? scene.Target))
+                TakeAway(fighter);
         }
     }
 
-    void TakeAway(Fighter one) => lord.Command(PCCOMMAND_GC_DELETE_BATTLEOBJECT_PAR3, one.Id, AccountOf(one), 0);
+    void TakeAway(Fighter fighter) => lord.Command(PCCOMMAND_GC_DELETE_BATTLEOBJECT_PAR3, fighter.Id, AccountOf(fighter), 0);
 
     public void TellEnd(BattleSide winner) => lord.Command(PCCOMMAND_GC_BATTLE_END_PAR1, winner == side ? Won : Lost);
 
-    /// <summary>The way back, where everybody is as he has been left.</summary>
+    /// <summary>Leaves the battle, and sends the saved values of the player's commanders, which the battle has changed on the client.</summary>
     public void Close()
     {
-        foreach (var one in battle.Fighters)
+        foreach (var fighter in battle.Fighters)
         {
-            if (lord.Commanders.TryGetValue(one.Id, out var own))
+            if (lord.Commanders.TryGetValue(fighter.Id, out var own))
             {
                 foreach (var var in (long[])[_FIN_CUR_FORCE, _FIN_MAX_FORCE, _FIN_MOS_GRD])
                     own.Say(var, own[var]);
@@ -141,8 +138,8 @@ sealed class BattleScreen(Player lord, BattleSide side, Occasion occasion, Battl
         lord.Field?.Return(lord);
         if (lord.Field?.IsHere(lord) != true)
             lord.TellPlace(Place.Home);
-        foreach (var one in battle.Fighters.Where(IsVisitor))
-            lord.Command(PCCOMMAND_GC_DELETE_COMMANDER_PAR2, NationOf(one.Side), one.Id);
+        foreach (var fighter in battle.Fighters.Where(IsVisitor))
+            lord.Command(PCCOMMAND_GC_DELETE_COMMANDER_PAR2, NationOf(fighter.Side), fighter.Id);
     }
 
     void Play(Scene scene)
@@ -185,17 +182,17 @@ sealed class BattleScreen(Player lord, BattleSide side, Occasion occasion, Battl
         }
     }
 
-    void TellEffect(Fighter one, Effect effect) => Record(
-        new(_FIN_BTL_CMD_ID, one.Id), new(_FIN_BTL_BO_AE_INDEX, effect.Index),
+    void TellEffect(Fighter fighter, Effect effect) => Record(
+        new(_FIN_BTL_CMD_ID, fighter.Id), new(_FIN_BTL_BO_AE_INDEX, effect.Index),
         (_FIN_BTL_BO_AE_ID, effect.Kind.Id), (_FIN_BTL_BO_AE_LEFT_TURN, effect.Left));
 
-    /// <summary>Whoever steps in for others has a sign beside him, with his guard.</summary>
-    void TellGuard(Fighter one, Effect effect)
+    /// <summary>If an effect protects neighbours, updates the icon for that and the guard value.</summary>
+    void TellGuard(Fighter fighter, Effect effect)
     {
         if (Guards.StateOf(effect.Cause) == 0)
             return;
-        TellCommander(one, (_FIN_MOS_GRD, one[AE_Field.CAE_GRD]));
-        TellFighter(one, (_FIN_BTL_CMD_STAT, Guards.StateOf(one.Guard?.Cause ?? 0)));
+        TellCommander(fighter, (_FIN_MOS_GRD, fighter[AE_Field.CAE_GRD]));
+        TellFighter(fighter, (_FIN_BTL_CMD_STAT, Guards.StateOf(fighter.Guard?.Cause ?? 0)));
     }
 
     void TellBattle(params ReadOnlySpan<(long Var, long Value)> values)
@@ -204,14 +201,14 @@ sealed class BattleScreen(Player lord, BattleSide side, Occasion occasion, Battl
         Record(battle, battle, values);
     }
 
-    void TellFighter(Fighter one, params ReadOnlySpan<(long Var, long Value)> values)
+    void TellFighter(Fighter fighter, params ReadOnlySpan<(long Var, long Value)> values)
     {
-        var fighter = new VarDataPair(_FIN_BTL_CMD_ID, one.Id);
-        Record(fighter, fighter, values);
+        var key = new VarDataPair(_FIN_BTL_CMD_ID, fighter.Id);
+        Record(key, key, values);
     }
 
-    void TellCommander(Fighter one, params ReadOnlySpan<(long Var, long Value)> values) =>
-        Record(new(_FIN_NAT_ID, NationOf(one.Side)), new(_FIN_CMD_ID, one.Id), values);
+    void TellCommander(Fighter fighter, params ReadOnlySpan<(long Var, long Value)> values) =>
+        Record(new(_FIN_NAT_ID, NationOf(fighter.Side)), new(_FIN_CMD_ID, fighter.Id), values);
 
     void Record(VarDataPair at, VarDataPair key, params ReadOnlySpan<(long Var, long Value)> values)
     {
@@ -221,16 +218,16 @@ sealed class BattleScreen(Player lord, BattleSide side, Occasion occasion, Battl
         lord.Client?.Record([.. pairs]);
     }
 
-    /// <summary>Somebody whom the client knows only for this battle.</summary>
-    bool IsVisitor(Fighter one) => !lord.Commanders.ContainsKey(one.Id);
+    /// <summary>Whether the client knows the commander only during this battle.</summary>
+    bool IsVisitor(Fighter fighter) => !lord.Commanders.ContainsKey(fighter.Id);
 
-    Record RecordOf(Fighter one) => Of(one.Side).People.Values.First(record => record[_FIN_CMD_ID] == one.Id);
+    Record RecordOf(Fighter fighter) => Of(fighter.Side).People.Values.First(record => record[_FIN_CMD_ID] == fighter.Id);
 
     Party Of(BattleSide whose) => whose == BattleSide.Left ? occasion.Left : occasion.Right;
 
-    long AccountOf(Fighter one) => Of(one.Side).Lord?.Id ?? 0;
+    long AccountOf(Fighter fighter) => Of(fighter.Side).Lord?.Id ?? 0;
 
-    /// <summary>The nation under which the client files a side: its own, that of a front, or simply the other one.</summary>
+    /// <summary>The id of the nation under which the client stores a side: its own, that of a front, or the one for other players.</summary>
     long NationOf(BattleSide whose) => whose == side
         ? GameConstants.CONST_PLAYERNATIONID
         : Of(whose).Lord is null ? Of(whose).People.Values.First()[_FIN_CMD_NAT] : GameConstants.CONST_OTHERNATIONID;

@@ -2,17 +2,14 @@ using Larkon.Shared;
 
 namespace Larkon.Realm;
 
-/// <summary>
-/// Why two sides fight: what it costs, who stands there, and what it brings. Each kind of battle is a class of its own, and needs
-/// nothing else.
-/// </summary>
+/// <summary>A kind of battle: its price, its armies and its consequences. Each kind has its own subclass, and needs nothing else.</summary>
 abstract class Occasion
 {
     const long Plain = 1, UnderGround = 7;
 
     public abstract BattleDetailType Kind { get; }
 
-    /// <summary>The row of "TroopsPosition" where it is fought, or 0.</summary>
+    /// <summary>The row id in the table "TroopsPosition"; 0 if the battle isn't at one of its positions.</summary>
     public virtual long Position => 0;
 
     public abstract BattleSetting Setting { get; }
@@ -24,64 +21,58 @@ abstract class Occasion
 
     public virtual Goods Price => Goods.None;
 
-    /// <summary>Whether the attacker may begin it, besides its price.</summary>
+    /// <summary>Whether the attacker can begin it, apart from the price.</summary>
     public virtual bool MayBegin => true;
 
-    /// <summary>Nobody chooses anything; the computer plays both sides.</summary>
+    /// <summary>Whether the computer plays both sides.</summary>
     public virtual bool PlaysItself => false;
 
-    /// <summary>The lord is learning how it is done: nobody hurries him.</summary>
+    /// <summary>Whether the battle is part of the tutorial, where players get much time for each choice.</summary>
     public virtual bool IsLesson => false;
 
-    /// <summary>
-    /// Whether others or the clock count. Then it goes on at its usual pace also while nobody watches it; any other one ends as soon as its lord
-    /// has gone.
-    /// </summary>
+    /// <summary>Whether the battle keeps its pace while nobody watches it. Others are decided at once when their player has gone.</summary>
     public virtual bool TakesItsTime => IsBetweenPlayers;
 
-    /// <summary>Whether somebody who plays waits for its end. Then nobody may think for ever.</summary>
+    /// <summary>Whether other players wait for its end, so that the time for choices is limited.</summary>
     public virtual bool HoldsOthersUp => IsBetweenPlayers;
 
     public bool IsBetweenPlayers => Left.Player is not null && Right.Player is not null;
 
-    /// <summary>Where it is fought, unless it is decided at once.</summary>
+    /// <summary>The room in which the battle is played; null if it is decided at once.</summary>
     public BattleRoom? Room { get; set; }
 
-    /// <summary>Whether anybody is there to fight.</summary>
+    /// <summary>Whether both sides have commanders on the field.</summary>
     public bool HasSomebody => Left.HasSomebody && Right.HasSomebody;
 
-    /// <summary>The battle has been paid for, and begins.</summary>
+    /// <summary>Called when the battle has been paid for and begins.</summary>
     public virtual void Begin()
     {
     }
 
-    /// <summary>Something has gone wrong, and nobody will know how it would have ended.</summary>
+    /// <summary>Called when the battle has failed, and will have no result.</summary>
     public virtual void BreakOff()
     {
     }
 
-    /// <summary>The battle is over: gives and takes what comes of it, and tells the lords.</summary>
+    /// <summary>Applies the result: gives rewards, takes losses, and tells the players.</summary>
     public abstract void End(Battle battle);
 
-    /// <summary>Whether a lord sees it. On a field his people may fight while he has stayed at home.</summary>
+    /// <summary>Whether a player sees the battle. On a field, his commanders can fight while he is at home.</summary>
     public bool IsSeenBy(Player lord) => lord.Client is not null && !(lord.Field is { } field && field.Aim.Allows(this) && !field.IsHere(lord));
 
-    /// <summary>Opens the window with the result for a lord who has seen the battle. The others have a letter.</summary>
+    /// <summary>Opens the window with the result for a player who has watched the battle. Others get a letter.</summary>
     protected void ShowResult(Player lord, int command, params ReadOnlySpan<long> numbers)
     {
         if (Room?.IsWatchedBy(lord) == true)
             lord.Command(command, numbers);
     }
 
-    /// <summary>What a lord is told once he is out of the battle.</summary>
+    /// <summary>Called when a player's client has left the battle.</summary>
     public virtual void AfterTheWayHome(Player lord)
     {
     }
 
-    /// <summary>
-    /// Decides the battle at once, without anybody who watches it, and gives and takes what comes of it. None if the attacker cannot pay or nobody
-    /// stands on one side.
-    /// </summary>
+    /// <summary>Decides the battle at once, without spectators, and applies the result. Null if the attacker can't pay or a side has no commanders.</summary>
     public Battle? Decide(World world)
     {
         if (!HasSomebody || Left.Lord?.Pay(Price) == false)
@@ -93,7 +84,7 @@ abstract class Occasion
         return battle;
     }
 
-    /// <summary>Lines both sides up.</summary>
+    /// <summary>Creates the battle with the fighters of both sides.</summary>
     public Battle Prepare(BattleBook book, Random chance)
     {
         var muster = new Muster(book);
@@ -107,10 +98,10 @@ abstract class Occasion
         List<Fighter> Line(Party party, BattleSide side)
         {
             var line = party.People.Select(one => muster.Fighter(one.Value, side, one.Key, party.Values, Drills.Of(book, party.Lord, one.Value))).ToList();
-            foreach (var one in line)
+            foreach (var fighter in line)
             {
-                one.HasLord = party.Lord is not null;
-                one.Men = party.IsRested ? one.Most : one.Men;
+                fighter.HasLord = party.Lord is not null;
+                fighter.Men = party.IsRested ? fighter.Most : fighter.Men;
             }
             Supporters.Help(book, party.People, line);
             foreach (var effect in party.Effects.Select(book.Effect).OfType<EffectKind>())
@@ -119,7 +110,7 @@ abstract class Occasion
         }
     }
 
-    /// <summary>The ground of a position of "TroopsPosition", and the skills for which nobody falls there.</summary>
+    /// <summary>The ground, the rounds and the barred skills at a position of "TroopsPosition".</summary>
     protected static BattleSetting At(World world, long position)
     {
         var barred = world.Cell("TroopsPosition", "TPOS_BATTLE_BANSKILL", position);
@@ -130,21 +121,21 @@ abstract class Occasion
         };
     }
 
-    /// <summary>In the second half of the year lords leave attacks on castles to their officers.</summary>
+    /// <summary>Whether the computer plays both sides in attacks on castles, as it does in autumn and winter.</summary>
     protected static bool IsLeftToOfficers(World world)
     {
         const long autumn = 3;
         return world.State.Globals[ENUMLIST._FIN_SUN] >= autumn;
     }
 
-    /// <summary>Plain ground, where lords meet.</summary>
+    /// <summary>Plain ground, for battles between players.</summary>
     protected static BattleSetting InTheOpen(World world) => On(world, Plain);
 
-    /// <summary>The same, for two who go for each other.</summary>
+    /// <summary>The same for a battle that both players play.</summary>
     protected static BattleSetting Meeting(World world) => InTheOpen(world) with { IsMeeting = true };
 
-    /// <summary>The weather comes with the season, but not under the ground.</summary>
-    /// <param name="ground">A row of "Base".</param>
+    /// <summary>A ground with the weather of the season. Underground it never rains.</summary>
+    /// <param name="ground">The row id in the table "Base".</param>
     protected static BattleSetting On(World world, long ground)
     {
         var season = world.State.Globals[ENUMLIST._FIN_SUN];

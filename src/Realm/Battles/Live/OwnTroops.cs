@@ -4,12 +4,12 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Realm;
 
-/// <summary>A lord's army as it goes to war: who stands in his formation, and what he, the formation and its circles add.</summary>
+/// <summary>Creates the army of a player: the commanders in his formation, with the bonuses of the player, the formation and its circles.</summary>
 sealed class OwnTroops(BattleBook book)
 {
     const long Open = 1;
 
-    /// <summary>What the lord's own values raise, in percent or as they are.</summary>
+    /// <summary>The player's own vars that raise values of his commanders.</summary>
     static readonly (long Var, AE_Field[] Fields)[] OfLord =
     [
         (_FIN_PC_ATK_PRO, [CAE_PER_PATK, CAE_PER_TATK]), (_FIN_PC_PATK_PRO, [CAE_PER_PATK]), (_FIN_PC_TATK_PRO, [CAE_PER_TATK]),
@@ -21,9 +21,9 @@ sealed class OwnTroops(BattleBook book)
     readonly GameTables tables = book.Tables;
     readonly Muster muster = new(book);
 
-    /// <param name="places">A row of "ValidPosition" that closes places or lends somebody for them, or 0.</param>
-    /// <param name="isRested">Everybody comes with all his men, as in a battle where nobody falls for good.</param>
-    /// <param name="isAtHome">They stand as they defend their lord's land.</param>
+    /// <param name="places">The row id in the table "ValidPosition", which closes positions or lends commanders for them; 0 for none.</param>
+    /// <param name="isRested">Whether all troops are complete, as in battles without lasting losses.</param>
+    /// <param name="isAtHome">Whether the player uses his defending formation.</param>
     public Party Of(Player lord, long places = 0, long level = 1, bool isRested = false, bool isAtHome = false)
     {
         var family = FormationRules.FamilyOf(lord[isAtHome ? _FIN_PC_DEFPOS_UNIQID : _FIN_PC_POS_UNIQID]);

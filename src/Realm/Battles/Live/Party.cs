@@ -3,23 +3,23 @@ using Larkon.Shared;
 
 namespace Larkon.Realm;
 
-/// <summary>One side of a battle before it begins: the lord, if it has one, and the commanders with their places.</summary>
+/// <summary>One side of a battle before it begins: the player, if there is one, and the commanders by their positions.</summary>
 sealed record Party(Player? Lord, SortedDictionary<long, Record> People)
 {
-    /// <summary>The computer plays for the lord.</summary>
+    /// <summary>Whether the computer plays for the player.</summary>
     public bool PlaysItself { get; init; }
 
-    /// <summary>The lord who plays himself, if one does.</summary>
+    /// <summary>The player if he plays himself; null if the computer plays.</summary>
     public Player? Player => PlaysItself ? null : Lord;
 
     public bool HasSomebody => People.Keys.Any(BattlePlaces.IsOnField);
 
-    /// <summary>Everybody has all his men, whatever the last battle has left of them.</summary>
+    /// <summary>Whether all troops are complete, whatever the last battle has left of them.</summary>
     public bool IsRested { get; init; }
 
-    /// <summary>What the lord and circles add: to each of the people, or to the side as a whole.</summary>
+    /// <summary>Bonuses of the player and of circles, for each commander or for the side as a whole.</summary>
     public Values Values { get; init; } = new();
 
-    /// <summary>What helps everybody on the side, and is shown: the effect of a formation, and whatever the occasion adds.</summary>
+    /// <summary>The effects that help all commanders and that clients show: that of the formation, and those of the battle's kind.</summary>
     public ImmutableArray<long> Effects { get; init; } = [];
 }

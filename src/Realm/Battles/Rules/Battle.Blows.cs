@@ -2,19 +2,19 @@ using Larkon.Shared;
 
 namespace Larkon.Realm;
 
-// What a blow costs whom it meets.
+// Damage: how many soldiers an attack kills.
 sealed partial class Battle
 {
-    /// <summary>The part of his men that an equal loses by a plain blow.</summary>
+    /// <summary>The share of its soldiers that an army of equal strength loses to a normal attack.</summary>
     public const double PlainBlow = 0.25;
 
-    const double ForEachLineBetween = 0.15;
+    const double LossPerLineBetween = 0.15;
     const double ShotFromTheFirstLine = 0.6;
     const long MostBreach = 800;
     const long MostGuard = 80;
     const long ShieldRoof = 47;
 
-    /// <summary>The men that a blow costs if it lands, before luck.</summary>
+    /// <summary>The soldiers that an attack kills if it hits, without luck and critical hits.</summary>
     public double Loss(Fighter striker, BattleSkill skill, Fighter target)
     {
         var (pass, padding, damage) = skill.IsRuse
@@ -23,11 +23,11 @@ sealed partial class Battle
         var breach = Math.Clamp(striker[pass] + OwnEffect(skill, pass) - target[padding], 0, MostBreach);
         return PlainBlow * striker.Most * book.StrengthOf(striker.Men, striker.Most) * skill.Strike / 100
             * striker.AttackBy(skill.IsRuse) / Math.Max(1, target.DefenceAgainst(skill.IsRuse) * (1 - breach / 1000.0))
-            * Way(striker, skill, target) * Lean(striker.Side)
+            * DistanceFactor(striker, skill, target) * UpperHandFactor(striker.Side)
             * (1 + striker[damage] / 1000.0) * (100 - Math.Min(MostGuard, target[AE_Field.CAE_GRD])) / 100;
     }
 
-    /// <summary>How likely a blow lands, and how likely it is a critical one.</summary>
+    /// <summary>The probability that an attack hits, and the probability that a hit is critical.</summary>
     public (double Hits, double Critical) Odds(Fighter striker, BattleSkill skill, Fighter target)
     {
         var dodge = target[skill.IsRuse ? AE_Field.CAE_TDOD : AE_Field.CAE_PDOD];
@@ -35,19 +35,19 @@ sealed partial class Battle
         return (Math.Clamp(striker[AE_Field.CAE_HIT] - dodge, 200, 1000) / 1000.0, Math.Clamp(critical, 0, 1000) / 1000.0);
     }
 
-    /// <summary>What a skill without rounds adds to its own blow.</summary>
+    /// <summary>The bonus of a skill for its own attack. Only effects without rounds are such bonuses.</summary>
     long OwnEffect(BattleSkill skill, AE_Field field) => book.Effect(skill.Effect) is { Rounds: 0 } effect ? effect.Values[field] : 0;
 
-    static double Way(Fighter striker, BattleSkill skill, Fighter target)
+    static double DistanceFactor(Fighter striker, BattleSkill skill, Fighter target)
     {
         var between = striker.Line + target.Line - 2;
-        return !skill.IsShot ? 1 - ForEachLineBetween * between : between == 0 ? ShotFromTheFirstLine : 1;
+        return !skill.IsShot ? 1 - LossPerLineBetween * between : between == 0 ? ShotFromTheFirstLine : 1;
     }
 
-    double Lean(BattleSide side) => 1 + (side == BattleSide.Left ? 1 : -1) * (UpperHand - Even) / 2500;
+    double UpperHandFactor(BattleSide side) => 1 + (side == BattleSide.Left ? 1 : -1) * (UpperHand - Even) / 2500;
 
-    /// <summary>One blow, without what it brings along.</summary>
-    /// <returns>How it went, and how many men have fallen.</returns>
+    /// <summary>Carries out one attack, without the skill's effects.</summary>
+    /// <returns>The result, and the number of soldiers killed.</returns>
     (Success Success, long Fallen) Strike(Fighter striker, BattleSkill skill, Fighter target)
     {
         var (hits, critical) = Odds(striker, skill, target);
@@ -59,23 +59,23 @@ sealed partial class Battle
         return (isCritical ? Success.Critical : Success.Hit, fallen);
     }
 
-    /// <summary>Somebody loses men, one at least, and his side a little of the upper hand.</summary>
-    long Lose(Fighter one, double men)
+    /// <summary>A fighter loses soldiers, at least one, and his side loses some of the upper hand.</summary>
+    long Lose(Fighter fighter, double men)
     {
-        var fallen = Math.Min(one.Men, Math.Max(1, (long)men));
-        one.Men -= fallen;
-        var moved = (double)Even * fallen / menAtFirst[one.Side] * (1 - Math.Min(80, one[AE_Field.CAE_REF_ASPE]) / 100.0);
-        UpperHand = Math.Clamp(UpperHand + (one.Side == BattleSide.Left ? -moved : moved), 0, 2 * Even);
+        var fallen = Math.Min(fighter.Men, Math.Max(1, (long)men));
+        fighter.Men -= fallen;
+        var moved = (double)Even * fallen / initialMen[fighter.Side] * (1 - Math.Min(80, fighter[AE_Field.CAE_REF_ASPE]) / 100.0);
+        UpperHand = Math.Clamp(UpperHand + (fighter.Side == BattleSide.Left ? -moved : moved), 0, 2 * Even);
         return fallen;
     }
 
-    /// <summary>The fire eats a part of those who stand, but never the last one.</summary>
-    void Burn(Fighter one)
+    /// <summary>Fire kills a share of a fighter's soldiers, but never the last one.</summary>
+    void Burn(Fighter fighter)
     {
-        if ((long)(one.Men * one.Burns / 100.0) is var burned and > 0 && one.Men > 1)
+        if ((long)(fighter.Men * fighter.Burns / 100.0) is var burned and > 0 && fighter.Men > 1)
         {
-            Lose(one, Math.Min(burned, one.Men - 1));
-            Watcher?.Invoke(new Burned(one, one.Men, (long)UpperHand));
+            Lose(fighter, Math.Min(burned, fighter.Men - 1));
+            Watcher?.Invoke(new Burned(fighter, fighter.Men, (long)UpperHand));
         }
     }
 }

@@ -2,50 +2,50 @@ using Larkon.Shared;
 
 namespace Larkon.Realm;
 
-// Who falls, who takes his place, and who gets up again.
+// Fallen commanders: who replaces them, and who is revived.
 sealed partial class Battle
 {
     readonly List<Fighter> fallen = [];
     readonly HashSet<BattleSide> supported = [];
-    readonly HashSet<BattleSide> warmed = [];
+    readonly HashSet<BattleSide> revived = [];
 
     void TakeAwayTheFallen()
     {
-        foreach (var one in Fighters.Where(one => one.Men == 0 && BattlePlaces.IsOnField(one.Place)).ToList())
+        foreach (var fighter in Fighters.Where(fighter => fighter.Men == 0 && BattlePlaces.IsOnField(fighter.Place)).ToList())
         {
-            var place = one.Place;
-            one.Place = GameConstants.CONST_DEAD_COMANDER_POSITION;
-            one.Forget();
-            fallen.Add(one);
-            if (supported.Add(one.Side) && SupporterOf(one.Side) is { } supporter)
+            var place = fighter.Place;
+            fighter.Place = GameConstants.CONST_DEAD_COMANDER_POSITION;
+            fighter.Forget();
+            fallen.Add(fighter);
+            if (supported.Add(fighter.Side) && SupporterOf(fighter.Side) is { } supporter)
                 Enter(supporter, place, new Joined(supporter, place));
         }
     }
 
-    Fighter? SupporterOf(BattleSide side) => Fighters.Where(one => one.Side == side && one.Place >= BattlePlaces.FirstHelper)
-        .OrderByDescending(one => one.Place == NextSupporter.GetValueOrDefault(side)).ThenBy(one => one.Place).FirstOrDefault();
+    Fighter? SupporterOf(BattleSide side) => Fighters.Where(fighter => fighter.Side == side && fighter.Place >= BattlePlaces.FirstHelper)
+        .OrderByDescending(fighter => fighter.Place == NextSupporter.GetValueOrDefault(side)).ThenBy(fighter => fighter.Place).FirstOrDefault();
 
-    /// <summary>Once for each side, whoever fell last gets up in the rear, with a quarter of his men.</summary>
+    /// <summary>Once for each side, revives the commander who has fallen last, in the rear and with a quarter of his soldiers.</summary>
     void RaiseLast(BattleSide side)
     {
-        if (warmed.Contains(side) || fallen.FindLast(one => one.Side == side) is not { } last || FreePlace(side) is not { } place)
+        if (revived.Contains(side) || fallen.FindLast(fighter => fighter.Side == side) is not { } last || FreePlace(side) is not { } place)
             return;
-        warmed.Add(side);
+        revived.Add(side);
         fallen.Remove(last);
         last.Men = Math.Max(1, last.Most / 4);
         Enter(last, place, new Rose(last, place, last.Men));
     }
 
-    void Enter(Fighter one, long place, News news)
+    void Enter(Fighter fighter, long place, News news)
     {
-        one.Place = place;
-        one.Begin();
+        fighter.Place = place;
+        fighter.Begin();
         Tell(news);
     }
 
     long? FreePlace(BattleSide side)
     {
-        var taken = On(side).Select(one => one.Place).ToHashSet();
+        var taken = On(side).Select(fighter => fighter.Place).ToHashSet();
         return BattlePlaces.All.Where(place => !taken.Contains(place)).OrderByDescending(BattlePlaces.Line)
             .Select(place => (long?)place).FirstOrDefault();
     }

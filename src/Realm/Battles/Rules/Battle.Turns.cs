@@ -2,98 +2,98 @@ using Larkon.Shared;
 
 namespace Larkon.Realm;
 
-/// <summary>What somebody does with his turn.</summary>
+/// <summary>The skill and the target for a turn.</summary>
 readonly record struct Choice(BattleSkill Skill, Fighter Target);
 
-// A turn: what can be chosen, and what comes of it.
+// A turn: the possible choices, and what they do.
 sealed partial class Battle
 {
     const long WarmBeds = 59;
 
     readonly List<Scene> scenes = [];
 
-    /// <summary>Whether whoever has his turn may use a skill on somebody.</summary>
+    /// <summary>Whether the current fighter can use a skill on a target.</summary>
     public bool Allows(Choice choice) =>
-        Current is { } one && choice.Target.IsOnField && Usable(one, choice.Skill) && Aims(one, choice.Skill, choice.Target);
+        Current is { } fighter && choice.Target.IsOnField && Usable(fighter, choice.Skill) && Aims(fighter, choice.Skill, choice.Target);
 
-    /// <summary>The skills that somebody can use now.</summary>
-    public bool Usable(Fighter one, BattleSkill skill) =>
-        one.Skills.Contains(skill) && skill.CostOf(one.Points) <= one.Points && skill.Suits(Ground, IsRaining, one.Talent)
-        && !(one.Side == BattleSide.Left && setting.Barred.Contains(skill.Family));
+    /// <summary>Whether a fighter can use a skill now.</summary>
+    public bool Usable(Fighter fighter, BattleSkill skill) =>
+        fighter.Skills.Contains(skill) && skill.CostOf(fighter.Points) <= fighter.Points && skill.Suits(Ground, IsRaining, fighter.Talent)
+        && !(fighter.Side == BattleSide.Left && setting.Barred.Contains(skill.Family));
 
-    /// <summary>Whether a skill can be aimed at somebody.</summary>
-    public static bool Aims(Fighter one, BattleSkill skill, Fighter target) => skill.Target switch
+    /// <summary>Whether a skill can be used on a target.</summary>
+    public static bool Aims(Fighter fighter, BattleSkill skill, Fighter target) => skill.Target switch
     {
-        SkillTarget.Self => target == one,
-        SkillTarget.Comrade or SkillTarget.Side => target.Side == one.Side,
-        SkillTarget.OtherComrade or SkillTarget.OthersOfSide => target.Side == one.Side && target != one,
-        _ => target.Side != one.Side && skill.Reaches(one.Place, target.Place),
+        SkillTarget.Self => target == fighter,
+        SkillTarget.Comrade or SkillTarget.Side => target.Side == fighter.Side,
+        SkillTarget.OtherComrade or SkillTarget.OthersOfSide => target.Side == fighter.Side && target != fighter,
+        _ => target.Side != fighter.Side && skill.Reaches(fighter.Place, target.Place),
     };
 
-    /// <summary>Everybody who feels a skill, the one first who was aimed at or steps in for him.</summary>
-    public List<Fighter> Touched(Fighter one, BattleSkill skill, Fighter target)
+    /// <summary>All fighters whom a skill affects. The first one is the target, or the guard who protects him.</summary>
+    public List<Fighter> Touched(Fighter fighter, BattleSkill skill, Fighter target)
     {
         var guard = skill.Target == SkillTarget.Enemy ? GuardOf(target) : null;
         IEnumerable<Fighter> others = skill.Target switch
         {
-            SkillTarget.Side => On(one.Side),
-            SkillTarget.OthersOfSide => On(one.Side).Where(other => other != one),
-            SkillTarget.Row => On(target.Side).Where(other => other.Row == target.Row && skill.Reaches(one.Place, other.Place)),
+            SkillTarget.Side => On(fighter.Side),
+            SkillTarget.OthersOfSide => On(fighter.Side).Where(other => other != fighter),
+            SkillTarget.Row => On(target.Side).Where(other => other.Row == target.Row && skill.Reaches(fighter.Place, other.Place)),
             SkillTarget.Column => On(target.Side).Where(other => other.Line == target.Line),
-            SkillTarget.Enemies => On(target.Side).Where(other => skill.Reaches(one.Place, other.Place)),
+            SkillTarget.Enemies => On(target.Side).Where(other => skill.Reaches(fighter.Place, other.Place)),
             _ => [],
         };
         return [guard ?? target, .. others.Where(other => other != target)];
     }
 
-    /// <summary>Plays the turn of whoever has it. What is not allowed, or nothing, counts as waiting.</summary>
+    /// <summary>Plays the current turn. Null and choices that aren't allowed count as waiting.</summary>
     public void Take(Choice? choice)
     {
-        if (Current is not { } one)
+        if (Current is not { } fighter)
             return;
         if (choice is { } chosen && Allows(chosen))
         {
-            Finish(one, cost: Use(one, chosen));
+            Finish(fighter, cost: Use(fighter, chosen));
             return;
         }
-        Add(one, one, null, BattleSkill.Wait, Success.Hit, 0);
-        Finish(one, cost: -1);
+        Add(fighter, fighter, null, BattleSkill.Wait, Success.Hit, 0);
+        Finish(fighter, cost: -1);
     }
 
-    /// <summary>Puts somebody forward (1) or back (-1); whoever stands there changes places with him. At the edge he waits.</summary>
+    /// <summary>Moves the current fighter a line forward (1) or back (-1), and a comrade at that position to the old one. At the edge he waits.</summary>
     public void Step(int lines)
     {
-        if (Current is not { } one)
+        if (Current is not { } fighter)
             return;
-        if (one.Points < 1 || one.Line - lines is < 1 or > 3)
+        if (fighter.Points < 1 || fighter.Line - lines is < 1 or > 3)
         {
             Take(null);
             return;
         }
-        var (from, to) = (one.Place, one.Place + lines);
-        if (On(one.Side).FirstOrDefault(other => other.Place == to) is { } other)
+        var (from, to) = (fighter.Place, fighter.Place + lines);
+        if (On(fighter.Side).FirstOrDefault(other => other.Place == to) is { } other)
             Move(other, from, isStep: true);
-        Move(one, to, isStep: true);
-        Add(one, one, null, lines > 0 ? BattleSkill.StepUp : BattleSkill.FallBack, Success.Hit, 0);
-        Finish(one, cost: 1);
+        Move(fighter, to, isStep: true);
+        Add(fighter, fighter, null, lines > 0 ? BattleSkill.StepUp : BattleSkill.FallBack, Success.Hit, 0);
+        Finish(fighter, cost: 1);
     }
 
-    /// <summary>He leaves the field with his men.</summary>
+    /// <summary>The current fighter leaves the field with his soldiers.</summary>
     public void Withdraw()
     {
-        if (Current is not { } one)
+        if (Current is not { } fighter)
             return;
-        Add(one, one, null, BattleSkill.Withdraw, Success.Hit, 0);
-        one.Place = GameConstants.CONST_DEAD_COMANDER_POSITION;
-        Finish(one, cost: 0);
+        Add(fighter, fighter, null, BattleSkill.Withdraw, Success.Hit, 0);
+        fighter.Place = GameConstants.CONST_DEAD_COMANDER_POSITION;
+        Finish(fighter, cost: 0);
     }
 
-    /// <returns>What the skill has cost in the end.</returns>
-    long Use(Fighter one, Choice choice)
+    /// <returns>The action points that the skill has cost, less those that it gives back.</returns>
+    long Use(Fighter fighter, Choice choice)
     {
         var (skill, target) = choice;
-        var cost = skill.CostOf(one.Points) - skill.Gives;
-        var people = Touched(one, skill, target);
+        var cost = skill.CostOf(fighter.Points) - skill.Gives;
+        var people = Touched(fighter, skill, target);
         var effect = book.Effect(skill.Effect);
         var guard = people[0] == target ? null : people[0];
         isActing = true;
@@ -102,31 +102,31 @@ sealed partial class Battle
             var (success, amount) = (Success.Hit, 0L);
             foreach (var other in people)
             {
-                var (went, change) = skill.Strike > 0 ? Strike(one, skill, other) : (Success.Hit, -Cure(other, skill));
+                var (went, change) = skill.Strike > 0 ? Strike(fighter, skill, other) : (Success.Hit, -Cure(other, skill));
                 if (other == people[0])
                     (success, amount) = (went, -change);
                 if (went is Success.Hit or Success.Critical && other.Men > 0 && effect is not null && !skill.IsEffectForUser)
-                    Mark(other, effect, skill.Family);
+                    Apply(other, effect, skill.Family);
             }
-            Add(one, target, guard, skill.Id, success, amount, people, isSecond: blow > 0);
+            Add(fighter, target, guard, skill.Id, success, amount, people, isSecond: blow > 0);
         }
         if (effect is { Rounds: > 0 } && skill.IsEffectForUser)
-            Mark(one, effect, skill.Family);
+            Apply(fighter, effect, skill.Family);
         if (skill.Family == WarmBeds)
-            RaiseLast(one.Side);
+            RaiseLast(fighter.Side);
         if (skill.IsClose)
-            StrikeBack(people[0], one);
+            StrikeBack(people[0], fighter);
         return cost;
     }
 
-    static long Cure(Fighter one, BattleSkill skill)
+    static long Cure(Fighter fighter, BattleSkill skill)
     {
-        var back = Math.Min(one.Most - one.Men, skill.Cure * one.Most / 100);
-        one.Men += back;
+        var back = Math.Min(fighter.Most - fighter.Men, skill.Cure * fighter.Most / 100);
+        fighter.Men += back;
         return back;
     }
 
-    /// <summary>Whoever was struck at close quarters may answer at once, with his first troop skill and from wherever he stands.</summary>
+    /// <summary>After close combat the target may strike back at once, with his first troop skill and from any position.</summary>
     void StrikeBack(Fighter struck, Fighter striker)
     {
         if (struck.Men == 0 || chance.NextDouble() * 1000 >= struck[AE_Field.CAE_CATK] - striker[AE_Field.CAE_CCATK])
@@ -140,32 +140,32 @@ sealed partial class Battle
         bool isSecond = false)
     {
         Fighter[] people = [.. new[] { user, target, guard }.OfType<Fighter>().Concat(touched ?? []).Distinct()];
-        scenes.Add(new Scene(user, target, guard, skill, success, amount, isSecond, (long)UpperHand, [.. people.Select(one => (one, one.Men))]));
+        scenes.Add(new Scene(user, target, guard, skill, success, amount, isSecond, (long)UpperHand, [.. people.Select(fighter => (fighter, fighter.Men))]));
     }
 
-    /// <summary>Tells what has happened, and makes room for the next one.</summary>
-    void Finish(Fighter one, long cost)
+    /// <summary>Ends a turn: reports its scenes and then its effects, and removes the fallen.</summary>
+    void Finish(Fighter fighter, long cost)
     {
-        one.Points = Math.Clamp(one.Points - cost, 0, BattleSkill.MostPoints);
+        fighter.Points = Math.Clamp(fighter.Points - cost, 0, BattleSkill.MostPoints);
         scenes[^1].IsLast = true;
         foreach (var scene in scenes)
         {
             if (scene.IsLast)
-                Watcher?.Invoke(new Points(one, one.Points, IsCost: true));
+                Watcher?.Invoke(new Points(fighter, fighter.Points, IsCost: true));
             Watcher?.Invoke(scene);
         }
         scenes.Clear();
         isActing = false;
-        afterwards.ForEach(Tell);
-        afterwards.Clear();
+        newsAfterScenes.ForEach(Tell);
+        newsAfterScenes.Clear();
 
-        Age(one);
-        one.Gauge -= FullGauge;
+        AgeEffects(fighter);
+        fighter.Gauge -= FullGauge;
         Current = null;
-        if (one.IsOnField)
+        if (fighter.IsOnField)
         {
-            one.Points = Math.Min(BattleSkill.MostPoints, one.Points + one.PointsPerTurn);
-            Tell(new Points(one, one.Points, IsCost: false));
+            fighter.Points = Math.Min(BattleSkill.MostPoints, fighter.Points + fighter.PointsPerTurn);
+            Tell(new Points(fighter, fighter.Points, IsCost: false));
         }
         TakeAwayTheFallen();
         CheckEnd();

@@ -3,8 +3,8 @@ using Larkon.Shared;
 namespace Larkon.Realm;
 
 /// <summary>
-/// A battle by its rules alone: <see cref="Next"/> says whose turn it is, <see cref="Take"/> plays it, until there is a winner. The
-/// same chances give the same battle.
+/// The rules of a battle, without clients. <see cref="Next"/> returns whose turn it is and <see cref="Take"/> plays it, until there is a winner. The same
+/// random numbers give the same battle.
 /// </summary>
 sealed partial class Battle
 {
@@ -14,7 +14,7 @@ sealed partial class Battle
     const int RoundsOfWeather = 3;
     const long Even = 500;
 
-    // Effects of ground and weather in "AE_Commander".
+    // Row ids in the table "AE_Commander". The BASE_TYPE of the ground is added to the first one.
     const long GroundEffects = 90000;
     const long RainEffect = 90020;
 
@@ -22,31 +22,31 @@ sealed partial class Battle
     readonly BattleSetting setting;
     readonly Random chance;
     readonly IReadOnlyDictionary<BattleSide, Values> sides;
-    readonly Dictionary<BattleSide, long> menAtFirst;
-    readonly List<News> afterwards = [];
+    readonly Dictionary<BattleSide, long> initialMen;
+    readonly List<News> newsAfterScenes = [];
     readonly int rounds;
     int beats;
     bool isActing;
     long lastEffect;
 
-    /// <param name="sides">What sides have as a whole, besides what their people bring.</param>
+    /// <param name="sides">The values of each side as a whole, in addition to those of its fighters.</param>
     public Battle(
         BattleBook book, BattleSetting setting, IEnumerable<Fighter> fighters, Random chance, IReadOnlyDictionary<BattleSide, Values>? sides = null)
     {
         (this.book, this.setting, this.chance) = (book, setting, chance);
         this.sides = sides ?? new Dictionary<BattleSide, Values>();
-        Fighters = [.. fighters.OrderBy(one => one.Side).ThenBy(one => one.Place)];
+        Fighters = [.. fighters.OrderBy(fighter => fighter.Side).ThenBy(fighter => fighter.Place)];
         Ground = book.Tables.GetCSVIntData("Base", "BASE_TYPE", setting.Base);
-        foreach (var one in Fighters)
+        foreach (var fighter in Fighters)
         {
-            one.Help.ForEach(help => Begin(one, help, cause: 0));
-            if (IsShapedBy(one, Ground))
-                Begin(one, GroundEffects + Ground);
+            fighter.Help.ForEach(help => Begin(fighter, help, cause: 0));
+            if (IsShapedBy(fighter, Ground))
+                Begin(fighter, GroundEffects + Ground);
         }
-        menAtFirst = Sides.ToDictionary(side => side, side => On(side).Sum(one => one.Men));
-        rounds = setting.Rounds + (int)Fighters.Where(one => one.IsOnField).Select(one => one[AE_Field.CAE_TBTL_LEN]).DefaultIfEmpty().Max();
+        initialMen = Sides.ToDictionary(side => side, side => On(side).Sum(fighter => fighter.Men));
+        rounds = setting.Rounds + (int)Fighters.Where(fighter => fighter.IsOnField).Select(fighter => fighter[AE_Field.CAE_TBTL_LEN]).DefaultIfEmpty().Max();
         UpperHand = Math.Clamp(Even + Lead(BattleSide.Left) - Lead(BattleSide.Right), 0, 2 * Even);
-        Fighters.ForEach(one => one.Begin());
+        Fighters.ForEach(fighter => fighter.Begin());
         DrawWeather();
         CheckEnd();
         CloseUp();
@@ -54,7 +54,7 @@ sealed partial class Battle
 
     public static BattleSide[] Sides { get; } = [BattleSide.Left, BattleSide.Right];
 
-    /// <summary>Hears of everything that happens from now on.</summary>
+    /// <summary>Called for everything that happens.</summary>
     public Action<News>? Watcher { get; set; }
 
     public List<Fighter> Fighters { get; }
@@ -64,32 +64,32 @@ sealed partial class Battle
 
     public bool IsRaining { get; private set; }
 
-    /// <summary>From 0, when the right side has it, to 1,000.</summary>
+    /// <summary>Which side has the advantage: from 0, when the right side has all of it, to 1,000 for the left side.</summary>
     public double UpperHand { get; private set; }
 
-    /// <summary>The rounds that are left, with the present one.</summary>
+    /// <summary>The number of rounds left, including the current one.</summary>
     public int RoundsLeft => Math.Max(0, rounds - Math.Max(0, beats - 1) / BeatsOfRound);
 
-    /// <summary>Whose turn it is.</summary>
+    /// <summary>The fighter whose turn it is; null between turns.</summary>
     public Fighter? Current { get; private set; }
 
     public BattleSide? Winner { get; private set; }
 
-    /// <summary>Where the supporter stands who is to come in first; without a choice it is the lowest place.</summary>
+    /// <summary>The position of each side's supporter who enters first when a commander falls. Without a choice it is the lowest one.</summary>
     public Dictionary<BattleSide, long> NextSupporter { get; } = [];
 
-    /// <summary>Who stands on the nine places of a side.</summary>
-    public IEnumerable<Fighter> On(BattleSide side) => Fighters.Where(one => one.Side == side && one.IsOnField);
+    /// <summary>The fighters in the nine main positions of a side.</summary>
+    public IEnumerable<Fighter> On(BattleSide side) => Fighters.Where(fighter => fighter.Side == side && fighter.IsOnField);
 
-    /// <summary>How much of a side still stands, 0 to 1.</summary>
-    public double Standing(BattleSide side) => menAtFirst[side] == 0 ? 0 : (double)On(side).Sum(one => one.Men) / menAtFirst[side];
+    /// <summary>The share of its soldiers that a side still has, from 0 to 1.</summary>
+    public double Standing(BattleSide side) => initialMen[side] == 0 ? 0 : (double)On(side).Sum(fighter => fighter.Men) / initialMen[side];
 
-    /// <summary>What a side has together, of something that concerns it as a whole.</summary>
-    public long Sum(BattleSide side, AE_Field field) => Sum(side, Fighters.Where(one => one.Side == side), field);
+    /// <summary>A value that concerns a side as a whole: the sum over its fighters, and its own.</summary>
+    public long Sum(BattleSide side, AE_Field field) => Sum(side, Fighters.Where(fighter => fighter.Side == side), field);
 
     public static BattleSide Against(BattleSide side) => side == BattleSide.Left ? BattleSide.Right : BattleSide.Left;
 
-    /// <summary>Lets time pass until somebody has his turn. None when the battle is over.</summary>
+    /// <summary>Lets time pass until a fighter has his turn. Null when the battle is over.</summary>
     public Fighter? Next()
     {
         if (Current is not null)
@@ -108,28 +108,28 @@ sealed partial class Battle
         return Current;
     }
 
-    /// <summary>Who acts next, the present one first, each once.</summary>
-    public IEnumerable<Fighter> Order() => Fighters.Where(one => one.IsOnField)
-        .OrderBy(one => one == Current ? -1 : BeatsToTurn(one))
-        .ThenByDescending(one => one.Gauge + BeatsToTurn(one) * one.Speed)
-        .ThenBy(one => one.Side).ThenBy(one => one.Place);
+    /// <summary>The fighters in the order of their next turns, the current one first.</summary>
+    public IEnumerable<Fighter> Order() => Fighters.Where(fighter => fighter.IsOnField)
+        .OrderBy(fighter => fighter == Current ? -1 : BeatsToTurn(fighter))
+        .ThenByDescending(fighter => fighter.Gauge + BeatsToTurn(fighter) * fighter.Speed)
+        .ThenBy(fighter => fighter.Side).ThenBy(fighter => fighter.Place);
 
     public void GiveUp(BattleSide side) => End(Against(side));
 
-    /// <summary>Whoever can act now: the first of <see cref="Order"/>, if his gauge is full.</summary>
+    /// <summary>The fighter who can act now, which is the first of <see cref="Order"/> if his gauge is full; null if nobody can.</summary>
     Fighter? Ready()
     {
         Fighter? first = null;
-        foreach (var one in Fighters)
+        foreach (var fighter in Fighters)
         {
-            if (one.Gauge >= FullGauge && one.IsOnField && (first is null || one.Gauge > first.Gauge
-                || one.Gauge == first.Gauge && (one.Side < first.Side || one.Side == first.Side && one.Place < first.Place)))
-                first = one;
+            if (fighter.Gauge >= FullGauge && fighter.IsOnField && (first is null || fighter.Gauge > first.Gauge
+                || fighter.Gauge == first.Gauge && (fighter.Side < first.Side || fighter.Side == first.Side && fighter.Place < first.Place)))
+                first = fighter;
         }
         return first;
     }
 
-    static long BeatsToTurn(Fighter one) => Math.Max(0, FullGauge - one.Gauge + one.Speed - 1) / one.Speed;
+    static long BeatsToTurn(Fighter fighter) => Math.Max(0, FullGauge - fighter.Gauge + fighter.Speed - 1) / fighter.Speed;
 
     void Beat()
     {
@@ -141,10 +141,10 @@ sealed partial class Battle
         if (beats > 0 && beats % (RoundsOfWeather * BeatsOfRound) == 0)
             DrawWeather();
         beats++;
-        foreach (var one in Fighters)
+        foreach (var fighter in Fighters)
         {
-            if (one.IsOnField)
-                one.Gauge += one.Speed;
+            if (fighter.IsOnField)
+                fighter.Gauge += fighter.Speed;
         }
     }
 
@@ -166,34 +166,34 @@ sealed partial class Battle
     long Lead(BattleSide side) => Sum(side, On(side), AE_Field.CAE_TBTL_ASPE);
 
     long Sum(BattleSide side, IEnumerable<Fighter> people, AE_Field field) =>
-        people.Sum(one => one[field]) + (sides.GetValueOrDefault(side)?[field] ?? 0);
+        people.Sum(fighter => fighter[field]) + (sides.GetValueOrDefault(side)?[field] ?? 0);
 
-    /// <summary>A side whose first line is empty moves up as a whole.</summary>
+    /// <summary>If the first line of a side is empty, the whole side moves forward.</summary>
     void CloseUp()
     {
         foreach (var side in Sides)
         {
-            var gap = On(side).Select(one => one.Line).DefaultIfEmpty(1).Min() - 1;
+            var gap = On(side).Select(fighter => fighter.Line).DefaultIfEmpty(1).Min() - 1;
             if (gap == 0)
                 continue;
-            foreach (var one in On(side).ToList())
-                Move(one, one.Place + gap);
+            foreach (var fighter in On(side).ToList())
+                Move(fighter, fighter.Place + gap);
         }
     }
 
-    /// <summary>What comes of a skill is told when its scenes are over.</summary>
+    /// <summary>Reports news. The effects of a skill are held back until its scenes have been reported.</summary>
     void Tell(News news)
     {
         if (isActing)
-            afterwards.Add(news);
+            newsAfterScenes.Add(news);
         else if (news is not PersonalNews { Who: { Men: 0 } or { Place: GameConstants.CONST_DEAD_COMANDER_POSITION } })
             Watcher?.Invoke(news);
     }
 
-    void Move(Fighter one, long place, bool isStep = false)
+    void Move(Fighter fighter, long place, bool isStep = false)
     {
-        one.Place = place;
-        Watcher?.Invoke(new Moved(one, place, isStep));
+        fighter.Place = place;
+        Watcher?.Invoke(new Moved(fighter, place, isStep));
     }
 
     void DrawWeather()
@@ -203,21 +203,21 @@ sealed partial class Battle
             return;
         IsRaining = rains;
         Watcher?.Invoke(new Weather(rains));
-        foreach (var one in Fighters.Where(one => one.Shoots))
+        foreach (var fighter in Fighters.Where(fighter => fighter.Shoots))
         {
             if (rains)
-                Begin(one, RainEffect);
-            else if (one.Effects.FirstOrDefault(effect => effect.Kind.Id == RainEffect) is { } rain)
-                Finish(one, rain);
+                Begin(fighter, RainEffect);
+            else if (fighter.Effects.FirstOrDefault(effect => effect.Kind.Id == RainEffect) is { } rain)
+                Finish(fighter, rain);
         }
     }
 
-    /// <summary>Woods are in the way of shots and water in that of walkers; rocks and walls help whoever defends them.</summary>
-    static bool IsShapedBy(Fighter one, long ground) => ground switch
+    /// <summary>Whether the ground affects a fighter. Woods hinder shots, water hinders the others; rocks and walls help the defender.</summary>
+    static bool IsShapedBy(Fighter fighter, long ground) => ground switch
     {
-        2 => one.Shoots,
-        3 or 10 => one.Side == BattleSide.Right,
-        4 or 5 => !one.Shoots,
+        2 => fighter.Shoots,
+        3 or 10 => fighter.Side == BattleSide.Right,
+        4 or 5 => !fighter.Shoots,
         _ => false,
     };
 }

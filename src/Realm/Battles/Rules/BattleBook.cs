@@ -2,7 +2,7 @@ using Larkon.Shared;
 
 namespace Larkon.Realm;
 
-/// <summary>The tables of a battle, read once: skills, effects, and how hard a worn-down troop still strikes.</summary>
+/// <summary>The tables of a battle, read once: skills, effects, and how strong a troop with losses is.</summary>
 sealed class BattleBook
 {
     readonly Dictionary<long, BattleSkill> skills;
@@ -23,10 +23,10 @@ sealed class BattleBook
 
     public EffectKind? Effect(long id) => effects.GetValueOrDefault(id);
 
-    /// <summary>What a row of "Skill_Passive" does for whoever has this talent.</summary>
+    /// <summary>The effect of a talent, which is a row of "Skill_Passive"; null if it has none.</summary>
     public EffectKind? Talent(long id) => id > 0 ? Effect(Tables.GetCSVIntData("Skill_Passive", "PSK_CAE_1", id)) : null;
 
-    /// <summary>What a complete circle does for its side, by itself and by a talent that it brings along.</summary>
+    /// <summary>The effects of a complete circle: its own one, and that of a talent that it adds.</summary>
     public IEnumerable<EffectKind> OfCircle(long circle)
     {
         var effect = Tables.GetCSVIntData("CommanderSetInfo", "CSI_CAE", circle);
@@ -34,7 +34,7 @@ sealed class BattleBook
         return ((EffectKind?[])[Effect(effect), Talent(talent)]).OfType<EffectKind>();
     }
 
-    /// <summary>What is left of a troop's strength, by how many of its men still stand.</summary>
+    /// <summary>The strength of a troop's attacks after losses; 1 for a complete troop.</summary>
     public double StrengthOf(long men, long most)
     {
         var percent = (100 * men + most - 1) / most;

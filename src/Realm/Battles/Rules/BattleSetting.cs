@@ -1,19 +1,21 @@
 namespace Larkon.Realm;
 
-/// <summary>Where and under which rules a battle is fought.</summary>
+/// <summary>The ground and the rules of a battle.</summary>
 sealed record BattleSetting
 {
-    /// <summary>A row of "Base".</summary>
+    /// <summary>The row id in the table "Base".</summary>
     public long Base { get; init; } = 1;
 
     public int Rounds { get; init; } = 12;
 
-    /// <summary>Nobody attacks. When the rounds are over, the side of which more stands has won, and not the right one.</summary>
+    /// <summary>
+    /// Whether neither side is the attacker. If it isn't decided in time, the side with more of its soldiers left wins, otherwise the right one.
+    /// </summary>
     public bool IsMeeting { get; init; }
 
-    /// <summary>How likely it rains, in percent.</summary>
+    /// <summary>In percent.</summary>
     public long ChanceOfRain { get; init; }
 
-    /// <summary>Families of skills that the left side may not use here.</summary>
+    /// <summary>The families of skills that the left side can't use.</summary>
     public IReadOnlySet<long> Barred { get; init; } = new HashSet<long>();
 }

@@ -1,8 +1,7 @@
 namespace Larkon.Realm;
 
 /// <summary>
-/// An effect that somebody bears at the moment. Its index tells the effects of a battle apart, its cause is the family of the skill
-/// that brought it, or 0 for what no skill has brought and none can end.
+/// An active effect on a fighter. Its index is unique in the battle. Its cause is the family of a skill; 0 for effects that no skill can begin or end.
 /// </summary>
 sealed class Effect(long index, EffectKind kind, long cause)
 {
@@ -12,9 +11,9 @@ sealed class Effect(long index, EffectKind kind, long cause)
 
     public long Cause => cause;
 
-    /// <summary>How many turns of its bearer it still lasts.</summary>
+    /// <summary>The number of the fighter's turns for which it still lasts.</summary>
     public int Left { get; set; } = kind.Rounds;
 
-    /// <summary>It came in its bearer's present turn, which does not count.</summary>
+    /// <summary>Whether it began in the fighter's current turn, which doesn't count.</summary>
     public bool IsNew { get; set; }
 }

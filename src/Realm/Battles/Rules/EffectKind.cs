@@ -2,7 +2,7 @@ using Larkon.Shared;
 
 namespace Larkon.Realm;
 
-/// <summary>A row of "AE_Commander": what it raises and lowers, and for how long.</summary>
+/// <summary>A row of "AE_Commander": the changes of a fighter's values, and their duration.</summary>
 sealed class EffectKind
 {
     const long Hostile = 1;
@@ -18,7 +18,7 @@ sealed class EffectKind
         IsAdvantage = row.Number("CAE_BUFF_TYPE") != Hostile;
     }
 
-    /// <summary>An effect whose values are counted for one battle, for example the help of a supporter.</summary>
+    /// <summary>An effect whose values are calculated for one battle, for example the bonus of a supporter.</summary>
     public EffectKind(EffectKind kind, Values values)
     {
         (Id, Rounds, IsAdvantage) = (kind.Id, kind.Rounds, kind.IsAdvantage);
@@ -29,13 +29,13 @@ sealed class EffectKind
 
     public Values Values { get; } = new();
 
-    /// <summary>How many turns of its bearer it lasts; 0 for the blow that brings it.</summary>
+    /// <summary>The number of the fighter's turns for which it lasts; 0 if it only counts for the attack that brings it.</summary>
     public int Rounds { get; }
 
-    /// <summary>Percent of his men that the bearer loses before each of his turns.</summary>
+    /// <summary>The share of his soldiers that the fighter loses before each turn, in percent.</summary>
     public long Burns { get; }
 
-    /// <summary>Whether it ends the advantages of whom it meets.</summary>
+    /// <summary>Whether it ends the advantages of the target.</summary>
     public bool IsCleansing { get; }
 
     public bool IsAdvantage { get; }

@@ -1,14 +1,14 @@
 namespace Larkon.Realm;
 
-/// <summary>The skills whose user steps in front of his neighbours.</summary>
+/// <summary>Skills whose user takes attacks in place of his neighbours.</summary>
 static class Guards
 {
     const long CloseRanks = 17, GateStand = 41, HedgeOfSpears = 42, FieldRepairs = 49;
 
-    // The picture that clients show beside him: a shield, a spear, a tool.
+    // The icons that clients show beside him.
     const long Shield = 3, Spear = 4, Tool = 5;
 
-    /// <summary>What clients call somebody who guards by a skill; 0 when the skill is none of these.</summary>
+    /// <summary>The icon for a skill of this family; 0 if the skill protects nobody.</summary>
     public static long StateOf(long family) => family switch
     {
         CloseRanks or GateStand => Shield,
@@ -17,7 +17,7 @@ static class Guards
         _ => 0,
     };
 
-    /// <summary>Whoever guards stands in the same or a neighbouring row, and not farther from the enemy.</summary>
+    /// <summary>A fighter is protected if the guard is in the same or a neighbouring row, and not behind him.</summary>
     public static bool Covers(Fighter guard, Fighter other) =>
         guard.Line >= 1 && guard != other && guard.Line <= other.Line && Math.Abs(guard.Row - other.Row) < 2;
 }

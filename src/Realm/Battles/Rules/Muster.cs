@@ -3,23 +3,23 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Realm;
 
-/// <summary>Lines up commanders for a battle: out of their records, or out of the tables when nobody owns them.</summary>
+/// <summary>Creates fighters from the records of commanders, and the records of enemies from the tables.</summary>
 sealed class Muster(BattleBook book)
 {
     const long Archers = 5;
 
-    // From these levels on an enemy has gear, and then a school of his own.
-    const long Geared = 10;
-    const long Taught = 60;
+    // The levels from which on an enemy has gear, and from which on he also has mastery.
+    const long WithGear = 10;
+    const long WithMastery = 60;
 
     readonly GameTables tables = book.Tables;
     readonly CommanderValues values = new(book);
 
-    /// <summary>Whether a value says that the computer may use a skill.</summary>
+    /// <summary>Whether a var tells if the computer can use one of the skills.</summary>
     public static bool IsTick(long var) => Array.Exists(SkillSlot.All, slot => slot.Ticked == var);
 
-    /// <param name="more">What his side adds, for example by its lord.</param>
-    /// <param name="drills">What his troops have learned for good.</param>
+    /// <param name="more">The bonuses of his side, for example those of the player.</param>
+    /// <param name="drills">The permanent bonuses from drills of his troops.</param>
     public Fighter Fighter(Record commander, BattleSide side, long place, Values? more = null, IEnumerable<EffectKind>? drills = null)
     {
         var own = new Values();
@@ -44,12 +44,12 @@ sealed class Muster(BattleBook book)
         };
     }
 
-    /// <summary>The records of those who stand at a position of "TroopsPosition", by their places.</summary>
-    /// <param name="grown">Their level, if it is not that of the table.</param>
+    /// <summary>The records of the enemies at a position of "TroopsPosition", by their places there.</summary>
+    /// <param name="grown">Their level; null for that of the table.</param>
     public SortedDictionary<long, Record> Enemies(long position, Func<long> nextId, long? grown = null)
     {
         var nation = Cell("TroopsPosition", "TPOS_NAT", position);
-        // The wreckers before the gate are half asleep.
+        // The first front is part of the introduction, so its enemies are weak.
         var level = grown ?? (nation == FrontRules.Ternholm ? 1 : Cell("TroopsPosition", "TPOS_LV", position));
         var enemies = new SortedDictionary<long, Record>();
         for (var place = 1; place <= BattlePlaces.LastHelper; place++)
@@ -60,7 +60,7 @@ sealed class Muster(BattleBook book)
         return enemies;
     }
 
-    /// <summary>Somebody without a lord: with a talent and what a level gives, but no handbook and no friends.</summary>
+    /// <summary>A commander without an owner. His values are those that his level usually gives, without a handbook and circles.</summary>
     public Record Stranger(long id, long origin, long level, long nation)
     {
         var stranger = values.New(id, origin, level);
@@ -70,13 +70,13 @@ sealed class Muster(BattleBook book)
         foreach (var (skill, _, _) in SkillSlot.All)
             stranger[skill] += stranger[skill] > 0 ? Math.Min(4, level / 20) : 0;
 
-        var gear = level < Geared ? 0 : (long)Math.Round((level + 10) * (1.5 + level / 50.0));
+        var gear = level < WithGear ? 0 : (long)Math.Round((level + 10) * (1.5 + level / 50.0));
         var worn = new Dictionary<ItemPlusProperty, long>
         {
             [ItemPlusProperty.ITEM_EQP_PATK] = gear, [ItemPlusProperty.ITEM_EQP_TATK] = gear,
             [ItemPlusProperty.ITEM_EQP_PDEF] = gear, [ItemPlusProperty.ITEM_EQP_TDEF] = gear,
         };
-        if (level >= Taught)
+        if (level >= WithMastery)
         {
             worn[ItemPlusProperty.ITEM_EQP_MAX_FORCE] = 2 * (level + 10);
             stranger[_FIN_CMD_ENCHANT_LV] = Math.Min(10, level / 15);
@@ -86,7 +86,7 @@ sealed class Muster(BattleBook book)
         return stranger;
     }
 
-    /// <summary>What one growth point adds to a value.</summary>
+    /// <summary>The increase of a value for one growth point.</summary>
     long GrowthPoint => Cell("Growth_Commander", "GROW_GET_PATK", 2);
 
     long Cell(string table, string column, long key) => Math.Max(0, tables.GetCSVIntData(table, column, key));

@@ -3,14 +3,14 @@ using Larkon.Shared;
 
 namespace Larkon.Realm;
 
-/// <summary>Who stands behind the nine places helps everybody in front of him, each place in its own way.</summary>
+/// <summary>Supporters, who stand behind the main positions and give bonuses to all fighters. The bonus depends on their position.</summary>
 static class Supporters
 {
     static readonly FrozenDictionary<long, AE_Field> Fields =
         Enum.GetValues<AE_Field>().Where(field => field != AE_Field.CAE_END).ToFrozenDictionary(field => GameVarOf(field));
 
-    /// <summary>Gives the help of a side's supporters to all of them.</summary>
-    /// <param name="people">The records of the side by their places.</param>
+    /// <summary>Adds the bonuses of a side's supporters to its fighters.</summary>
+    /// <param name="people">The commanders of the side, by their positions.</param>
     public static void Help(BattleBook book, IEnumerable<KeyValuePair<long, Record>> people, IReadOnlyCollection<Fighter> side)
     {
         foreach (var (place, commander) in people.Where(one => one.Key >= BattlePlaces.FirstHelper))
@@ -21,15 +21,15 @@ static class Supporters
             var values = new Values { [Fields[help.Type1]] = help.Value1 };
             if (help.Type2 != 0)
                 values[Fields[help.Type2]] = help.Value2;
-            foreach (var one in side)
+            foreach (var fighter in side)
             {
-                one.Help.Add(new EffectKind(kind, values));
-                one.Most += values[AE_Field.CAE_MAX_FORCE];
-                one.Men += values[AE_Field.CAE_MAX_FORCE];
+                fighter.Help.Add(new EffectKind(kind, values));
+                fighter.Most += values[AE_Field.CAE_MAX_FORCE];
+                fighter.Men += values[AE_Field.CAE_MAX_FORCE];
             }
         }
     }
 
-    /// <summary>The number under which the protocol knows the field.</summary>
+    /// <summary>The var id of a field.</summary>
     static long GameVarOf(AE_Field field) => (long)typeof(ENUMLIST).GetField("_" + field)!.GetRawConstantValue()!;
 }

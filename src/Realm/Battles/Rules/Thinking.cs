@@ -2,11 +2,11 @@ using Larkon.Shared;
 
 namespace Larkon.Realm;
 
-/// <summary>How the computer chooses: whatever promises most, counted in men.</summary>
+/// <summary>Chooses for the computer. The value of each choice is counted in soldiers.</summary>
 static class Thinking
 {
     /// <summary>
-    /// What one point of an effect is worth in each round, in thousandths of a plain blow of its bearer. On an enemy it is worth half.
+    /// The value of one point of an effect for each round, in thousandths of what a normal attack on its bearer is worth. On an enemy it is half.
     /// </summary>
     static readonly (AE_Field Field, double Worth)[] Worths =
     [
@@ -15,29 +15,29 @@ static class Thinking
         (AE_Field.CAE_TDOD, 0.4), (AE_Field.CAE_CRI, 0.4), (AE_Field.CAE_CATK, 0.4),
     ];
 
-    // Help is never worth more than this part of the men who still stand against it.
+    // Effects and healing are worth this share of the remaining enemy soldiers at most.
     const double MostHelp = 0.5;
 
     const double WorthOfPoint = 100;
     const double WorthOfCover = 300;
     const double WorthOfAdvantage = 400;
 
-    /// <summary>The best that whoever has his turn can do with these skills; none when nothing is worth anything.</summary>
+    /// <summary>The best choice for the current fighter with these skills; null if none is worth anything.</summary>
     public static Choice? Best(Battle battle, IEnumerable<BattleSkill> skills)
     {
-        var one = battle.Current!;
+        var fighter = battle.Current!;
         var (best, most) = ((Choice?)null, 0.0);
         var people = battle.Fighters.Where(other => other.IsOnField).OrderBy(other => other.Place).ToList();
-        // An enemy who has hardly anybody left is to be beaten, not prepared for.
-        var mostHelp = MostHelp * people.Sum(other => other.Side == one.Side ? 0 : other.Men);
-        foreach (var skill in skills.Where(skill => battle.Usable(one, skill)))
+        // If few enemies are left, attacks are better than preparations.
+        var mostHelp = MostHelp * people.Sum(other => other.Side == fighter.Side ? 0 : other.Men);
+        foreach (var skill in skills.Where(skill => battle.Usable(fighter, skill)))
         {
             foreach (var target in people)
             {
-                if (!Battle.Aims(one, skill, target) || skill.Target == SkillTarget.Side && target != one)
+                if (!Battle.Aims(fighter, skill, target) || skill.Target == SkillTarget.Side && target != fighter)
                     continue;
                 var choice = new Choice(skill, target);
-                var worth = Worth(battle, one, choice, mostHelp);
+                var worth = Worth(battle, fighter, choice, mostHelp);
                 if (worth > most)
                     (best, most) = (choice, worth);
             }
@@ -45,52 +45,52 @@ static class Thinking
         return best;
     }
 
-    /// <summary>Plays the turn of whoever has it, with some of his skills.</summary>
+    /// <summary>Plays the current turn with the best of these skills.</summary>
     public static void Play(Battle battle, IEnumerable<BattleSkill> skills)
     {
-        var one = battle.Current!;
+        var fighter = battle.Current!;
         if (Best(battle, skills) is { } choice)
             battle.Take(choice);
-        else if (one.Points > 0 && one.Line > 1 && battle.On(one.Side).All(other => other.Place != one.Place + 1))
+        else if (fighter.Points > 0 && fighter.Line > 1 && battle.On(fighter.Side).All(other => other.Place != fighter.Place + 1))
             battle.Step(1);
         else
             battle.Take(null);
     }
 
-    /// <summary>Nobody watches, and the computer plays both sides.</summary>
+    /// <summary>Plays the rest of the battle for both sides.</summary>
     public static void PlayToTheEnd(this Battle battle)
     {
-        while (battle.Next() is { } one)
-            Play(battle, one.Skills);
+        while (battle.Next() is { } fighter)
+            Play(battle, fighter.Skills);
     }
 
-    static double Worth(Battle battle, Fighter one, Choice choice, double mostHelp)
+    static double Worth(Battle battle, Fighter fighter, Choice choice, double mostHelp)
     {
         var skill = choice.Skill;
         var effect = battle.EffectOf(skill);
-        var (worth, help) = (0.0, effect is { Rounds: > 0 } && skill.IsEffectForUser ? WorthOf(battle, skill, effect, one, 1) : 0);
-        foreach (var other in battle.Touched(one, skill, choice.Target))
+        var (worth, help) = (0.0, effect is { Rounds: > 0 } && skill.IsEffectForUser ? WorthOfEffect(battle, skill, effect, fighter, 1) : 0);
+        foreach (var other in battle.Touched(fighter, skill, choice.Target))
         {
             if (skill.Strike > 0)
             {
-                var (hits, critical) = battle.Odds(one, skill, other);
-                worth += hits * Count(one, other, battle.Loss(one, skill, other) * skill.Blows * (1 + critical / 2));
+                var (hits, critical) = battle.Odds(fighter, skill, other);
+                worth += hits * WorthOfLoss(fighter, other, battle.Loss(fighter, skill, other) * skill.Blows * (1 + critical / 2));
             }
             help += Math.Min(other.Most - other.Men, skill.Cure * other.Most / 100.0);
             if (effect is not null && !skill.IsEffectForUser)
-                help += WorthOf(battle, skill, effect, other, other.Side == one.Side ? 1 : -0.5);
+                help += WorthOfEffect(battle, skill, effect, other, other.Side == fighter.Side ? 1 : -0.5);
         }
         return worth + Math.Min(help, mostHelp);
     }
 
     /// <summary>
-    /// What a blow is worth that costs somebody so many men. The people of a lord rather finish one enemy than scratch two; others only see that
-    /// nobody loses more men than he has.
+    /// The value of an attack that kills this number of soldiers. A player's commanders prefer finishing one enemy to weakening two. For others, only the
+    /// soldiers that the target has are counted.
     /// </summary>
-    static double Count(Fighter one, Fighter target, double men) =>
-        !one.HasLord ? Math.Min(target.Men, men) : men * (men >= target.Men ? 1.3 : 1.3 - 0.3 * target.Men / target.Most);
+    static double WorthOfLoss(Fighter fighter, Fighter target, double men) =>
+        !fighter.HasLord ? Math.Min(target.Men, men) : men * (men >= target.Men ? 1.3 : 1.3 - 0.3 * target.Men / target.Most);
 
-    static double WorthOf(Battle battle, BattleSkill skill, EffectKind effect, Fighter bearer, double sign)
+    static double WorthOfEffect(Battle battle, BattleSkill skill, EffectKind effect, Fighter bearer, double sign)
     {
         if (bearer.Bears(skill.Family))
             return 0;

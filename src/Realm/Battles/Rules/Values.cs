@@ -2,14 +2,14 @@ using Larkon.Shared;
 
 namespace Larkon.Realm;
 
-/// <summary>What somebody has in a battle, or what an effect adds to it: a number for each <see cref="AE_Field"/>.</summary>
+/// <summary>The values of a fighter, or the changes by an effect: a number for each <see cref="AE_Field"/>.</summary>
 sealed class Values
 {
-    /// <summary>All fields with their columns in "AE_Commander".</summary>
+    /// <summary>All fields with their columns in the table "AE_Commander".</summary>
     public static readonly (AE_Field Field, string Column)[] Fields =
         [.. Enum.GetValues<AE_Field>().Where(field => field != AE_Field.CAE_END).Select(field => (field, field.ToString()))];
 
-    // The upper hand, lessons and finds are nobody's own: a side has the sum of what its people bring.
+    // These values belong to a side as a whole, which has the sum over its fighters.
     static readonly AE_Field[] OfWholeSides = [AE_Field.CAE_TBTL_ASPE, AE_Field.CAE_DROP_EXP_PRO, AE_Field.CAE_DROP_ITEM_PRO];
 
     readonly long[] amounts = new long[(int)AE_Field.CAE_END];
@@ -26,7 +26,7 @@ sealed class Values
             amounts[i] += more.amounts[i];
     }
 
-    /// <summary>Adds what a side gives to each of its people. What it has as a whole would count once for each of them.</summary>
+    /// <summary>Adds a side's bonuses for a fighter. Values of the side as a whole are left out: they would count once for each fighter.</summary>
     public void AddShareOf(Values side)
     {
         Add(side);

@@ -5,9 +5,8 @@ using static Larkon.Shared.PacketCommandID;
 namespace Larkon.Realm;
 
 /// <summary>
-/// Commanders repeat a battle that their lord has won, while he does something else. A campaign is like any battle; a drill costs neither
-/// orders nor soldiers, and brings experience alone. Trials can be repeated as well. Whoever loses comes home instead of losing everybody in
-/// the next battles.
+/// Battles that are repeated automatically while the player does something else: campaign battles, drills that cost nothing and give only experience, and
+/// trials. A defeat ends the series.
 /// </summary>
 sealed class BattleSeries(World world)
 {
@@ -49,7 +48,7 @@ sealed class BattleSeries(World world)
         world.Cancel(NextBattle, lord.Id);
     }
 
-    /// <summary>Each battle is paid when it is fought, so that who comes home early has not paid for the others.</summary>
+    /// <summary>Each battle is paid when it is fought, so that a player doesn't pay for battles after a defeat.</summary>
     [Request(PCCOMMAND_CG_REQ_FINISH_AUTOBATTLE_PAR0)]
     void FinishNow(Player lord)
     {
@@ -62,7 +61,7 @@ sealed class BattleSeries(World world)
             lord.Pay(price);
     }
 
-    /// <summary>The series goes on while the realm sleeps, and so does the rest of the army.</summary>
+    /// <summary>After a pause of the realm, missed battles are made up for.</summary>
     [OnTime(NextBattle)]
     void GoOn(Player lord)
     {
@@ -70,7 +69,7 @@ sealed class BattleSeries(World world)
         Wait(lord);
     }
 
-    /// <returns>Whether they could.</returns>
+    /// <returns>Whether a battle was fought.</returns>
     bool FightOne(Player lord)
     {
         var (target, purse) = (lord[_FIN_AUTO_BAT_TARGETID], lord[_FIN_PC_SILVER]);
@@ -91,7 +90,7 @@ sealed class BattleSeries(World world)
         return fought is not null;
     }
 
-    /// <returns>Whether they may fight again, and how many soldiers it has cost; none when they could not fight.</returns>
+    /// <returns>Whether it counts as won, and the soldiers lost; null if it couldn't be fought.</returns>
     (bool IsWon, long Lost)? FightFor(Player lord, long position, bool isDrill)
     {
         var occasion = new CampaignBattle(lord, position) { IsDrill = isDrill, IsWatched = false };

@@ -3,7 +3,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>What lords do in their battles. Without a battle it means nothing.</summary>
+/// <summary>The requests of players in battles. Without a battle they are ignored.</summary>
 sealed class BattleSteps
 {
     [Request(PCCOMMAND_CG_USESKILL_PAR2)]
@@ -18,7 +18,7 @@ sealed class BattleSteps
     [Request(PCCOMMAND_CG_GIVEUP_BATTLE_PAR0)]
     static void GiveUp(Player lord) => Do(lord, battle => battle.GiveUp(lord));
 
-    /// <summary>Who is to come in when somebody falls.</summary>
+    /// <summary>Chooses the supporter who enters when a commander falls.</summary>
     [Request(PCCOMMAND_CG_CHANGE_NEXTSUPPORTOR_POS_PAR1)]
     static void ChooseSupporter(Player lord, long place)
     {

@@ -3,7 +3,7 @@ using static Larkon.Shared.MailType;
 
 namespace Larkon.Realm;
 
-/// <summary>What a series of battles has brought so far. A lord who was away when it ended finds the list in his letter box.</summary>
+/// <summary>What a series of battles has brought so far. A player who is offline at its end gets it in a letter.</summary>
 sealed record SeriesYield(long Battles = 0, long Experience = 0, long Silver = 0)
 {
     public Letter ListFor(Player lord, SeriesKind kind)

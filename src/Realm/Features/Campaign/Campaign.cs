@@ -4,12 +4,12 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>The campaign: its fronts with their positions, which are fought for one after the other, and so many times a day.</summary>
+/// <summary>The campaign: its fronts and their positions, which are won one after the other and can be attacked a limited number of times a day.</summary>
 sealed class Campaign(World world)
 {
     const string Table = "TroopsPosition";
 
-    /// <summary>Clients ask anew for a position that they know from an earlier day.</summary>
+    /// <summary>When this number of the day has changed, clients ask again for the positions that they know.</summary>
     [OnEnter]
     void CountDays(Player lord) => CountDays();
 
@@ -32,7 +32,7 @@ sealed class Campaign(World world)
             BattleRoom.Open(new CampaignBattle(lord, position));
     }
 
-    /// <summary>The lord looks at another front.</summary>
+    /// <summary>The player looks at another front.</summary>
     [Request(PCCOMMAND_CG_REQ_CHANGE_SCENARIO_PAR1)]
     static void Visit(Player lord, long front)
     {
@@ -47,7 +47,7 @@ sealed class Campaign(World world)
             lord.Command(PCCOMMAND_GC_ACK_UPDATE_SCE_CON_COUNT_PAR2, front, position);
     }
 
-    /// <summary>More fights today, for gold.</summary>
+    /// <summary>Allows more attacks on a position today, for gold.</summary>
     [Request(PCCOMMAND_CG_REQUEST_PLUS_CONQUER_COUNT_PAR2)]
     void Recharge(Player lord, long position, long front)
     {
@@ -61,7 +61,7 @@ sealed class Campaign(World world)
 
     public static long Today(World world) => (world.Now.Date - DateTime.UnixEpoch).Days;
 
-    /// <summary>What a lord knows of a position, with the fights of today; none when its front is closed to him.</summary>
+    /// <summary>The player's record of a position, with the attacks left today; null if its front isn't open to him.</summary>
     public static Record? Position(World world, Player lord, long front, long position)
     {
         if (lord.TroopPositions.GetValueOrDefault(front)?.GetValueOrDefault(position) is not { } record)
@@ -74,7 +74,7 @@ sealed class Campaign(World world)
         return record;
     }
 
-    /// <summary>Whether the positions before it have been won, and the castle has grown enough.</summary>
+    /// <summary>Whether the positions before it are won and the castle is high enough.</summary>
     bool IsOpen(Player lord, long position) =>
         IsWon(lord, world.Cell(Table, "TPOS_REQ_ATK", position)) && IsWon(lord, world.Cell(Table, "TPOS_REQ_SPAWN", position))
         && lord.BuildingLevel(GameConstants.MainBuildingID) >= world.Cell(Table, "TPOS_REQ_SPAWN_CASTLE_LV", position);

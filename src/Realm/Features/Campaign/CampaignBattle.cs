@@ -4,7 +4,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>A battle for a position of the campaign. It costs orders in any case; a victory opens what lies behind.</summary>
+/// <summary>A battle for a position of the campaign. It costs orders even if it is lost. A victory opens further positions.</summary>
 class CampaignBattle : Occasion
 {
     const string Table = "TroopsPosition";
@@ -36,19 +36,19 @@ class CampaignBattle : Occasion
     public override bool IsLesson =>
         Position is GameConstants.CONST_TUTORIAL_TROOPSID_01 or GameConstants.CONST_TUTORIAL_TROOPSID_02 && lord[_FIN_PC_TPHASE] == 0;
 
-    /// <summary>With blunt weapons: everybody gets up again, and there is nothing to win but experience.</summary>
+    /// <summary>Whether it is a drill, which costs nothing and gives only experience.</summary>
     public bool IsDrill { get; init; }
 
-    /// <summary>Whether the lord is there and sees the result.</summary>
+    /// <summary>Whether the player watches it, and sees the result in a window.</summary>
     public bool IsWatched { get; init; } = true;
 
-    /// <summary>The soldiers whom it has cost.</summary>
+    /// <summary>The number of soldiers lost.</summary>
     public long Lost { get; private set; }
 
-    /// <summary>The experience that everybody has who was there.</summary>
+    /// <summary>The experience for each commander.</summary>
     public long Learned { get; private set; }
 
-    /// <summary>Some are only led by another one: the army is as strong as always.</summary>
+    /// <summary>Enemies who serve the player are shown as other commanders, but keep their values.</summary>
     SortedDictionary<long, Record> Enemies()
     {
         var enemies = new Muster(world.Book).Enemies(Position, world.State.NextId);
@@ -85,7 +85,7 @@ class CampaignBattle : Occasion
         return (prize[_FIN_PC_FAME], prize[_FIN_PC_SILVER], trophies, best);
     }
 
-    /// <summary>Puts into the bag what has room there, and names the best of it. The lord reads of the rest.</summary>
+    /// <summary>Puts the finds into the bag as far as there is room. Returns the row id of the best one; 0 if there is none.</summary>
     long TakeHome(Goods finds)
     {
         var taken = finds.All.Where(find => lord.Receive(Goods.Thing(find.Id, find.Amount)))
@@ -98,7 +98,7 @@ class CampaignBattle : Occasion
         return best;
     }
 
-    /// <summary>The position is won, and perhaps its front, and what was waiting behind it opens.</summary>
+    /// <summary>Marks the position as won, and opens the fronts that depend on it.</summary>
     protected virtual void Advance()
     {
         var front = Cell("TPOS_NAT");

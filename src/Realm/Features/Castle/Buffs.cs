@@ -2,12 +2,12 @@ using Larkon.Shared;
 
 namespace Larkon.Realm;
 
-/// <summary>What helps a lord for a while: it adds to one of his values, and takes that back when its time is over.</summary>
+/// <summary>Buffs: each adds to one of the player's values, and takes that back when its time is over.</summary>
 sealed class Buffs(World world)
 {
     public const string Over = "BuffOver";
 
-    /// <summary>Clients count what is left from the moment at which they came in.</summary>
+    /// <summary>Clients count the remaining seconds from the login on.</summary>
     [OnEnter]
     void Tell(Player player)
     {
@@ -18,7 +18,7 @@ sealed class Buffs(World world)
         }
     }
 
-    /// <summary>Lets a buff help. One that does already helps so much longer.</summary>
+    /// <summary>Begins a buff. If it is already active, it lasts longer.</summary>
     public static void Begin(World world, Player player, long buff)
     {
         var end = (world.When(Over, player.Id, buff) ?? world.Now).AddMinutes(world.Cell("PBuff", "PBUF_MINUTE", buff));
@@ -29,7 +29,7 @@ sealed class Buffs(World world)
             player.LeaveInPeaceUntil(end);
     }
 
-    /// <summary>Ends a buff before its time, if it helps him at all.</summary>
+    /// <summary>Ends an active buff before its time.</summary>
     public static void End(World world, Player player, long buff)
     {
         if (!player.Buffs.Remove(buff))
@@ -38,7 +38,7 @@ sealed class Buffs(World world)
         world.Cancel(Over, player.Id, buff);
     }
 
-    /// <summary>Lets a lord's values hold what a buff adds now, and nothing of what it has added before.</summary>
+    /// <summary>Updates the player's value for a buff: takes back what the buff had added, and adds its current bonus.</summary>
     public static void Count(World world, Player player, long buff)
     {
         var before = player.Bonuses.GetValueOrDefault(buff);
@@ -52,12 +52,12 @@ sealed class Buffs(World world)
             player.Bonuses.Remove(buff);
         else
             player.Bonuses[buff] = now;
-        // Everything else is asked for when it counts.
+        // Only the limit of soldiers is stored with each commander; other bonuses are read when they are used.
         foreach (var commander in ENUMLIST._FIN_PC_PLUS_MAX_FORCE == before.Value || ENUMLIST._FIN_PC_PLUS_MAX_FORCE == now.Value ? player.Commanders.Values.ToList() : [])
             world.Supply.Count(player, commander);
     }
 
-    /// <summary>The same for all that a lord has or had.</summary>
+    /// <summary>The same for all buffs that the player has or had.</summary>
     public static void CountAll(World world, Player player)
     {
         foreach (var buff in player.Buffs.Keys.Union(player.Bonuses.Keys).ToList())
@@ -77,11 +77,11 @@ sealed class Buffs(World world)
     }
 }
 
-/// <summary>What a buff adds to which value of a lord.</summary>
+/// <summary>The amount that a buff adds, and the var of the player to which it does.</summary>
 readonly record struct Bonus(long Value, long Amount);
 
 sealed partial class Player
 {
-    /// <summary>What his buffs have added. The table may have changed since.</summary>
+    /// <summary>What each buff has added. The table may have changed since.</summary>
     public KeptMap<long, Bonus> Bonuses { get; } = [];
 }

@@ -4,12 +4,12 @@ using static Larkon.Shared.GameConstants;
 
 namespace Larkon.Realm;
 
-/// <summary>What a castle brings in: taxes, more of them for gold, the salary of an office, and the share of vassals.</summary>
+/// <summary>The income of a castle: taxes, additional taxes for gold, the salary of an office, and the share of the vassals' taxes.</summary>
 sealed class Income(World world)
 {
     const string NotToday = "NSYS_ALREADY_OVER_CHANCE";
 
-    /// <summary>A lord who looks after his people is talked about, if only a little.</summary>
+    /// <summary>The fame for collecting taxes.</summary>
     static readonly Goods FameOfRound = Goods.Fame(2);
 
     [OnNewDay]
@@ -20,7 +20,7 @@ sealed class Income(World world)
         lord[_FIN_PC_FORCE_COLLECT_TAX] = lord[_FIN_PC_STIPEND_COUNT] = 0;
     }
 
-    /// <summary>Between two rounds the people are left in peace.</summary>
+    /// <summary>After each collection there is a waiting time.</summary>
     [Request(PacketCommandID.PCCOMMAND_CG_REQ_GAINTAX)]
     void Collect(Player player)
     {

@@ -2,7 +2,7 @@ using Larkon.Shared;
 
 namespace Larkon.Realm;
 
-/// <summary>What stands open to a lord because of the levels of his buildings.</summary>
+/// <summary>What a player can use because of the levels of his buildings.</summary>
 static class Openings
 {
     public static void Update(World world, Player player)
@@ -10,7 +10,7 @@ static class Openings
         var castle = player.BuildingLevel(GameConstants.MainBuildingID);
         foreach (var building in world.Rows("BldBase"))
         {
-            // What is not open yet has a building site.
+            // Buildings that aren't open yet have level 0.
             if (player.BuildingLevel(building) == 0)
                 player.Build(building, world.Cell("BldBase", "BLD_REQ_CASTLE_LV", building) <= castle ? 1 : 0);
         }
@@ -20,7 +20,7 @@ static class Openings
             Drill(player, formation);
     }
 
-    /// <summary>Once the boats are gone and the castle grows, the war goes on behind the harbour.</summary>
+    /// <summary>Once the first front is won, the campaign map shows the next one.</summary>
     static void LeaveHarbour(World world, Player player)
     {
         if (player[ENUMLIST._FIN_LAST_PLAYSCENARO_NATID] == FrontRules.Ternholm && player.Nations.GetValueOrDefault(FrontRules.Ternholm)?[ENUMLIST._FIN_NAT_CLEAR] == 1
@@ -28,7 +28,7 @@ static class Openings
             player[ENUMLIST._FIN_LAST_PLAYSCENARO_NATID] = next;
     }
 
-    /// <summary>From now on the lord's people can stand like this.</summary>
+    /// <summary>Gives the player a formation, or a higher level of it.</summary>
     public static void Drill(Player player, long formation)
     {
         var family = FormationRules.FamilyOf(formation);

@@ -3,7 +3,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Realm;
 
-/// <summary>A gift for each day on which a lord looks in. After four weeks they begin anew.</summary>
+/// <summary>A gift for each day on which a player enters. After four weeks they begin again.</summary>
 sealed class Presents
 {
     const int Days = 28;
@@ -33,7 +33,7 @@ sealed class Presents
         player.Receive(On(player, (int)++player[_FIN_PC_ACC_PRESENT]).Gift);
     }
 
-    /// <summary>A gift and its number in the protocol. Silver comes in rounds of the lord's own taxes; everything else grows from week to week.</summary>
+    /// <summary>The gift of a day, with the number of its kind in the protocol. Silver depends on the player's taxes, other gifts grow each week.</summary>
     static (int Kind, Goods Gift) On(Player player, int day)
     {
         var week = (day - 1) / 7 + 1;

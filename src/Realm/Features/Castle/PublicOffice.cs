@@ -3,10 +3,10 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Realm;
 
-/// <summary>The public office of a lord: how he gets a higher one, and the privileges that he chooses with its points.</summary>
+/// <summary>The public office of a player: promotions, and the privileges that he buys with the points of his office.</summary>
 sealed class PublicOffice(World world)
 {
-    /// <summary>What every office brings on top of the one below.</summary>
+    /// <summary>The points that each promotion gives.</summary>
     public const long PointsPerOffice = 10;
 
     GameTables Tables => world.Tables;

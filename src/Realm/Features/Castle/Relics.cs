@@ -4,15 +4,15 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>Every day somebody brings a relic to the castle of those who belong to a country. Six that fit become a reward.</summary>
+/// <summary>Relics: each day one is offered to players who belong to a country. A set of six can be exchanged for a reward.</summary>
 sealed class Relics(World world)
 {
     const int Sellers = 3;
 
-    /// <summary>By then a lord has been told what a relic is.</summary>
+    /// <summary>The castle level at which players have been told what a relic is.</summary>
     const long LevelForSellers = 23;
 
-    /// <summary>Who comes depends on the day alone, so that two looks show the same one.</summary>
+    /// <summary>Who offers the relic depends only on the day.</summary>
     [OnEnter]
     [Every(Pace.Quarter)]
     void Bring(Player lord)
@@ -27,7 +27,7 @@ sealed class Relics(World world)
     static bool Seeks(Player lord) => lord.BuildingLevel(GameConstants.MainBuildingID) >= RelicRules.Level
         && lord[_FIN_PC_COUNTRY] is >= GameConstants.CONST_COUNTRY_YUI and <= GameConstants.CONST_COUNTRY_O;
 
-    /// <summary>Neighbours have fewer callers, and keep what they like best.</summary>
+    /// <summary>Neighbours get relics rarely, and no more than three.</summary>
     [OnVisit]
     void Find(Player neighbour)
     {
@@ -37,7 +37,7 @@ sealed class Relics(World world)
             Gain(neighbour, All[day / seldom % All.Count]);
     }
 
-    /// <summary>Others see from outside whether there is a relic in a castle.</summary>
+    /// <summary>Updates the var by which other players see whether there is a relic in a castle.</summary>
     void Show(Player lord)
     {
         var has = lord.Halidoms.Count > 0 ? 1 : 0;
@@ -63,7 +63,7 @@ sealed class Relics(World world)
 
     static IEnumerable<long> PiecesOf(long set) => Enumerable.Range(1, RelicRules.PiecesOfSet).Select(number => set + number);
 
-    /// <summary>Those who bring relics have heard what a lord has: they come with a piece that he lacks, and finish a set before they begin another.</summary>
+    /// <summary>Draws the piece that is offered: one that the player lacks, of the set that is nearest to being complete.</summary>
     long Wanted(Player lord)
     {
         var lacking = world.Rows("HalidomSet").Select(set => PiecesOf(set).Where(piece => !lord.Halidoms.ContainsKey(piece)).ToList())

@@ -2,12 +2,12 @@ using Larkon.Shared;
 
 namespace Larkon.Realm;
 
-/// <summary>Who has brought whom into the game.</summary>
+/// <summary>Sponsors: players who have brought others into the game.</summary>
 sealed class Sponsors(World world)
 {
     const int MostListed = 1_000;
 
-    /// <summary>Whoever has a lord in another realm is no new player here.</summary>
+    /// <summary>Only an account without any player can name a sponsor.</summary>
     [Request(PacketCommandID.PCCOMMAND_CG_REQ_SET_RECOMMAND_AID_BIN)]
     void Name(Connection client, string name)
     {
@@ -27,7 +27,7 @@ sealed class Sponsors(World world)
         client.Message("SYS_Recommand_Succeed");
     }
 
-    /// <summary>The lords who have named this one. Who is not there yet has no list.</summary>
+    /// <summary>Lists the players who have named this one. Before a player has entered, there is no list.</summary>
     [Request(PacketCommandID.PCCOMMAND_CG_REQ_RECOMMAND_LIST_PAR0)]
     void List(Connection client)
     {
@@ -52,7 +52,7 @@ sealed class Sponsors(World world)
         Reward(world, player);
     }
 
-    /// <summary>A castle has grown: its lord and his sponsor get what they have not had yet.</summary>
+    /// <summary>Gives a player and his sponsor the gifts for the castle's level that they haven't had yet.</summary>
     public static void Reward(World world, Player player)
     {
         if (!world.State.Players.TryGetValue(player[ENUMLIST._FIN_PC_RECOMMAND_AID], out var sponsor))
@@ -70,12 +70,12 @@ sealed class Sponsors(World world)
 
 sealed partial class Player
 {
-    /// <summary>How many of the gifts he and his sponsor have had that come as his castle grows.</summary>
+    /// <summary>The number of gifts for his castle's levels that he and his sponsor have had.</summary>
     public int SponsorGifts { get; set => Set(field, value, one => field = one); }
 }
 
 sealed partial class Account
 {
-    /// <summary>Who has brought the player here. He is named before there is a lord who could remember him.</summary>
+    /// <summary>The id of the player's sponsor; 0 for none. It is kept here until the player has been created.</summary>
     public long Sponsor { get; set => Set(field, value, one => field = one); }
 }

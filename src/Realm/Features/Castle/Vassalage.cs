@@ -4,7 +4,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>Lords who were beaten in a duel give the victor a part of their taxes, until he sets them free or they beat him before his own castle.</summary>
+/// <summary>Vassals: players who have lost a duel and give the winner a share of their taxes, until he releases them or they win at his castle.</summary>
 sealed class Vassalage(World world)
 {
     const int ShareInPercent = 10;
@@ -31,7 +31,7 @@ sealed class Vassalage(World world)
         free.Write("USERLOG_VASSAL_FREE", lord.Id);
     }
 
-    /// <summary>Lords who come out of the tables raise their taxes once a day.</summary>
+    /// <summary>For vassals who are offline, taxes are counted once a day.</summary>
     [Every(Pace.Day)]
     void Collect(Player vassal)
     {
@@ -39,7 +39,7 @@ sealed class Vassalage(World world)
             Share(vassal, Income.TaxesOf(world, vassal)[_FIN_PC_SILVER]);
     }
 
-    /// <summary>A vassal has raised taxes, and his lord gets his share on top of them.</summary>
+    /// <summary>Gives the master his share when a vassal has collected taxes. The vassal loses nothing.</summary>
     public static void Share(Player vassal, long silver)
     {
         if (vassal.Master == 0 || !vassal.World.State.Players.TryGetValue(vassal.Master, out var lord))
@@ -51,7 +51,7 @@ sealed class Vassalage(World world)
         lord.Command(PCCOMMAND_GC_COURTIER_PAR3, lord.Id, vassal.Id, lord.Vassals[vassal.Id]);
     }
 
-    /// <summary>Who has lost a duel becomes a vassal, if the victor's hall has room for him, and he has no truce and serves nobody yet.</summary>
+    /// <summary>The loser of a duel becomes a vassal, unless the winner's hall is full, or he is protected or already a vassal.</summary>
     public static void Win(Player lord, Player beaten)
     {
         var room = lord.World.Cell("BldVassalHall", "BLD_VASS_MAX_VASSAL", lord.BuildingLevel(GameConstants.VassalsHall_BID));
@@ -73,7 +73,7 @@ sealed class Vassalage(World world)
         return true;
     }
 
-    /// <summary>Who stands up for a lord's land: he himself, or his own lord, if that one is stronger at home and not the attacker.</summary>
+    /// <summary>The player who defends a plot: its owner, or his master if that one has a stronger defence and isn't the attacker.</summary>
     public static Player DefenderOf(Player holder, Player attacker) =>
         holder.World.State.Players.TryGetValue(holder.Master, out var lord) && lord != attacker && lord[_FIN_PC_ATTACK_POWER] > holder[_FIN_PC_ATTACK_POWER]
             ? lord : holder;
@@ -86,7 +86,7 @@ sealed class Vassalage(World world)
         vassal.Command(PCCOMMAND_GC_MASTER_PAR2, vassal.Id, 0);
     }
 
-    /// <summary>Somebody marches to a castle. Only that of his own lord is worth the way.</summary>
+    /// <summary>A player attacks a castle. He can only do so at that of his own master.</summary>
     public static void Rise(World world, Player vassal, long province, long floor, long spot)
     {
         if (vassal.Master == 0 || world.EstateAt(Land.Castle, province, floor, spot)?.Owner != vassal.Master
@@ -101,7 +101,7 @@ sealed class Vassalage(World world)
     }
 }
 
-/// <summary>A vassal against his lord, for his freedom.</summary>
+/// <summary>The battle of a vassal against his master, for his freedom.</summary>
 sealed class Uprising(Player vassal, Player lord) : BattleOfLords(vassal, lord)
 {
     bool isFree;
@@ -120,7 +120,7 @@ sealed class Uprising(Player vassal, Player lord) : BattleOfLords(vassal, lord)
         Challenger.Command(PCCOMMAND_GC_PVP_BATTLE_RESULT_PAR6, (long)battle.For(BattleSide.Left), 0, battle.Fallen(BattleSide.Right), 0, 0, 0);
         if (battle.Winner != BattleSide.Left)
             return;
-        // A castle that has fallen is left in peace for a while.
+        // After a defeat the castle can't be attacked for a while.
         Other.LeaveInPeaceUntil(World.Now + Plots.Truce);
         if (Challenger.Master == Other.Id)
         {
@@ -143,9 +143,9 @@ sealed class Uprising(Player vassal, Player lord) : BattleOfLords(vassal, lord)
 
 sealed partial class Player
 {
-    /// <summary>The lord whose vassal he is, or 0.</summary>
+    /// <summary>The id of the player whose vassal he is; 0 for none.</summary>
     public long Master { get; set => Set(field, value, one => field = one); }
 
-    /// <summary>His vassals, with the taxes that each has brought in.</summary>
+    /// <summary>The ids of his vassals, with the taxes that each has brought in.</summary>
     public KeptMap<long, long> Vassals { get; } = [];
 }

@@ -2,7 +2,7 @@ using Larkon.Shared;
 
 namespace Larkon.Realm;
 
-/// <summary>A lord who does not want to wait ends a work for gold.</summary>
+/// <summary>Ends a waiting time at once, for gold.</summary>
 sealed class Works(World world)
 {
     [Request(PacketCommandID.PCCOMMAND_CG_REQ_INIT_USERCOMMAND_PAR1)]

@@ -2,7 +2,7 @@ using Larkon.Shared;
 
 namespace Larkon.Realm;
 
-/// <summary>Whom a lord does not want to hear. His client leaves out their lines.</summary>
+/// <summary>The players whose chat lines a player doesn't want to see. His client hides them.</summary>
 sealed class BlockLists(World world)
 {
     [OnEnter]
@@ -51,7 +51,7 @@ sealed class BlockLists(World world)
 
 sealed partial class Player
 {
-    /// <summary>Whether somebody may whisper to him or ask him for something. Whoever may not is told so.</summary>
+    /// <summary>Whether another player can whisper to him or ask him for something. If not, that player gets a message.</summary>
     public bool Hears(Player speaker)
     {
         if (!Blocked.Contains(speaker.Id) || speaker.IsKnownAsMaster)

@@ -3,7 +3,7 @@ using Larkon.Shared;
 
 namespace Larkon.Realm;
 
-/// <summary>Carries chat lines to everybody on their channel. Who is not on a channel cannot talk on it.</summary>
+/// <summary>Sends chat lines to all players on a channel. Only players on the channel can write there.</summary>
 sealed partial class Chat(World world)
 {
     const long Whispers = 999;
@@ -11,10 +11,10 @@ sealed partial class Chat(World world)
     const long Countries = 3;
     const long LastProvince = 99;
 
-    /// <summary>Longer than any that a client lets somebody write, links included, and short enough for a packet.</summary>
+    /// <summary>The limit for a line. It is more than clients allow, links included, and less than fits into a packet.</summary>
     const int LongestLine = 1_000;
 
-    /// <summary>Chat runs over the same connection. Clients choose the world channel when they hear of it.</summary>
+    /// <summary>The chat uses the same connection. When clients are told of it, they choose the world channel.</summary>
     [OnEnter]
     static void Announce(Player player) => player.Command(PacketCommandID.PCOMMANDID_GC_CHATTING_SERVER_INFO_PAR2, 0, 0);
 
@@ -56,12 +56,12 @@ sealed partial class Chat(World world)
             Tell([other], player, Whispers, text);
     }
 
-    /// <summary>A guild has its people on all servers.</summary>
+    /// <summary>The channels of guilds reach players on all servers.</summary>
     static bool IsOfGuild(long channel) => channel > Rooms.Last;
 
     static bool IsSilenced(Player player) => player[ENUMLIST._FIN_PC_CHATTING_STATE] == 1;
 
-    /// <summary>Who hears a channel, or none if the speaker does not belong there.</summary>
+    /// <summary>Returns whether a player is on the channel; null if the speaker isn't.</summary>
     static Func<Player, bool>? Listeners(Player speaker, long channel)
     {
         Func<Player, bool> hears = channel switch
@@ -86,7 +86,7 @@ sealed partial class Chat(World world)
             one.Words(line, signed);
     }
 
-    /// <summary>The client signs its lines itself. Nobody can sign with another's name.</summary>
+    /// <summary>Clients sign their lines. The signature is replaced, so that nobody can write under another name.</summary>
     static string Signed(Player speaker, string text)
     {
         var signature = $"{{AID {speaker.Id}}}[{speaker.Name}]";

@@ -5,7 +5,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>Soldiers come to the barracks for food or gold, or because there is a muster.</summary>
+/// <summary>Soldiers for the barracks: for food, for gold, or from a muster, which is free.</summary>
 sealed class Barracks(World world)
 {
     const long MusterLine = SELFCALLUP_TimeLine_UNIQUEID + 1;
@@ -37,7 +37,7 @@ sealed class Barracks(World world)
         lord.Message("TEXTBOX_Muster", lord[_FIN_PC_TROOPS] - before);
     }
 
-    /// <summary>Fills the barracks, or as much of them as the lord's gold is good for.</summary>
+    /// <summary>Fills the barracks, or as much of them as the player can pay.</summary>
     [Request(PCCOMMAND_CG_REQUSET_REFILL_SOLDIER)]
     void Refill(Player lord)
     {

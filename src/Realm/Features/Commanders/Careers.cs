@@ -4,7 +4,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>Commanders retire for others: they leave them their mastery, or stand by when one of them takes a step of his career.</summary>
+/// <summary>Commanders who retire for another one: to give him mastery, or for a great step of his career.</summary>
 sealed class Careers(World world)
 {
     [Request(PCCOMMAND_CG_REQ_CMDREINFORCE_PAR5)]
@@ -37,7 +37,7 @@ sealed class Careers(World world)
             lord.Message("NSYS_REINFORCE_TRANSCEND", about: id);
     }
 
-    /// <summary>What a lesson brings beyond what the teachers know: mostly nothing, now and then half as much again.</summary>
+    /// <summary>The additional mastery of a lesson: usually none, sometimes half as much again.</summary>
     internal static long Luck(Random chance, long given) => chance.Next(100) < MasteryRules.LuckyLessons ? given / 2 : 0;
 
     string? FirstRefusal(Player lord, List<Record> teachers) =>
@@ -67,7 +67,7 @@ sealed class Careers(World world)
 
     static void Answer(Player lord, long id, int answer) => lord.Serialized(answer, id, lord.Commander(id)?[_FIN_CMD_INTPAR3] ?? 0);
 
-    /// <summary>Takes the material and the colleague, or nothing.</summary>
+    /// <summary>Takes a great step. If it isn't possible, the material and the other commander are kept.</summary>
     bool Rise(Player lord, CareerStep step, long id, long colleagueId)
     {
         if (lord.Commander(id) is not { } commander || lord.Commander(colleagueId) is not { } colleague)
@@ -86,7 +86,7 @@ sealed class Careers(World world)
         }
         else
         {
-            // What was learnt stays. Whoever has a step before him learns on from the beginning.
+            // The mastery so far stays in his values. Before the next step, its levels begin at 0 again.
             commander[_FIN_CMD_INTPAR3]++;
             commander[_FIN_CMD_MASTERY] = 0;
             if (step != CareerStep.Crown)

@@ -5,17 +5,14 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Realm;
 
-/// <summary>
-/// Counts what a commander has: by his troops, himself, his level, what he has learned and what he wears. Whoever changes one of these
-/// counts anew.
-/// </summary>
+/// <summary>Calculates the values of a commander from his troops, his person, his level, his growth and his gear.</summary>
 sealed class CommanderValues(BattleBook book)
 {
     readonly GameTables tables = book.Tables;
 
     const long Stars = 10;
 
-    /// <summary>The values of a battle that a commander's record holds. Percentages and what concerns a whole side have no place there.</summary>
+    /// <summary>The values that are stored in the record of a commander. It has no vars for percentages and for values of a whole side.</summary>
     public static readonly FrozenDictionary<AE_Field, long> Vars = new Dictionary<AE_Field, long>
     {
         [CAE_PATK] = _FIN_MOS_PATK, [CAE_TATK] = _FIN_MOS_TATK, [CAE_PDEF] = _FIN_MOS_PDEF, [CAE_TDEF] = _FIN_MOS_TDEF,
@@ -30,7 +27,7 @@ sealed class CommanderValues(BattleBook book)
         CAE_PATK, CAE_TATK, CAE_PDEF, CAE_TDEF, CAE_HIT, CAE_CRI, CAE_CATK, CAE_PDOD, CAE_TDOD, CAE_GRD, CAE_SPD, CAE_CURE,
     ];
 
-    // Attack and defence come from the troops and the person behind them, and grow with the level.
+    // Attack and defence depend on the troops and on the commander's person, and grow with his level.
     static readonly FrozenDictionary<AE_Field, (long Person, long Learned)> Trained = new Dictionary<AE_Field, (long, long)>
     {
         [CAE_PATK] = (_FIN_CMD_STR, _ADD_MOS_PATK), [CAE_TATK] = (_FIN_CMD_INT, _ADD_MOS_TATK),
@@ -52,7 +49,7 @@ sealed class CommanderValues(BattleBook book)
 
     static readonly long[] UsedByThemselves = [_FIN_TASK_ENT_BS, _FIN_TASK_ENT_MOS1, _FIN_TASK_ENT_MOS2, _FIN_TASK_ENT_CMD1, _FIN_TASK_ENT_CMD2];
 
-    /// <summary>A commander of the table as he is on his first day, with all his men.</summary>
+    /// <summary>Creates a commander from the table, with complete troops.</summary>
     public Record New(long id, long origin, long level)
     {
         var commander = new Record
@@ -70,9 +67,9 @@ sealed class CommanderValues(BattleBook book)
         return commander;
     }
 
-    /// <param name="gear">What everything adds that he wears.</param>
-    /// <param name="drills">What troops like his have learned for good.</param>
-    /// <param name="more">How many more men his lord lets everybody lead.</param>
+    /// <param name="gear">The sum of what his gear adds.</param>
+    /// <param name="drills">The permanent bonuses of his troops.</param>
+    /// <param name="more">The number of additional soldiers that the player's buffs allow.</param>
     public void Count(Record commander, IReadOnlyDictionary<ItemPlusProperty, long> gear, IEnumerable<EffectKind>? drills = null, long more = 0)
     {
         var (level, grade, troops) = (commander[_FIN_LV], commander[_FIN_CMD_GRADE], commander[_FIN_CUR_TMOS]);
@@ -102,7 +99,7 @@ sealed class CommanderValues(BattleBook book)
         commander[_FIN_REQ_EXP] = Cell("Exp", $"EXP_REQ_{grade}", level);
     }
 
-    /// <summary>What the things add that a commander wears.</summary>
+    /// <summary>The sum of what gear adds.</summary>
     public IReadOnlyDictionary<ItemPlusProperty, long> Sum(IEnumerable<Record> gear)
     {
         var sum = new Dictionary<ItemPlusProperty, long>();
@@ -111,7 +108,7 @@ sealed class CommanderValues(BattleBook book)
         return sum;
     }
 
-    /// <summary>The effects of his talent and of the handbook that he has read.</summary>
+    /// <summary>The effects of his talent and of his handbook.</summary>
     public IEnumerable<EffectKind> Gifts(Record commander) =>
         ((EffectKind?[])[book.Talent(commander[_FIN_TPSK_SP]), book.Talent(commander[_FIN_CMD_SP2])]).OfType<EffectKind>();
 

@@ -4,7 +4,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>Commanders wear one thing of each kind. What they had before goes back into the bag.</summary>
+/// <summary>Gear: each commander wears one item of each type. The one before returns to the bag.</summary>
 sealed class Dressing(World world)
 {
     static readonly string[] UserColumns =

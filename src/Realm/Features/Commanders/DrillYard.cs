@@ -5,7 +5,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>Commanders learn in the drill yard: some hours of lessons, or a moment of showing off.</summary>
+/// <summary>The training of commanders: for some hours, or at once for fame.</summary>
 sealed class DrillYard(World world)
 {
     const string Over = "LessonOver";
@@ -30,14 +30,14 @@ sealed class DrillYard(World world)
         lord.Command(PCCOMMAND_GC_UPDATE_TRAINING_UI);
     }
 
-    /// <summary>A lesson is under way in one of the places of the yard.</summary>
+    /// <summary>Begins a training session in one of the places.</summary>
     public static void Teach(World world, Player lord, long commander, long place, DateTime end)
     {
         lord.Rest(place, end)[_FIN_COMMAND_COUNT] = commander;
         world.At(end, Over, lord.Id, place);
     }
 
-    /// <summary>Whoever breaks off a lesson has learnt nothing.</summary>
+    /// <summary>A cancelled session gives no experience.</summary>
     [Request(PCCOMMAND_CG_CANCEL_TRAINING_PAR2)]
     void BreakOff(Player lord, long place, long commander)
     {

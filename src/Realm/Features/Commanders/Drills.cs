@@ -5,7 +5,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>The drills of a castle: four masters retire, and from then on a kind of troops or a formation is better for good.</summary>
+/// <summary>Drills: four commanders retire, and a type of troops or a formation gets a permanent bonus.</summary>
 sealed class Drills(World world)
 {
     const string Table = "MosSpecialAbility";
@@ -55,7 +55,7 @@ sealed class Drills(World world)
 
     long Cell(string column, long drill) => world.Cell(Table, "Mos_SPAbility_" + column, drill);
 
-    /// <summary>What the troops of a commander have learned for good, if he has a lord.</summary>
+    /// <summary>The permanent bonuses of a commander's troops; none without a player.</summary>
     public static IEnumerable<EffectKind> Of(BattleBook book, Player? lord, Record commander) =>
         from drill in lord?.Reputations ?? []
         where drill.Value[_FIN_REPUTE_PAR1] > 0

@@ -4,13 +4,13 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>Who stands where in the formations, which of them fight, and how many supporters come along.</summary>
+/// <summary>The commanders in the formations, the formations for attack and defence, and the number of supporters.</summary>
 sealed class Formations(World world)
 {
     const long Nowhere = -1;
     const string NobodyLeft = "NSYS_NOFORMATION_CMD_MINIMUM";
 
-    /// <summary>Puts a commander into a place, or takes him out of the formation. Whoever stood there changes places with him, if he had one.</summary>
+    /// <summary>Puts a commander into a position, or removes him (-1). A commander who was there gets his old position, if he had one.</summary>
     [Request(PCCOMMAND_CG_REQ_CONFIRM_CMDPOS_PAR3)]
     void Place(Player lord, long place, long id, long formation)
     {
@@ -42,7 +42,7 @@ sealed class Formations(World world)
         lord.CountPower();
     }
 
-    /// <summary>Some commanders cannot be sold any more once they have had a place.</summary>
+    /// <summary>Some commanders can't be traded any more once they have been in a formation.</summary>
     void Bind(Player lord, Record commander)
     {
         if (world.Cell("Commander", "CMD_BIND", commander[_FIN_ORIGIN_ID]) > 0)

@@ -4,7 +4,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>What commanders learn with the points that levels bring, and how they forget it again to choose anew.</summary>
+/// <summary>Growth points: players spend them on a commander's values and skills, and can take them back.</summary>
 sealed class Growth(World world)
 {
     const long Values = 4;

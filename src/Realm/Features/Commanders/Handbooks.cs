@@ -4,7 +4,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>A commander reads a handbook and knows its skill for some days, or writes down his own talent and leaves.</summary>
+/// <summary>Handbooks: items that give a commander a skill for some days. Some commanders write one when they leave for good.</summary>
 sealed class Handbooks(World world)
 {
     const string Forgotten = "HandbookForgotten";
@@ -26,7 +26,7 @@ sealed class Handbooks(World world)
         lord.Command(PCCOMMAND_GC_ACK_SPECIALITEM_TOCMD_PAR2, id, kind);
     }
 
-    /// <summary>Somebody serves a lord who has read a handbook, here or elsewhere, and will forget it in time.</summary>
+    /// <summary>Books the end of a commander's handbook skill. Needed whenever a commander who may have one enters a player's service.</summary>
     public static void Remember(World world, Player lord, Record reader)
     {
         if (reader[_FIN_CMD_SP2] > 0)

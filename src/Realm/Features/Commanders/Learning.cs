@@ -3,10 +3,10 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Realm;
 
-/// <summary>What commanders make of experience. Nobody rises above his lord, but what he has learned stays until his lord has risen, too.</summary>
+/// <summary>Experience and levels of commanders. They can't rise above the castle, but keep their experience until it has grown.</summary>
 static class Learning
 {
-    /// <summary>The castle has grown: whoever has learned enough grows with it.</summary>
+    /// <summary>Raises the commanders who have enough experience, after the castle has grown.</summary>
     public static void CatchUp(Player lord)
     {
         foreach (var commander in lord.Commanders.Values)

@@ -4,7 +4,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>A commander gets other troops, other skills or other values, drawn by lot, or one other skill of his lord's choice.</summary>
+/// <summary>Changes of commanders: new troops, skills or values, drawn at random, or one skill of the player's choice.</summary>
 sealed class Lots(World world)
 {
     const long ForGold = 0;
@@ -18,9 +18,7 @@ sealed class Lots(World world)
 
     bool HasDiscount => world.State.Globals[_FIN_GLO_CHANGECMD_DISCOUNT] != 0;
 
-    /// <summary>
-    /// Other troops of the same kind: those of one name are the same troops. The commander is as good with their skills as he was with the old ones.
-    /// </summary>
+    /// <summary>Draws other troops of the same type. Rows with the same name don't count as others. The levels of the skills stay the same.</summary>
     [Request(PCCOMMAND_CG_REQ_INIT_MOS_PAR2)]
     void ChangeTroops(Player lord, long id, long payment)
     {
@@ -107,7 +105,7 @@ sealed class Lots(World world)
         return world.Random.Next(100) < start + bonus;
     }
 
-    /// <summary>Whether any value has become another one.</summary>
+    /// <summary>Draws all values. Returns whether any of them has changed.</summary>
     bool DrawTalents(Record commander)
     {
         var isNew = false;
@@ -121,7 +119,7 @@ sealed class Lots(World world)
         return isNew;
     }
 
-    /// <summary>One value that can gets better, the others perhaps.</summary>
+    /// <summary>Raises one of the values that can rise, and perhaps others. None falls.</summary>
     void RaiseTalents(Record commander)
     {
         var able = TalentRules.CanRise(world.Tables, commander);
@@ -134,7 +132,7 @@ sealed class Lots(World world)
         }
     }
 
-    /// <summary>A commander who can become another here, or none.</summary>
+    /// <summary>A commander who can be changed; null if he can't.</summary>
     Record? Changeable(Player lord, long id) =>
         lord.Commander(id) is { } one && CommanderRules.CanChange(world.Tables, one[_FIN_ORIGIN_ID], lord.BuildingLevel(GameConstants.TavernBuildingID)) ? one : null;
 
@@ -146,7 +144,7 @@ sealed class Lots(World world)
         return false;
     }
 
-    /// <summary>What can be learnt with a commander's troops, each at its first level.</summary>
+    /// <summary>The skills that a commander's troops can learn, at their first level.</summary>
     List<long> SkillsFor(Record commander)
     {
         var kind = Cell("MOS_ASK_TYPE", commander[_FIN_CUR_TMOS]);

@@ -4,10 +4,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>
-/// Two commanders become one, who often has a star more than they had, and the level of the one who had learned more. Some pairs make somebody who can't
-/// be had otherwise.
-/// </summary>
+/// <summary>Merges two commanders into one, who has the higher of their levels and often one more star. Some pairs give a certain commander.</summary>
 sealed class Merging(World world)
 {
     [Request(PCCOMMAND_CG_REQ_MIX_CMD_PAR4)]
@@ -43,7 +40,7 @@ sealed class Merging(World world)
             lord.Command(PCCOMMAND_GC_GETCMD_FROM_MIX_PAR1, made[_FIN_CMD_ID]);
     }
 
-    /// <summary>Failures are counted, so that nobody has bad luck for ever.</summary>
+    /// <summary>Failures are counted, because after a number of them the next merge always succeeds.</summary>
     bool Succeeds(Player lord, long stars)
     {
         var failures = MergeRules.FailuresOf(stars);
@@ -60,7 +57,7 @@ sealed class Merging(World world)
     bool CanMerge(Record commander) =>
         Cell("CMD_REQ_MIX_1", commander[_FIN_ORIGIN_ID]) == 0 && !MergeRules.IsOnLeave(world.Tables, commander[_FIN_ORIGIN_ID]);
 
-    /// <summary>Those who come to taverns; with the most stars nobody does.</summary>
+    /// <summary>The commanders who come to taverns. With the most stars nobody does, and merges have their own.</summary>
     List<long> Ordinary(long stars) => [.. world.Rows("Commander").Where(
         row => Cell("CMD_GRADE", row) == stars && Cell(stars == MergeRules.MostStars ? "CMD_REQ_MIX" : "CMD_REQ_TAVE", row) > 0)];
 

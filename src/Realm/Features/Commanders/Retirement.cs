@@ -2,11 +2,11 @@ using Larkon.Shared;
 
 namespace Larkon.Realm;
 
-/// <summary>Commanders take seats and leave the lord's service together: all four, or nobody.</summary>
+/// <summary>Four commanders retire for an appointment or a drill: all of them, or none.</summary>
 static class Retirement
 {
-    /// <param name="thing">What goes along with them.</param>
-    /// <returns>Whether they have gone.</returns>
+    /// <param name="thing">The items that it also costs.</param>
+    /// <returns>Whether they have retired.</returns>
     public static bool Retire(this Player lord, long[] commanders, Func<int, Seat> seats, Goods thing)
     {
         var found = Array.ConvertAll(commanders, commander => lord.Commander(commander));

@@ -4,7 +4,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>The service of commanders: who leads them, beds for more, what they do by themselves, and how they take their leave.</summary>
+/// <summary>Requests about commanders in service: the leader, more places, skills for automatic play, dismissal, and links in the chat.</summary>
 sealed class Service(World world)
 {
     [Request(PCCOMMAND_CG_REQ_CHANGE_LEADERCMD_PAR1)]
@@ -14,7 +14,7 @@ sealed class Service(World world)
             lord.Lead(leader);
     }
 
-    /// <summary>A skill that is ticked is used when the computer chooses.</summary>
+    /// <summary>Ticked skills can be used in automatic play.</summary>
     [Request(PCCOMMAND_CG_CMDSKILL_ENT_OPTION_PAR3)]
     static void Tick(Player lord, long commander, long skill, long isOn)
     {
@@ -48,7 +48,7 @@ sealed class Service(World world)
             lord.LetGo(commander);
     }
 
-    /// <summary>Another lord has shown a commander in the chat, and somebody wants to know more.</summary>
+    /// <summary>Shows a commander whom another player has linked in the chat.</summary>
     [Request(PCCOMMAND_CG_REQUEST_OTHER_CMDINFO_PAR2)]
     void Show(Player lord, long owner, long commander)
     {

@@ -5,7 +5,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>Guests of the tavern wait to be hired, and others come on leave from somewhere else.</summary>
+/// <summary>The tavern: guests who can be hired, and commanders on leave.</summary>
 sealed class Tavern(World world)
 {
     const long Guest = 1;
@@ -28,7 +28,7 @@ sealed class Tavern(World world)
     {
         if (lord.BuildingLevel(TavernBuildingID) < 1)
             return;
-        if (!Travellers(lord).Exists(one => Reunion(lord, one) == 0))
+        if (!Travellers(lord).Exists(one => Familiarity(lord, one) == 0))
         {
             lord.Message("NSYS_NOBODY_NEW");
             return;
@@ -41,13 +41,13 @@ sealed class Tavern(World world)
     }
 
     /// <summary>
-    /// Those who were there go, and others come. A better tavern has better guests, and a warm one sometimes the better of two. Nobody comes again as
-    /// long as there is a stranger with about as many stars.
+    /// Replaces the guests. Better taverns draw more stars, and a bonus can allow a second draw. Among commanders with nearly the drawn number of stars, those
+    /// whom the player doesn't know come first.
     /// </summary>
     void Seat(Player lord)
     {
         var level = lord.BuildingLevel(TavernBuildingID);
-        var travellers = Travellers(lord).ConvertAll(one => (Id: one, Stars: world.Cell("Commander", "CMD_GRADE", one), Reunion: Reunion(lord, one)));
+        var travellers = Travellers(lord).ConvertAll(one => (Id: one, Stars: world.Cell("Commander", "CMD_GRADE", one), Familiarity: Familiarity(lord, one)));
         foreach (var guest in lord.Guests.ToList())
             lord.Commanders.Remove(guest[_FIN_CMD_ID]);
         for (var seat = 0; seat < lord[_FIN_PC_MAX_TAVERN_CMDCOUNT] && travellers.Count > 0; seat++)
@@ -55,7 +55,7 @@ sealed class Tavern(World world)
             var stars = Stars(level);
             if (lord[_FIN_PC_TAVERN_PRO] > 0 && world.Random.Next(100) < lord[_FIN_PC_TAVERN_PRO])
                 stars = Math.Max(stars, Stars(level));
-            var able = travellers.GroupBy(one => (IsFar: Math.Abs(one.Stars - stars) > 1, one.Reunion, Distance: Math.Abs(one.Stars - stars)))
+            var able = travellers.GroupBy(one => (IsFar: Math.Abs(one.Stars - stars) > 1, one.Familiarity, Distance: Math.Abs(one.Stars - stars)))
                 .MinBy(alike => alike.Key)!.ToList();
             var guest = able[world.Random.Next(able.Count)];
             travellers.Remove(guest);
@@ -64,7 +64,7 @@ sealed class Tavern(World world)
         lord.Command(PCCOMMAND_GC_REFRESH_TARVERN);
     }
 
-    /// <summary>All who may come to a tavern of this size.</summary>
+    /// <summary>The row ids of all commanders who can come to a tavern of this level.</summary>
     List<long> Travellers(Player lord)
     {
         var level = lord.BuildingLevel(TavernBuildingID);
@@ -74,10 +74,10 @@ sealed class Tavern(World world)
     }
 
     /// <summary>
-    /// How little a lord would like to see somebody in his tavern: 0 for a stranger, 1 for whoever sits there already, 2 for whom a mission will bring,
-    /// 3 for whoever serves him or has just left.
+    /// Ranks possible guests, the lowest number first: 0 for unknown commanders, 1 for current guests, 2 for those that a mission will give, 3 for those who
+    /// serve the player or have just left.
     /// </summary>
-    static int Reunion(Player lord, long origin) => lord.Knows(origin) || lord.HasJustLeft(origin) ? 3
+    static int Familiarity(Player lord, long origin) => lord.Knows(origin) || lord.HasJustLeft(origin) ? 3
         : lord.IsExpecting(origin) ? 2
         : lord.Guests.Any(guest => guest[_FIN_ORIGIN_ID] == origin) ? 1
         : 0;
@@ -143,23 +143,23 @@ sealed class Tavern(World world)
 
 sealed partial class Player
 {
-    /// <summary>So long nobody who has left meets his lord again as a guest.</summary>
-    static readonly TimeSpan Farewell = TimeSpan.FromDays(1);
+    /// <summary>For this time, a commander who has left doesn't return as a guest.</summary>
+    static readonly TimeSpan TimeBeforeReturn = TimeSpan.FromDays(1);
 
-    /// <summary>So many levels are gained in an evening.</summary>
-    const long Soon = 5;
+    /// <summary>Missions up to this number of levels above the player's count as near.</summary>
+    const long LevelsAhead = 5;
 
-    /// <summary>When people have left his service for good.</summary>
+    /// <summary>The times at which commanders have left for good, by the ids of their persons.</summary>
     public KeptMap<long, DateTime> Farewells { get; } = [];
 
-    /// <summary>Whether somebody is in his service already, whatever row he has come from.</summary>
+    /// <summary>Whether a commander already serves the player, in any of his versions.</summary>
     public bool Knows(long origin) => Retinue.Any(own => WhoIs(own[_FIN_ORIGIN_ID]) == WhoIs(origin));
 
-    /// <summary>Whether a mission that he is old enough for, or soon will be, still brings him somebody, who may even be his enemy until then.</summary>
+    /// <summary>Whether a mission of now or soon will give the player this commander, who may be his enemy until then.</summary>
     public bool IsExpecting(long origin) => World.Rows("Quest").Any(mission => World.Cell("Quest", "QUEST_RETURN_CMD", mission) == origin
-        && World.Cell("Quest", "QUEST_REQ_LV", mission) <= this[_FIN_PC_LEVEL] + Soon && !HasFinished(mission));
+        && World.Cell("Quest", "QUEST_REQ_LV", mission) <= this[_FIN_PC_LEVEL] + LevelsAhead && !HasFinished(mission));
 
-    public bool HasJustLeft(long origin) => Farewells.TryGetValue(WhoIs(origin), out var left) && World.Now < left + Farewell;
+    public bool HasJustLeft(long origin) => Farewells.TryGetValue(WhoIs(origin), out var left) && World.Now < left + TimeBeforeReturn;
 
     void SayFarewell(long origin) => Farewells[WhoIs(origin)] = World.Now;
 

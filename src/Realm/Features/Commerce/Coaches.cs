@@ -1,6 +1,6 @@
 namespace Larkon.Realm;
 
-/// <summary>The coaches that bring people for gold. Some are in town each week, and only those can be hired.</summary>
+/// <summary>Coaches: items that bring commanders for gold. Only some of them are sold each week.</summary>
 static class Coaches
 {
     const long Kind = 1;
@@ -9,7 +9,7 @@ static class Coaches
 
     public static bool IsOne(World world, long item) => world.Cell("Item", "ITEM_GOLDSHOP_TYPE", item) == Kind;
 
-    /// <summary>By their pictures; the last one has just arrived.</summary>
+    /// <summary>The pictures of the coaches that are sold now. The last one is new this week.</summary>
     public static List<string> InTown(World world)
     {
         var all = world.Rows("Item").Where(item => IsOne(world, item)).Select(item => Picture(world, item)).Distinct().ToList();

@@ -8,7 +8,7 @@ using static Larkon.Shared.TRADE_TYPE;
 
 namespace Larkon.Realm;
 
-/// <summary>What lords do at the market: they bring goods, buy, take back what nobody wanted, and fetch their money.</summary>
+/// <summary>The players' requests at the market: they sell, buy, take back what was not sold, and fetch their money.</summary>
 sealed class Market(World world)
 {
     [Request(PCCOMMAND_CG_TRADE_ADD_PAR4)]
@@ -57,7 +57,7 @@ sealed class Market(World world)
             lord.Message(refusal);
             return TRADE_RESULT_INVALID_COMMANDER_STATE;
         }
-        // A commander stays who has read a handbook, or was bound to his lord by a place in a formation.
+        // Commanders with a handbook skill, or bound to the player by a place in a formation, can't be sold.
         if (!isThing && (goods[_FIN_CMD_SP2] > 0 || goods[_FIN_CMD_OWNER_AID] > 0))
             return TRADE_RESULT_INVALID_COMMANDER_STATE;
         if (world.OffersOf(lord).Count(offer => offer.Type == type) >= MarketRules.Places(lord[_FIN_PC_EXPAND_TRADESLOT]))
@@ -78,7 +78,7 @@ sealed class Market(World world)
         return TRADE_RESULT_OK;
     }
 
-    /// <summary>Only gold buys here: vouchers would become gold in the seller's purse.</summary>
+    /// <summary>Only gold is accepted, because the seller gets gold: vouchers would be exchanged for it.</summary>
     TRADE_RESULT Take(Player lord, long id)
     {
         if (world.State.Offers.GetValueOrDefault(id) is not { Status: TRADE_STATUS_SELLING } offer)
@@ -121,7 +121,7 @@ sealed class Market(World world)
         return TRADE_RESULT_OK;
     }
 
-    /// <summary>The market keeps its share, with a waiver less of it.</summary>
+    /// <summary>The market keeps a fee, which a waiver lowers.</summary>
     TRADE_RESULT FetchMoney(Player lord, long id, bool withWaiver)
     {
         if (Own(lord, id) is not { Status: TRADE_STATUS_SOLD } offer)
@@ -149,7 +149,7 @@ sealed class Market(World world)
         return TRADE_RESULT_OK;
     }
 
-    /// <summary>Nobody has bought in time. The goods wait for their lord; neighbours carry theirs home.</summary>
+    /// <summary>An offer has ended without a buyer. The player can take back his goods; those of neighbours are removed.</summary>
     [OnTime(Offer.Over)]
     void End(long id)
     {

@@ -7,7 +7,7 @@ using static Larkon.Shared.TRADE_TYPE;
 
 namespace Larkon.Realm;
 
-/// <summary>Shows lords what is on the market: what they look for, in the order that they want, a page at a time.</summary>
+/// <summary>Shows players the offers at the market: filtered, sorted and in pages.</summary>
 sealed class MarketPages(World world)
 {
     const int RowsOfPage = 8;
@@ -37,7 +37,7 @@ sealed class MarketPages(World world)
         lord.Binary(new(PCCOMMAND_GC_ACK_TRADE_MYLIST, own.Count, 1), []);
     }
 
-    /// <summary>All that can be bought and fits. Game masters also see what they have stopped.</summary>
+    /// <summary>All offers that can be bought and fit. Game masters also see stopped ones.</summary>
     public IEnumerable<Offer> Find(Player lord, TRADE_TYPE type, MarketSearch search, Func<Traits, bool> fits)
     {
         var (named, isMaster) = (search.Named?.ToHashSet(), lord.IsKnownAsMaster);
@@ -51,13 +51,13 @@ sealed class MarketPages(World world)
     {
         var offers = found.ToList();
         var pages = Math.Max(1, (offers.Count + RowsOfPage - 1) / RowsOfPage);
-        // Whoever asks for a page that is no longer there asks again for the last one.
+        // A page that doesn't exist any more is empty, and the client then asks for the last one.
         foreach (var offer in Sort(offers, (TRADE_SORT)search.Order).Skip((int)Math.Clamp(search.Page - 1, 0, pages) * RowsOfPage).Take(RowsOfPage))
             Tell(lord, offer);
         lord.Binary(new(answer, offers.Count, pages), []);
     }
 
-    /// <summary>What is equal in the order that somebody wants, and everything without one, stands by its price.</summary>
+    /// <summary>Without a special order, and for equal offers, the lowest price comes first.</summary>
     IEnumerable<Offer> Sort(List<Offer> offers, TRADE_SORT order) => (order switch
     {
         TRADE_SORT_ITEM_PRICE_DESC or TRADE_SORT_CMD_PRICE_DESC => offers.OrderByDescending(offer => offer.Price),
@@ -79,7 +79,7 @@ sealed class MarketPages(World world)
 
     static bool IsWithin(long value, long least, long most) => value >= least && (most <= 0 || value <= most);
 
-    /// <summary>An offer comes in two parts: what is said about the sale, and what is sold.</summary>
+    /// <summary>An offer is sent as two records: the sale, and the goods.</summary>
     static void Tell(Player lord, Offer offer)
     {
         var (key, type) = (new VarDataPair(_FIN_TRD_EID, offer.Id), (long)offer.Type);

@@ -4,10 +4,7 @@ using static Larkon.Shared.ItemGradeGlobalInfo;
 
 namespace Larkon.Realm;
 
-/// <summary>
-/// Neighbours who live by trade. What they bring keeps the market from ever being empty, and they buy what other lords sell at a fair
-/// price. The day and their place in the list decide what it is.
-/// </summary>
+/// <summary>Neighbours who trade. They keep the market filled and buy from players. What they sell depends on the day and their place in the list.</summary>
 sealed class MarketTraders(World world)
 {
     const int ThingsAtATime = 4;
@@ -17,12 +14,12 @@ sealed class MarketTraders(World world)
 
     readonly ItemRules rules = new(world.Tables);
 
-    /// <summary>The best that they sell from these levels on.</summary>
+    /// <summary>The best grade that they sell, from each level on.</summary>
     static readonly (long Level, long Grade)[] Best = [(60, ItemGradeGI_Legend), (30, ItemGradeGI_Rare), (10, ItemGradeGI_Named), (0, ItemGradeGI_Quality)];
 
     IEnumerable<Player> Traders => world.Neighbours.Where(one => one.Plays("trader"));
 
-    /// <summary>In a new realm the market is full before the first of them has come.</summary>
+    /// <summary>In a new realm, fills the market before the first trader comes online.</summary>
     [OnEnter]
     void FillMarket(Player lord)
     {
@@ -30,7 +27,7 @@ sealed class MarketTraders(World world)
             BringGoods(trader);
     }
 
-    /// <summary>Each day he has something else. What nobody wanted he takes home.</summary>
+    /// <summary>Replaces the offers of a trader each day.</summary>
     [OnVisit]
     void BringGoods(Player trader)
     {
@@ -71,12 +68,12 @@ sealed class MarketTraders(World world)
 
         int Choose(int count, int number) => (day + place * 5 + number * Math.Max(1, count / ThingsAtATime)) % count;
 
-        // The later in the list, the dearer: the last one asks half as much again.
+        // The price rises with the trader's place in the list, up to one and a half times the value.
         Offer Sell(TRADE_TYPE type, Record goods) =>
             world.PutUp(trader, type, goods, world.Worth(type, goods) * (2 * traders.Count + place) / (2 * traders.Count), period: 0);
     }
 
-    /// <summary>Each of them who is here buys the cheapest thing that is worth its price and fits his level.</summary>
+    /// <summary>Each trader who is online buys the cheapest offer that is worth its price and fits his level.</summary>
     [Every(Pace.Hour, After = 20)]
     void Buy()
     {
@@ -95,7 +92,7 @@ sealed class MarketTraders(World world)
     [Every(Pace.Week)]
     void FillPurses() => world.State.SpentByTraders = 0;
 
-    /// <summary>What asks for no level is of use to everybody.</summary>
+    /// <summary>Goods without a required level fit everybody.</summary>
     bool IsWanted(Offer offer, long level) =>
         offer.Status == TRADE_STATUS.TRADE_STATUS_SELLING && world.State.Players.GetValueOrDefault(offer.Seller) is { Habits: null }
         && offer.Price <= world.Worth(offer.Type, offer.Shown)
@@ -106,13 +103,13 @@ sealed class MarketTraders(World world)
 
 sealed partial class RealmState
 {
-    /// <summary>What traders have paid to other lords since Monday.</summary>
+    /// <summary>The gold that traders have paid to players since Monday.</summary>
     public long SpentByTraders { get; set => Set(field, value, one => field = one); }
 }
 
 sealed partial class Player
 {
-    /// <summary>The neighbours from whom he has bought.</summary>
+    /// <summary>The ids of the neighbours from whom he has bought.</summary>
     public KeptSet<long> Traders { get; } = [];
 }
 
@@ -122,7 +119,7 @@ sealed partial class World
     const int ThankTexts = 5576921;
     const int ThankWays = 4;
 
-    /// <summary>A trader writes to whoever buys from him for the first time.</summary>
+    /// <summary>A trader sends a letter to a player who has bought from him for the first time.</summary>
     void Thank(Player trader, Player buyer)
     {
         if (buyer.Traders.Add(trader.Id))

@@ -5,10 +5,10 @@ using static Larkon.Shared.TRADE_STATUS;
 
 namespace Larkon.Realm;
 
-/// <summary>Something that a lord sells at the market, from the day he brings it until he has his money or his goods back.</summary>
+/// <summary>An offer at the market. It exists until the seller has taken his money, or the goods back.</summary>
 sealed class Offer : Kept
 {
-    /// <summary>What happens when its time is over.</summary>
+    /// <summary>The name of the call at the end of an offer.</summary>
     public const string Over = "OfferOver";
 
     public TRADE_TYPE Type { get; init; }
@@ -17,7 +17,7 @@ sealed class Offer : Kept
 
     public long Price { get; init; }
 
-    /// <summary>Which of <see cref="MarketRules.Periods"/> has been paid for.</summary>
+    /// <summary>The index of the time that was paid for, in <see cref="MarketRules.Periods"/>.</summary>
     public long Period { get; init; }
 
     public DateTime Begins { get; init; }
@@ -28,16 +28,16 @@ sealed class Offer : Kept
 
     public long Buyer { get; set => Set(field, value, one => field = one); }
 
-    /// <summary>The goods as they can be seen, also when somebody has taken them home.</summary>
+    /// <summary>A copy of the goods for display, also after they have been taken.</summary>
     public Record Shown { get; init => field = Own(value); } = new();
 
     public Parcel Parcel { get; } = new();
 
-    /// <summary>By what it is found, as soon as somebody has looked for anything.</summary>
+    /// <summary>The values for searches; null until the first search.</summary>
     [JsonIgnore]
     public Traits? Traits { get; set; }
 
-    /// <summary>The row of "Item" or "Commander".</summary>
+    /// <summary>The row id in the table "Item" or "Commander".</summary>
     [JsonIgnore]
     public long Row => Shown[Type == TRADE_TYPE.TRADE_TYPE_ITEM ? _FIN_ITEM_ID : _FIN_ORIGIN_ID];
 }
@@ -50,15 +50,15 @@ sealed partial class RealmState
     public Func<long, ICollection<Offer>> OffersOf => field ??= Offers.By(offer => offer.Seller);
 }
 
-// What happens to offers, whoever brings or buys them.
+// Offers of players and neighbours.
 sealed partial class World
 {
     public ICollection<Offer> OffersOf(Player lord) => State.OffersOf(lord.Id);
 
-    /// <summary>What somebody who lives by trade would pay.</summary>
+    /// <summary>The fair price, which traders pay.</summary>
     public long Worth(TRADE_TYPE type, Record goods) => MarketRules.Worth(Tables, type, goods, State.GlobalValues[_FIN_GLOVAR_TRADE_MINPRICE]);
 
-    /// <summary>Puts up an offer. Its parcel is still empty.</summary>
+    /// <summary>Creates an offer. The caller then puts the goods into its parcel.</summary>
     public Offer PutUp(Player seller, TRADE_TYPE type, Record goods, long price, long period)
     {
         var offer = new Offer
@@ -71,7 +71,7 @@ sealed partial class World
         return offer;
     }
 
-    /// <summary>Somebody has taken the goods. The seller hears of it, and his money waits. Neighbours have other purses.</summary>
+    /// <summary>Marks an offer as sold. A player is told, and can fetch his money; the offer of a neighbour is removed.</summary>
     public void Sell(Offer offer, Player buyer)
     {
         if (!State.Players.TryGetValue(offer.Seller, out var seller) || seller.Habits is not null)

@@ -4,21 +4,18 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>
-/// What the gold store has today: everything that a lord can use by now, and the coaches that are in town. Three things are praised
-/// each day, and one of them is offered to him in person.
-/// </summary>
+/// <summary>The gold store: what the player's castle allows, with the coaches of this week. Three items a day are recommended, one of them directly.</summary>
 sealed class Offers(World world)
 {
     const string OfTheDay = "OfferOfTheDay";
 
     const long Goods = 2;
-    const int PraisedGoods = 3;
+    const int RecommendedItems = 3;
 
-    /// <summary>New lords are left alone.</summary>
+    /// <summary>Players below this castle level get no direct offer.</summary>
     const long FirstLevelForOffers = 20;
 
-    /// <summary>Nobody is stopped at the door.</summary>
+    /// <summary>The time from the login to the direct offer.</summary>
     static readonly TimeSpan FirstLook = TimeSpan.FromMinutes(10);
 
     readonly ItemRules rules = new(world.Tables);
@@ -28,12 +25,12 @@ sealed class Offers(World world)
     [Request(PCCOMMAND_CG_REQUEST_CASHITEM_PAR0)]
     void List(Player lord)
     {
-        var (coaches, praised) = (Coaches.InTown(world), Praised(lord));
+        var (coaches, recommended) = (Coaches.InTown(world), Recommended(lord));
         var list = new List<(long Item, int Flag)>();
         foreach (var item in ForSale(lord, "ITEM_REQ_GOLD"))
         {
             if (!Coaches.IsOne(world, item))
-                list.Add((item, praised.Contains(item) ? OfferMark.Hot : 0));
+                list.Add((item, recommended.Contains(item) ? OfferMark.Hot : 0));
             else if (coaches.IndexOf(Coaches.Picture(world, item)) is >= 0 and var place)
                 list.Add((item, place == coaches.Count - 1 ? OfferMark.New : 0));
             if (rules.Get_QuestID_OnceItem(item) > 0)
@@ -42,7 +39,7 @@ sealed class Offers(World world)
         Tell(lord, PCCOMMAND_GC_ACK_CASHITEM_BIN, list);
     }
 
-    /// <summary>The best goods stand first.</summary>
+    /// <summary>Clients sort these items by the number that is sent with them, the highest first.</summary>
     [Request(PCCOMMAND_CG_REQ_CASHPOINTITEM_PAR0)]
     void ListForCredit(Player lord) =>
         Tell(lord, PCCOMMAND_GC_ACK_CASHPOINTITEM_BIN, ForSale(lord, "ITEM_REQ_CASHPOINT").Select(item => (item, (int)Cell("ITEM_REQ_UP_LV", item))));
@@ -54,13 +51,13 @@ sealed class Offers(World world)
             world.At(world.Now + FirstLook, OfTheDay, lord.Id);
     }
 
-    /// <summary>It is shown the next time that he turns to another map, and only if he could buy it.</summary>
+    /// <summary>The client shows the offer when the player changes to another map. It is an item that he can pay.</summary>
     [OnTime(OfTheDay)]
     void Offer(Player lord)
     {
         if (lord.Client is null || lord.LastOffer == Day || lord.BuildingLevel(GameConstants.MainBuildingID) < FirstLevelForOffers)
             return;
-        var offer = Praised(lord).Find(item => rules.GetGoldShopPrice(item, 1, world.State.GlobalValues[_FIN_GOLD_SHOP_SALE]) <= lord[_FIN_PC_GOLD]);
+        var offer = Recommended(lord).Find(item => rules.GetGoldShopPrice(item, 1, world.State.GlobalValues[_FIN_GOLD_SHOP_SALE]) <= lord[_FIN_PC_GOLD]);
         if (offer == 0)
             return;
         lord.LastOffer = Day;
@@ -75,11 +72,11 @@ sealed class Offers(World world)
             .Select(row => row.ID);
     }
 
-    /// <summary>Three goods that can be bought more than once; each day it is others' turn.</summary>
-    List<long> Praised(Player lord)
+    /// <summary>Three items that can be bought more than once. They change each day.</summary>
+    List<long> Recommended(Player lord)
     {
         var goods = ForSale(lord, "ITEM_REQ_GOLD").Where(item => Cell("ITEM_GOLDSHOP_TYPE", item) == Goods && rules.Get_QuestID_OnceItem(item) < 1).ToList();
-        return [.. Enumerable.Range(0, Math.Min(PraisedGoods, goods.Count)).Select(number => goods[(Day * PraisedGoods + number) % goods.Count])];
+        return [.. Enumerable.Range(0, Math.Min(RecommendedItems, goods.Count)).Select(number => goods[(Day * RecommendedItems + number) % goods.Count])];
     }
 
     long Cell(string column, long item) => world.Cell("Item", column, item);
@@ -90,6 +87,6 @@ sealed class Offers(World world)
 
 sealed partial class Player
 {
-    /// <summary>The number of the last day on which the store has offered him something in person.</summary>
+    /// <summary>The number of the day of the last direct offer.</summary>
     public int LastOffer { get; set => Set(field, value, one => field = one); }
 }

@@ -4,17 +4,17 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>The stores: who may buy what, how it is paid, and how often.</summary>
+/// <summary>The stores: who can buy what, how it is paid, and how often.</summary>
 sealed class Shops(World world)
 {
     readonly ItemRules rules = new(world.Tables);
 
-    /// <summary>The market gives something away on every new day.</summary>
+    /// <summary>The free item of the market can be taken again each day.</summary>
     [OnNewDay]
     void BeginDay(Player lord) => lord.FinishedQuests.Remove(rules.Get_QuestID_OnceItem(ItemRules.GetFreeItem(isPatron: false)));
 
-    /// <param name="kind">The column of "Item" by which the lord pays.</param>
-    /// <param name="payment">The thing that he gives, where a store takes things.</param>
+    /// <param name="kind">The column of the table "Item" with the price.</param>
+    /// <param name="payment">The item that the player gives, in stores that take items.</param>
     [Request(PCCOMMAND_CG_REQUEST_BUY_ITEM_PAR4)]
     void Buy(Player lord, long item, long kind, long payment, long count)
     {
@@ -44,12 +44,12 @@ sealed class Shops(World world)
             lord.Receive(Goods.Of(_FIN_PC_KEEPSAKE, trophies));
     }
 
-    /// <summary>What the lord has to give, or none when nobody sells it to him.</summary>
+    /// <summary>The price; null if the player can't buy it.</summary>
     Goods? PriceFor(Player lord, Shop shop, long item, long payment, long count) =>
         shop.IsBarter && payment == 0 && item == ItemRules.GetFreeItem(Stores.IsPatron(lord)) ? Goods.None
         : rules.GetStorePrice(shop, item, payment, count, world.State.GlobalValues[_FIN_GOLD_SHOP_SALE]);
 
-    /// <summary>For vouchers nobody gets anything here, but for gold one also gets something back. Merit is written down in the guild.</summary>
+    /// <summary>The stores accept no vouchers for gold prices, but give a bonus for gold. Merit is paid in the guild.</summary>
     static bool Pay(Player lord, Goods price)
     {
         if (price[_FIN_GMEM_CONTRI] is > 0 and var merit)
@@ -62,7 +62,7 @@ sealed class Shops(World world)
         return true;
     }
 
-    /// <summary>Whether it is a coach that is elsewhere this week. Those that come only once for each lord wait for him.</summary>
+    /// <summary>Whether the item is a coach that isn't sold this week. Coaches that a player can buy only once are always sold.</summary>
     bool HasLeft(long item, Goods price) => price[_FIN_PC_GOLD] > 0 && Coaches.IsOne(world, item) && rules.Get_QuestID_OnceItem(item) < 1
         && !Coaches.InTown(world).Contains(Coaches.Picture(world, item));
 

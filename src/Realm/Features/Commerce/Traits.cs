@@ -3,17 +3,17 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Realm;
 
-/// <summary>By what an offer is found and sorted.</summary>
-/// <param name="Row">Of "Item" or "Commander".</param>
-/// <param name="Kind">An <see cref="ItemType"/>, or how a commander's troops fight.</param>
-/// <param name="Steps">By which a thing has been strengthened.</param>
-/// <param name="Troops">Their name, by its number.</param>
-/// <param name="Talent">What players read.</param>
+/// <summary>The values by which offers are found and sorted.</summary>
+/// <param name="Row">The row id in the table "Item" or "Commander".</param>
+/// <param name="Kind">The <see cref="ItemType"/>, or the type of a commander's troops.</param>
+/// <param name="Steps">The steps by which an item was strengthened.</param>
+/// <param name="Troops">The id of their name.</param>
+/// <param name="Talent">The name that players read.</param>
 sealed record Traits(long Row, long Level, long Grade, long Kind, long Steps = 0, long Country = 0, long Troops = 0, string Talent = "");
 
 sealed partial class World
 {
-    /// <summary>Looked up once for each offer: a search goes through thousands.</summary>
+    /// <summary>Calculated once for each offer, because a search goes through thousands.</summary>
     public Traits TraitsOf(Offer offer) =>
         offer.Traits ??= offer.Type == TRADE_TYPE.TRADE_TYPE_ITEM ? TraitsOfThing(offer.Shown) : TraitsOfCommander(offer.Shown);
 

@@ -4,12 +4,12 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>What lies on the table after a victory: five cards, of which each lord may turn one.</summary>
+/// <summary>The reward cards after a victory: five cards, of which each player can turn one.</summary>
 sealed class Cards(Field field, DungeonRewards rewards, long cardsLeft)
 {
     readonly Card[] cards = [.. rewards.Deal().Select(card => new Card(card.Kind, card.Goods))];
 
-    /// <summary>Those who have had their card, or did not want one.</summary>
+    /// <summary>Players who have turned a card, or refused to.</summary>
     readonly HashSet<Player> served = [];
 
     sealed record Card(Dun_ReturnType Kind, Goods Goods)
@@ -17,7 +17,7 @@ sealed class Cards(Field field, DungeonRewards rewards, long cardsLeft)
         public Player? TakenBy { get; set; }
     }
 
-    /// <summary>A lord turns a card. One that he has no room for stays as it is.</summary>
+    /// <summary>Turns a card for a player. False if he can't, or has no room for the reward.</summary>
     public bool Turn(Player lord, long number)
     {
         if (number < 0 || number >= cards.Length || cards[number] is not { TakenBy: null } card || served.Contains(lord) || lord[cardsLeft] < 1
@@ -33,8 +33,8 @@ sealed class Cards(Field field, DungeonRewards rewards, long cardsLeft)
 
     public void Refuse(Player lord) => served.Add(lord);
 
-    /// <summary>Who goes without a word gets a card all the same, one that fits into any bag if there is one.</summary>
-    /// <returns>What lay under the one that he has not seen, if he has one now.</returns>
+    /// <summary>Turns a card for a player who leaves without having chosen. Rewards that need no room in the bag come first.</summary>
+    /// <returns>The reward; null if he gets none.</returns>
     public Goods? TurnFor(Player lord)
     {
         if (served.Contains(lord))
@@ -47,7 +47,7 @@ sealed class Cards(Field field, DungeonRewards rewards, long cardsLeft)
         return null;
     }
 
-    /// <summary>Helpers turn cards like everybody else, and leave to the others what lies there.</summary>
+    /// <summary>Turns a card for a neighbour, if enough cards remain for the players.</summary>
     public void TurnForHelper(Player helper)
     {
         var closed = cards.Index().Where(one => one.Item.TakenBy is null).ToArray();

@@ -4,26 +4,25 @@ using static Larkon.Shared.PacketCommandID;
 namespace Larkon.Realm;
 
 /// <summary>
-/// A way through a dungeon, from its gate to the cards at its end: an <see cref="Expedition"/> or a <see cref="Trial"/>. It is won when everybody who lives
-/// there is beaten, and lost when the time is over. Fights are always fought out first.
+/// A run through a dungeon: an <see cref="Expedition"/> or a <see cref="Trial"/>. It is won when all enemies are beaten, and lost when the time is over, but
+/// current fights are always finished.
 /// </summary>
 abstract class DungeonAim(World world, long row) : Aim(world, row)
 {
     const string Table = "Dungeon";
 
-    /// <summary>By then everybody has read how the last fight has ended, and sees the cards.</summary>
+    /// <summary>The time for players to read the result of the last fight and see the cards, before neighbours turn theirs.</summary>
     static readonly TimeSpan Reading = TimeSpan.FromSeconds(12);
 
     Cards? cards;
     bool isLate;
     bool haveHelpersBegun;
 
-    /// <summary>How often a lord may turn a card today.</summary>
+    /// <summary>The var with the number of cards that a player can turn today.</summary>
     protected abstract long CardsLeft { get; }
 
     protected IEnumerable<FieldTroop> Enemies => Field.Troops.Where(one => one.Team == Field.Right);
 
-    /// <summary>Whether it is won or lost, if it is over.</summary>
     public override long? Winner => Enemies.All(one => one.IsBeaten) ? Field.Left : isLate ? Field.Right : null;
 
     public override void Build()
@@ -59,7 +58,6 @@ abstract class DungeonAim(World world, long row) : Aim(world, row)
         }
     }
 
-    /// <summary>A lord turns a card.</summary>
     public void Turn(Player lord, long number)
     {
         if (cards?.Turn(lord, number) is null or false)
@@ -77,7 +75,7 @@ abstract class DungeonAim(World world, long row) : Aim(world, row)
         LetHelpersTurn();
     }
 
-    /// <summary>Who is gone before he has turned a card has one all the same.</summary>
+    /// <summary>A player who disconnects before he has turned a card still gets one.</summary>
     public override void Lose(Player lord)
     {
         if (cards is null)
@@ -99,7 +97,7 @@ abstract class DungeonAim(World world, long row) : Aim(world, row)
         lord.Venture = null;
     }
 
-    /// <summary>Who lives in a dungeon: the strongest, as many as there is work for.</summary>
+    /// <summary>The positions of the enemies in a dungeon: the strongest ones, and more of them if it is for more players.</summary>
     public static IEnumerable<long> DwellersOf(World world, long dungeon)
     {
         var nation = world.Cell(Table, "DG_NAT_ID", dungeon);
@@ -119,7 +117,7 @@ abstract class DungeonAim(World world, long row) : Aim(world, row)
         Field.After(Reading, LetHelpersTurn);
     }
 
-    /// <summary>Helpers turn their cards once somebody who plays has turned his, or could have.</summary>
+    /// <summary>Neighbours turn their cards after the first player has, or when he has had enough time.</summary>
     void LetHelpersTurn()
     {
         if (haveHelpersBegun)
@@ -130,7 +128,7 @@ abstract class DungeonAim(World world, long row) : Aim(world, row)
     }
 }
 
-/// <summary>A fight on the way through a dungeon. It brings experience; everything else lies under the cards.</summary>
+/// <summary>A battle in a dungeon. It gives experience; all other rewards come at the end of the run.</summary>
 sealed class DungeonFight(Field field, FieldTroop left, FieldTroop right) : FieldBattle(field, left, right)
 {
     protected override void Pay(Player lord, Battle battle, BattleSide side, long lost)

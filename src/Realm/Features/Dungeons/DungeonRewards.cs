@@ -4,21 +4,21 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Realm;
 
-/// <summary>What a dungeon has for those who win there.</summary>
+/// <summary>The rewards for winning a dungeon.</summary>
 sealed class DungeonRewards(World world, long dungeon)
 {
     static readonly string[] Both = ["01", "02"];
 
-    /// <summary>There is more to find than usual.</summary>
+    /// <summary>Whether the event with more rewards is on.</summary>
     public bool IsFeast { get; } = world.State.Globals[_FIN_GLO_DUNGEON_DROPEVENT] == 1;
 
-    /// <summary>What everybody gets.</summary>
+    /// <summary>The reward that each player gets.</summary>
     public Goods ForAll(bool isGuildParty = false) =>
         Goods.Silver(Cell("DG_RETURN_SILVER")) * (isGuildParty ? DungeonRules.SilverOfGuildParty : 1)
             + Goods.Thing(GameConstants.CONST_REQGEM_ITEMID, Cell("DG_RETURN_JEWEL"))
         + Things("DG_", Both) + (IsFeast ? Things("DGE_", ["01"]) : Goods.None);
 
-    /// <summary>What lies under the five cards.</summary>
+    /// <summary>The five reward cards, in random order.</summary>
     public (Dun_ReturnType Kind, Goods Goods)[] Deal()
     {
         (Dun_ReturnType, Goods)[] dealt =
@@ -31,7 +31,7 @@ sealed class DungeonRewards(World world, long dungeon)
         return dealt;
     }
 
-    /// <summary>A card that nobody has chosen, if the lord may turn one more today.</summary>
+    /// <summary>The reward of a random card, if the player can turn another one today.</summary>
     public Goods DrawFor(Player lord)
     {
         var cards = Dungeons.KindOf(world, dungeon) == DUNGEON_TYPE.DUNGEON_TYPE_PRIVATE ? _FIN_PC_PDUN_LEFTCOUNT : _FIN_PC_DUN_LEFTCOUNT;

@@ -5,12 +5,12 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>What lords do on a field, whatever it is for, and under the cards of a dungeon.</summary>
+/// <summary>The players' requests on all kinds of fields, and for the reward cards of dungeons.</summary>
 sealed class Dungeons
 {
     const long OfParty = 0, OfTrial = 1;
 
-    /// <summary>Whether a lord may go to a dungeon now: he has opened the way to it, and nothing else holds him.</summary>
+    /// <summary>Whether a player can enter a dungeon now: it is open to him, and he isn't in a battle or on a field.</summary>
     public static bool MayEnter(World world, Player lord, long dungeon) =>
         lord.Field?.IsHere(lord) != true && !BattleRoom.IsBusy(lord) && KnowsTheWay(world, lord, dungeon);
 
@@ -30,11 +30,11 @@ sealed class Dungeons
     [Request(PCCOMMAND_CG_REQ_MOVE_PAR2)]
     static void Move(Player lord, long x, long y) => lord.Field?.Move(lord, new Vector2(x, y));
 
-    /// <summary>The client tells where it sees both; what counts is where they are.</summary>
+    /// <summary>The client also sends the positions that it shows, but only those of the realm count.</summary>
     [Request(PCCOMMAND_CG_REQ_ATTACK_PAR6)]
     static void Attack(Player lord, long target) => lord.Field?.Attack(lord, target);
 
-    /// <summary>A lord goes home, or calls his troop home from a field to which he doesn't want to go back.</summary>
+    /// <summary>A player leaves the field. If his troop is still in a battle there, it leaves afterwards.</summary>
     [Request(PCCOMMAND_CG_EXITDUNGEON)]
     static void Leave(Player lord)
     {
@@ -50,7 +50,7 @@ sealed class Dungeons
     [Request(PCCOMMAND_CG_GIVEUP_DUNRETURN_PAR0)]
     static void Refuse(Player lord) => (lord.Field?.Aim as DungeonAim)?.Refuse(lord);
 
-    /// <summary>One more card today, for gold. There are never more cards than runs.</summary>
+    /// <summary>Adds a reward card for today, for gold. There can't be more cards than runs.</summary>
     [Request(PCCOMMAND_CG_RECHARGE_DUNRETURNCOUNT_PAR1)]
     static void BuyCard(Player lord, long kind)
     {
@@ -64,7 +64,7 @@ sealed class Dungeons
     [OnLeave]
     static void Lose(Player lord) => lord.Field?.Lose(lord);
 
-    /// <summary>A lord who was cut off may go back to the others, if they are still there.</summary>
+    /// <summary>Asks a player who was disconnected whether he wants to return to the field.</summary>
     [OnBack]
     static void AskBack(Player lord)
     {

@@ -4,26 +4,23 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Realm;
 
-/// <summary>
-/// Some lords go through a dungeon together. They have a stronghold to hold: those who live there do not wait for ever, and the way is lost
-/// when it falls.
-/// </summary>
-/// <param name="channel">On which the party talks: that of the room where it has met.</param>
+/// <summary>A run through a dungeon for several players. They also have a stronghold: some enemies attack it, and the run is lost when it falls.</summary>
+/// <param name="channel">The chat channel of the room in which the players have met.</param>
 sealed class Expedition(World world, long row, long channel) : DungeonAim(world, row)
 {
-    /// <summary>Above it lie the sky, the sea and the far walls of cellars.</summary>
+    /// <summary>The upper end of the area in which troops can walk. Above it are the sky, the sea and the far walls of cellars.</summary>
     public const float Horizon = 290;
 
-    /// <summary>Below it the pictures have crates, coils of rope, chests, or the sea.</summary>
+    /// <summary>The lower end. Below it the pictures show crates, ropes, chests or the sea.</summary>
     public const float Foreground = 525;
 
-    /// <summary>How many blows the stronghold takes.</summary>
+    /// <summary>The number of attacks that destroy the stronghold.</summary>
     const long Blows = 60;
 
-    /// <summary>Where the stronghold is struck: beside its towers, which would hide whoever stands nearer.</summary>
+    /// <summary>Where enemies attack the stronghold: beside its towers, which would hide anybody nearer.</summary>
     static readonly Vector2 BeforeGate = new(130, 40);
 
-    /// <summary>The lords stand close together, for on some maps the path is narrow.</summary>
+    /// <summary>The offsets of the players at the start. They are small, because on some maps the path is narrow.</summary>
     static readonly Vector2[] Camp = [new(0, 0), new(88, 22), new(-84, 18), new(46, 60)];
 
     static readonly TimeSpan FirstMarch = TimeSpan.FromSeconds(45);
@@ -47,7 +44,7 @@ sealed class Expedition(World world, long row, long channel) : DungeonAim(world,
         stronghold = Field.Add(
             new Record { [_FIN_TROOPOBJ_NID] = -1, [_FIN_TROOPOBJ_HP] = Cell("DG_SHIELD_HP") }, Field.Left, new(Cell("DG_SHIELD_XPOS"), Cell("DG_SHIELD_YPOS")));
         base.Build();
-        // One after the other they come for the stronghold. Their master stays.
+        // The enemies attack the stronghold one after the other. Only their boss stays.
         foreach (var (number, enemy) in Enemies.SkipLast(1).Index())
         {
             Field.After(FirstMarch + number * NextMarch, () =>
@@ -67,7 +64,7 @@ sealed class Expedition(World world, long row, long channel) : DungeonAim(world,
         OtherLords.ShowArmy(lord, other);
     }
 
-    /// <summary>Whoever counts on him hears that he has gone home.</summary>
+    /// <summary>Tells the other players that he has left.</summary>
     public override void Leave(Player lord)
     {
         base.Leave(lord);
@@ -77,7 +74,7 @@ sealed class Expedition(World world, long row, long channel) : DungeonAim(world,
             other.Message("CHATLOG_Expedition_Left", lord.Id);
     }
 
-    /// <summary>Who comes back after he was cut off knows nothing of the channel any more.</summary>
+    /// <summary>A client that was disconnected doesn't know the channel any more.</summary>
     public override void Announce(Player lord) => lord.Command(PacketCommandID.PCOMMANDID_GC_ENTERED_DUN_PAR1, channel);
 
     public override void GoOn(FieldTroop troop)
@@ -86,10 +83,7 @@ sealed class Expedition(World world, long row, long channel) : DungeonAim(world,
             Field.Send(troop, stronghold!.Home + BeforeGate, () => Strike(troop));
     }
 
-    /// <summary>
-    /// Those who play themselves have their choice first: for half of the time nobody takes from them whoever stands where they go, or the master of
-    /// the place. Whoever comes for the stronghold is everybody's business.
-    /// </summary>
+    /// <summary>For half of the time, neighbours leave the boss and the enemies nearest to where players go, unless these march to the stronghold.</summary>
     public override IEnumerable<FieldTroop> Choose(FieldTroop hunter, IReadOnlyList<FieldTroop> prey)
     {
         var now = World.Now;
@@ -103,7 +97,7 @@ sealed class Expedition(World world, long row, long channel) : DungeonAim(world,
     void Strike(FieldTroop enemy)
     {
         stronghold!.Record[_FIN_TROOPOBJ_HP] = Math.Max(0, stronghold.Record[_FIN_TROOPOBJ_HP] - Cell("DG_SHIELD_HP") / Blows);
-        enemy.Record[_FIN_TROOPOBJ_KILLTROOPS]++; // which lets clients show the blow
+        enemy.Record[_FIN_TROOPOBJ_KILLTROOPS]++; // with this, clients show the attack
         enemy.Later(World, Blow, () => Strike(enemy));
         Field.Check();
     }

@@ -4,7 +4,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>The rooms before expeditions: opening, joining and leaving them, and the way in. The realm's lords fill empty places.</summary>
+/// <summary>The rooms in which players meet before expeditions. Neighbours fill empty places.</summary>
 sealed class Expeditions(World world)
 {
     const int LongestTitle = 40;
@@ -83,7 +83,7 @@ sealed class Expeditions(World world)
             room.Dismiss(other);
     }
 
-    /// <summary>The leader looks at who is with him.</summary>
+    /// <summary>Shows the army of another player in the room.</summary>
     [Request(PCCOMMAND_CG_REQ_OTHERUSER_FORMATIONINFO_PAR1)]
     static void Show(Player lord, long other)
     {
@@ -94,7 +94,7 @@ sealed class Expeditions(World world)
         lord.Command(PCCOMMAND_GC_SENDCOMPLETE_OTHERUSER_FORMATIONINFO_PAR1, other);
     }
 
-    /// <summary>Sets out with everybody, or with nobody while one of them is held up elsewhere.</summary>
+    /// <summary>Begins the expedition with all players in the room, unless one of them can't enter now.</summary>
     [Request(PCCOMMAND_CG_STARTDUNGEON)]
     void Start(Player lord)
     {
@@ -133,6 +133,6 @@ sealed class Expeditions(World world)
             world.At(world.Now + NextHelper, () => Fill(room));
     }
 
-    /// <summary>Whoever has no run left today cannot come along.</summary>
+    /// <summary>A player without a run left today can't join.</summary>
     bool MayJoin(Player lord, long dungeon) => lord.Room is null && lord[_FIN_PC_DUN_PLAYLEFTCOUNT] > 0 && Dungeons.MayEnter(world, lord, dungeon);
 }

@@ -3,14 +3,14 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Realm;
 
-/// <summary>A trial that a lord has passed and leaves to his commanders from now on. They find what he would, but no record is theirs.</summary>
+/// <summary>A trial that is repeated automatically after the player has won it. The rewards are the same, but the time isn't ranked.</summary>
 static class RepeatedTrial
 {
     public static bool IsPossible(Player lord, long trial) =>
         Dungeons.KindOf(lord.World, trial) == DUNGEON_TYPE.DUNGEON_TYPE_PRIVATE && lord.TrialTimes.ContainsKey(trial) && lord[_FIN_PC_PDUN_PLAYLEFTCOUNT] > 0
         && Dungeons.KnowsTheWay(lord.World, lord, trial);
 
-    /// <returns>Whether they have passed it, and how many soldiers it has cost; none when they could not go.</returns>
+    /// <returns>Whether it was won, and the soldiers lost; null if it isn't possible.</returns>
     public static (bool IsWon, long Lost)? Play(Player lord, long trial)
     {
         if (!IsPossible(lord, trial))
@@ -37,7 +37,7 @@ static class RepeatedTrial
             lord.TellFind(thing.Id, thing.Amount);
     }
 
-    /// <summary>A fight of such a trial, which has no map.</summary>
+    /// <summary>A battle in a repeated trial, which has no map.</summary>
     sealed class TrialFight : Occasion
     {
         readonly Player lord;

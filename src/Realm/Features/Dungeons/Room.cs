@@ -4,10 +4,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>
-/// Where lords wait for each other before an expedition. The room knows its password, and nobody else does. It ends when the last of them has gone,
-/// or when they set out.
-/// </summary>
+/// <summary>A room in which players wait for each other before an expedition. It closes when they set out, or when the last one has left.</summary>
 sealed class Room(Rooms rooms, World world, long id, long dungeon, string title, long password)
 {
     readonly List<Player> members = [];
@@ -16,26 +13,26 @@ sealed class Room(Rooms rooms, World world, long id, long dungeon, string title,
 
     public long Dungeon => dungeon;
 
-    /// <summary>Who is there, the leader first.</summary>
+    /// <summary>The players in the room, the leader first.</summary>
     public IReadOnlyList<Player> Members => members;
 
-    /// <summary>Lords whom the computer plays, in the places that nobody has taken.</summary>
+    /// <summary>Neighbours in the places that no player has taken.</summary>
     public List<Player> Helpers { get; } = [];
 
-    /// <summary>Whom a leader has sent away. They don't come back.</summary>
+    /// <summary>Players whom the leader has sent away. They can't return.</summary>
     public HashSet<Player> Banished { get; } = [];
 
     public Player? Leader => members.FirstOrDefault();
 
     public int Places => (int)world.Cell("Dungeon", "DG_MAX_USER", dungeon);
 
-    /// <summary>Whoever sets a password waits for friends. Others fill only the places that are left in the end.</summary>
+    /// <summary>Whether the room has a password. Then neighbours fill the empty places only at the start.</summary>
     public bool IsForFriends => password != 0;
 
     public bool Opens(long given) => password == 0 || password == given;
 
-    /// <summary>What clients know of the room. They only hear whether there is a password.</summary>
-    /// <param name="founder">Who leads it, when he has not come in yet.</param>
+    /// <summary>Tells a client of the room. It doesn't learn the password, only whether there is one.</summary>
+    /// <param name="founder">The leader, if he hasn't joined yet.</param>
     public void Announce(Player to, Player? founder = null)
     {
         var leader = founder ?? Leader!;
@@ -70,8 +67,8 @@ sealed class Room(Rooms rooms, World world, long id, long dungeon, string title,
         rooms.Tell(this);
     }
 
-    /// <summary>Everybody sets out. Clients go on talking on the room's channel.</summary>
-    /// <returns>Who goes along.</returns>
+    /// <summary>Closes the room at the start of the expedition. Clients keep its chat channel.</summary>
+    /// <returns>The players who take part.</returns>
     public IReadOnlyList<Player> SetOut()
     {
         rooms.Close(this);
@@ -89,7 +86,7 @@ sealed class Room(Rooms rooms, World world, long id, long dungeon, string title,
         return all;
     }
 
-    /// <summary>One of the realm's lords comes along, if there is a place.</summary>
+    /// <summary>Adds a neighbour. False if there is no place or nobody suitable.</summary>
     public bool Invite()
     {
         if (members.Count == 0 || members.Count + Helpers.Count >= Places)
@@ -104,14 +101,14 @@ sealed class Room(Rooms rooms, World world, long id, long dungeon, string title,
         return true;
     }
 
-    /// <summary>The last helper makes room for somebody who plays himself.</summary>
+    /// <summary>Removes the last neighbour if a player needs the place.</summary>
     public void MakeRoom()
     {
         if (Helpers.Count > 0 && members.Count + Helpers.Count >= Places)
             Dismiss(Helpers[^1].Id);
     }
 
-    /// <summary>Sends a helper home. Another one may come.</summary>
+    /// <summary>Removes a neighbour. Another one may join.</summary>
     public void Dismiss(long helper)
     {
         if (Helpers.RemoveAll(one => one.Id == helper) == 0)

@@ -2,10 +2,10 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>The rooms that can be joined, as everybody sees them in the list.</summary>
+/// <summary>The open rooms, which all players see in a list.</summary>
 sealed class Rooms(World world)
 {
-    /// <summary>Rooms are channels of the chat, which have these numbers.</summary>
+    /// <summary>Rooms are also chat channels, whose ids are in this range.</summary>
     public const long First = 10_000, Last = 999_999;
 
     readonly SortedDictionary<long, Room> open = [];
@@ -31,14 +31,14 @@ sealed class Rooms(World world)
         world.Everybody.Command(PCOMMANDID_HC_UPDATE_CHANNELLIST);
     }
 
-    /// <summary>The expedition has not begun after all.</summary>
+    /// <summary>Opens a closed room again, because its expedition couldn't begin.</summary>
     public void Reopen(Room room)
     {
         open[room.Id] = room;
         Tell(room);
     }
 
-    /// <param name="leader">Who leads it, when he has not come in yet.</param>
+    /// <param name="leader">The leader, if he hasn't joined yet.</param>
     public void Tell(Room room, Player? leader = null)
     {
         foreach (var one in world.Online)

@@ -2,14 +2,14 @@ using Larkon.Shared;
 
 namespace Larkon.Realm;
 
-/// <summary>A dungeon for a lord alone, against the clock.</summary>
+/// <summary>A dungeon for a single player, who is ranked by his time.</summary>
 sealed class Trial(World world, long row) : DungeonAim(world, row)
 {
     protected override long CardsLeft => ENUMLIST._FIN_PC_PDUN_LEFTCOUNT;
 
     public override Ground Ground { get; } = new() { Ends = Ground.Screens(1, Expedition.Horizon, Expedition.Foreground) };
 
-    /// <summary>His client begins to count the time, or goes on with it when he was cut off.</summary>
+    /// <summary>The client then shows the time since the beginning, also after a disconnection.</summary>
     public override void Greet(Player lord)
     {
         base.Greet(lord);

@@ -6,7 +6,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>Trials: dungeons for a lord alone, against the clock. The best times of a week are ranked.</summary>
+/// <summary>Trials: dungeons for a single player. The best times of each week are ranked.</summary>
 sealed class Trials
 {
     const int LongestRanking = 100;
@@ -49,7 +49,7 @@ sealed class Trials
         Field.Open(new Trial(world, trial)).Join(lord, Field.Left);
     }
 
-    /// <summary>A lord has passed a trial. His time is kept if it is better than those before, and he has not outgrown the trial.</summary>
+    /// <summary>Saves the time of a player who has won a trial, if it is his best one and his level isn't above that of the trial.</summary>
     public static void Remember(Player lord, long trial, long time)
     {
         var (now, before) = (lord.World.Now, lord.TrialTimes.GetValueOrDefault(trial));
@@ -69,13 +69,13 @@ sealed class Trials
     })];
 }
 
-/// <summary>A lord's best times in one trial, in milliseconds; 0 when he has passed it without a record.</summary>
+/// <summary>A player's best times in a trial, in milliseconds; 0 if he has won it without a time that counts.</summary>
 /// <param name="Week">The week of <paramref name="BestOfWeek"/>.</param>
 sealed record TrialTime(long Best, long BestOfWeek, int Week)
 {
     public static int WeekOf(DateTime time) => ISOWeek.GetYear(time) * 100 + ISOWeek.GetWeekOfYear(time);
 
-    /// <summary>The best time in the present week, or 0.</summary>
+    /// <summary>The best time in the current week; 0 for none.</summary>
     public long BestOf(DateTime now) => WeekOf(now) == Week ? BestOfWeek : 0;
 }
 

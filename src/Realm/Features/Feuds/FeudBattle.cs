@@ -4,10 +4,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>
-/// A lord attacks another one at home, for his feud points. The attacker's losses are real, up to a third of his barracks. Officers defend the
-/// other one with all his men.
-/// </summary>
+/// <summary>An attack on a player's castle for feud points. It can cost a third of the attacker's soldiers. The computer plays the defender.</summary>
 sealed class FeudBattle : Occasion
 {
     const int Remembered = 50;
@@ -43,7 +40,7 @@ sealed class FeudBattle : Occasion
     public override void End(Battle battle)
     {
         var isWon = battle.Winner == BattleSide.Left;
-        // Two may attack the same lord. Whoever is second wins nothing, and has his attack back.
+        // Two players can attack the same one at a time. The second winner gets no points, and the attack doesn't count.
         var isLate = isWon && Feuds.IsSafe(other);
         var (points, stolen) = isWon && !isLate ? Take() : (0, 0);
         var lost = 0L;
@@ -55,7 +52,7 @@ sealed class FeudBattle : Occasion
             FullDays.Check(lord);
             if (lord.Watched.TryGetValue(other.Id, out var watched))
             {
-                // Whoever can't be beaten would be attacked again and again.
+                // Otherwise the automatic attacks would never get past an opponent who is too strong.
                 lord.Watched[other.Id] = isWon ? watched with { Won = watched.Won + 1 }
                     : watched with { Lost = watched.Lost + 1, IsAttacked = false };
                 WatchedLords.Tell(lord);
@@ -82,7 +79,7 @@ sealed class FeudBattle : Occasion
         }
     }
 
-    /// <summary>Nobody loses more than he has, nor does his guild. The winner gets his points all the same.</summary>
+    /// <summary>The winner gets all points for the battle, but the loser and his guild lose no more than they have.</summary>
     (long Points, long Stolen) Take()
     {
         var points = FeudRules.PointsFor(lord.Strength, other.Strength);
@@ -94,7 +91,7 @@ sealed class FeudBattle : Occasion
             other.FeudWith = lord.Id;
         return (points, stolen);
 
-        // Whoever has left his guild meanwhile finds it in his book should he come back.
+        // If the player has left his guild meanwhile, his points there are kept in case he returns.
         static void Add(Guild guild, Player who, long points)
         {
             if (guild.Members.ContainsKey(who.Id))
@@ -103,7 +100,7 @@ sealed class FeudBattle : Occasion
         }
     }
 
-    /// <summary>A letter tells a lord who was beaten, and lets him take revenge.</summary>
+    /// <summary>Tells the defender. After a defeat he gets a letter, from which he can take revenge.</summary>
     void Report(bool isWon, long stolen)
     {
         if (other.Habits is not null)
@@ -121,7 +118,7 @@ sealed class FeudBattle : Occasion
     }
 }
 
-/// <summary>The same for nothing but the exercise.</summary>
+/// <summary>The same battle for practice, without losses and points.</summary>
 sealed class Practice(Player lord, Player other) : BattleOfLords(lord, other, isAtHome: true)
 {
     public override BattleDetailType Kind => BattleDetailType.BattleDetailType_Chaos_Mock;

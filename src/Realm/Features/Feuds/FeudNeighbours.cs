@@ -4,8 +4,7 @@ using static Larkon.Shared.ENUMLIST;
 namespace Larkon.Realm;
 
 /// <summary>
-/// Neighbours who like to fight have feuds among each other, so that there is something to take from them. They never begin one with somebody who plays
-/// himself, but those who live by raids try once to win back what he has taken, while he is there.
+/// Neighbours have feuds with each other, so that they have points to lose. Raiders also take revenge once on a player who has beaten them, while he is online.
 /// </summary>
 sealed class FeudNeighbours(World world)
 {
@@ -20,7 +19,7 @@ sealed class FeudNeighbours(World world)
             new FeudBattle(lord, enemies[world.Random.Next(enemies.Count)]).Decide(world);
     }
 
-    /// <summary>A new realm has had a quarrel or two this week.</summary>
+    /// <summary>Gives the neighbours of a new realm feud points, as if they had fought in this week.</summary>
     public static void Remember(Guild guild, Player lord)
     {
         if (!Quarrels(lord))
@@ -45,6 +44,6 @@ sealed class FeudNeighbours(World world)
 
 sealed partial class Player
 {
-    /// <summary>Whom this neighbour still has to answer for a lost feud, or 0.</summary>
+    /// <summary>For a neighbour, the id of the player whom he still wants to attack after a defeat; 0 for none.</summary>
     public long FeudWith { get; set => Set(field, value, one => field = one); }
 }

@@ -4,7 +4,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>Lords of one guild look at those of another one, attack them, and take their feud points.</summary>
+/// <summary>Feuds: players of different guilds attack each other for feud points.</summary>
 sealed class Feuds(World world)
 {
     const int Listed = 100;
@@ -15,7 +15,7 @@ sealed class Feuds(World world)
     [OnNewDay]
     static void BeginDay(Player lord) => lord[_FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT] = FeudRules.AttacksPerDay;
 
-    /// <summary>Shows a guild with all its people, whose camp then opens.</summary>
+    /// <summary>Sends all members of a guild. The client then opens its camp.</summary>
     [Request(PCCOMMAND_CG_REQ_OTHERGUILD_ALLMEMBERINFO_PAR1)]
     void ShowCamp(Player lord, long id)
     {
@@ -33,7 +33,7 @@ sealed class Feuds(World world)
         TellPoints(lord, other);
     }
 
-    /// <summary>Whose feud points somebody has to see anew, and those of his guild.</summary>
+    /// <summary>Sends the feud points of a player and those of his guild.</summary>
     public static void TellPoints(Player lord, Player other)
     {
         if (lord.Client is null || other.Guild is not { } guild)
@@ -43,7 +43,7 @@ sealed class Feuds(World world)
         lord.Client.Record(guild.Members.Whole(guild.Members[other.Id]));
     }
 
-    /// <summary>Who has most points, lord by lord and guild by guild, and what a lord has lived through himself.</summary>
+    /// <summary>Sends the rankings of players and guilds, and the player's watch list and log.</summary>
     [Request(PCCOMMAND_CG_REQUEST_POPULARPOINT_INFO_PAR0)]
     void Rank(Player lord)
     {
@@ -102,7 +102,7 @@ sealed class Feuds(World world)
             BattleRoom.Open(new FeudBattle(lord, other));
     }
 
-    /// <summary>What keeps a lord from attacking another one, if anything does.</summary>
+    /// <summary>The message that tells why a player can't attack another one; null if he can.</summary>
     public static string? WhyNot(Player lord, Player other) =>
         lord.Guild is null || other.Guild is null || lord.Guild == other.Guild ? "NSYS_FEUD_NO_GUILD"
         : lord[_FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT] < 1 ? "NSYS_CHAOS_CON_NOLEFTCOUNT"
@@ -115,7 +115,7 @@ sealed class Feuds(World world)
     static IEnumerable<Guild> Best(World world) =>
         world.State.Guilds.Values.Where(guild => guild[_FIN_GLD_POPULAR_POINT] > 0).OrderByDescending(guild => guild[_FIN_GLD_POPULAR_POINT]).ThenBy(guild => guild.Id);
 
-    /// <summary>The week's feuds are over. The contest of the week, which counts the same points, has been paid by now.</summary>
+    /// <summary>Ends the week of feuds. The weekly contest, which can count the same points, has been paid a minute earlier.</summary>
     [Every(Pace.Week, After = 1)]
     void Settle()
     {
@@ -131,19 +131,19 @@ sealed class Feuds(World world)
     }
 }
 
-/// <summary>What a feud was for the lord who remembers it, by the numbers of the protocol.</summary>
+/// <summary>The result of a feud for the player who has it in his log. The numbers are those of the protocol.</summary>
 enum FeudKind { Won = 1, Lost, Held, Beaten }
 
-/// <param name="Guild">That of the other lord.</param>
-/// <param name="Points">What the attacker has won.</param>
-/// <param name="Stolen">How much of that the other one has lost.</param>
+/// <param name="Guild">The id of the other player's guild.</param>
+/// <param name="Points">The points that the attacker has won.</param>
+/// <param name="Stolen">The part of them that the defender has lost.</param>
 sealed record Feud(FeudKind Kind, long Attacker, long Defender, long Guild, long Points, long Stolen, DateTime Time);
 
 sealed partial class Player
 {
-    /// <summary>The last feuds of this lord.</summary>
+    /// <summary>The player's last feuds.</summary>
     public KeptMap<long, Feud> Feuds { get; } = [];
 
-    /// <summary>Nobody may attack him or his land. A truce that lasts longer stays as it is.</summary>
+    /// <summary>Protects the player and his land from attacks. A protection that lasts longer stays as it is.</summary>
     public void LeaveInPeaceUntil(DateTime end) => this[_FIN_PC_LAST_DEFTIME] = Math.Max(this[_FIN_PC_LAST_DEFTIME], ServerTime.FromDate(end));
 }

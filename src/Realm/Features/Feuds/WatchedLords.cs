@@ -3,7 +3,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>Lords whom a lord keeps an eye on. Patrons can let their people attack them one after the other.</summary>
+/// <summary>The watch list. Players with the patron's pass can attack the others on it automatically, one after the other.</summary>
 sealed class WatchedLords(World world)
 {
     const long Done = 0, Refused = 1;
@@ -45,7 +45,7 @@ sealed class WatchedLords(World world)
         lord.Serialized(PCCOMMAND_GC_ACK_WATCHED_LORD_AUTOATTACK_PAR1, isAttacked == 1 && watched is not null ? 1 : 0, target);
     }
 
-    /// <summary>Attacks the first one who can be attacked now.</summary>
+    /// <summary>Attacks the first player on the list who can be attacked now.</summary>
     [Request(PCCOMMAND_CG_REQ_CHAOS_AUTOATTACK_PAR0)]
     void Attack(Player lord)
     {
@@ -53,7 +53,7 @@ sealed class WatchedLords(World world)
             lord.Serialized(PCCOMMAND_GC_ACK_CHAOS_AUTOATTACK_NOTARGET_PAR0);
     }
 
-    /// <summary>If there is none, the lord hears why.</summary>
+    /// <summary>The player to attack; null if there is none, and then the player gets a message.</summary>
     Player? Next(Player lord)
     {
         var attacked = lord.Watched.Where(one => one.Value.IsAttacked)
@@ -66,7 +66,7 @@ sealed class WatchedLords(World world)
     }
 }
 
-/// <param name="IsAttacked">Whether he is among those who are attacked one after the other.</param>
+/// <param name="IsAttacked">Whether he is one of those who are attacked automatically.</param>
 sealed record WatchedLord(bool IsAttacked, long Won, long Lost);
 
 sealed partial class Player

@@ -4,7 +4,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>What a lord does with his bag: he sells out of it, tidies it up, and has it made larger.</summary>
+/// <summary>The players' requests for their bags: selling, sorting, moving and enlarging.</summary>
 sealed class Bags(World world)
 {
     readonly ItemRules rules = new(world.Tables);
@@ -19,7 +19,7 @@ sealed class Bags(World world)
         lord.Receive(Goods.Silver(price));
     }
 
-    /// <summary>Gear comes first, then what can be used, gems and material; of each kind the best.</summary>
+    /// <summary>Gear comes first, then supplies, gems and material. Within each type the best items come first.</summary>
     [Request(PCCOMMAND_CG_REQ_ARRANGEITEM_PAR1)]
     void Sort(Player lord)
     {
@@ -36,7 +36,7 @@ sealed class Bags(World world)
         lord.Command(PCCOMMAND_GC_COMPLETE_ARRANGEITEM_PAR0);
     }
 
-    /// <summary>What lay in the new place goes to the old one.</summary>
+    /// <summary>If there is another item at the new place, it moves to the old one.</summary>
     [Request(PCCOMMAND_CG_REQ_MOVEITEM_PAR4)]
     static void Move(Player lord, long item, long place, long other, long newPlace)
     {

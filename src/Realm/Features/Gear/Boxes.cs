@@ -4,7 +4,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>Things that are used up: boxes with something in them, pieces that become something whole, and what helps for a while.</summary>
+/// <summary>Items that are used up: boxes with contents, pieces that make up a box together, and items with buffs.</summary>
 sealed class Boxes(World world)
 {
     const string Contents = "CouponReward";
@@ -18,7 +18,7 @@ sealed class Boxes(World world)
 
     readonly ItemRules rules = new(world.Tables);
 
-    /// <summary>Uses up what lies in a place of the bag, or one whole out of its pieces, and tells what was in it.</summary>
+    /// <summary>Uses an item from the bag, or the number of pieces that make up a box, and tells what the player gets.</summary>
     public void Open(Player lord, long thing, Record record)
     {
         var item = record[_FIN_ITEM_ID];
@@ -93,7 +93,7 @@ sealed class Boxes(World world)
 
     static void Tell(Player lord, Goods found, bool isSilverBox)
     {
-        // A silver box shows its silver itself.
+        // The client shows the silver of a silver box in its own way.
         if (isSilverBox)
             lord.Command(PCCOMMAND_GC_OPEN_SIVER_BOX_PAR1, found[_FIN_PC_SILVER]);
         lord.TellGain(isSilverBox ? found + Goods.Silver(-found[_FIN_PC_SILVER]) : found);

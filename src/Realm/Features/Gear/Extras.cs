@@ -3,7 +3,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Realm;
 
-/// <summary>What named gear is good for beyond its kind: one extra, and two from rare gear on. They are drawn when the piece is made.</summary>
+/// <summary>The additional bonuses of gear: one from named gear on, two from rare gear on. They are drawn when the item is created.</summary>
 static class Extras
 {
     static readonly (long Kind, long Value, long FromGrade)[] Places =
@@ -24,7 +24,7 @@ static class Extras
         }
     }
 
-    /// <summary>Gear that is no longer tempered holds no more than any other.</summary>
+    /// <summary>Limits the bonuses of gear that is no longer tempered.</summary>
     public static void Lower(ItemRules rules, Record gear)
     {
         foreach (var (kind, value, _) in Places.Where(place => gear[place.Kind] > 0))

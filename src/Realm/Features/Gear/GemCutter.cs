@@ -4,7 +4,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>Gems are cut, swapped for others, raised among the peerless ones, and taken apart. A gem keeps its place and its own number.</summary>
+/// <summary>Gems are cut, swapped for others, raised among the peerless ones, and taken apart. A changed gem keeps its place and its id.</summary>
 sealed class GemCutter(World world)
 {
     readonly ItemRules rules = new(world.Tables);

@@ -4,13 +4,13 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>The smith of the market makes gear better, in the bag or on whoever wears it: step by step, by tempering it, and by other extras.</summary>
+/// <summary>Improves gear in the bag or on a commander: strengthens it, tempers it, or changes its additional bonuses.</summary>
 sealed class Smith(World world)
 {
     readonly ItemRules rules = new(world.Tables);
 
-    /// <summary>Gear on its way through the smithy.</summary>
-    /// <param name="Wearer">Whose values have to be counted anew afterwards; none for gear of the bag.</param>
+    /// <summary>A piece of gear that is being changed.</summary>
+    /// <param name="Wearer">The commander whose values have to be calculated afterwards; null for gear in the bag.</param>
     internal readonly record struct Piece(Player Lord, Record Gear, Record? Wearer)
     {
         public long Item => Gear[_FIN_ITEM_ID];
@@ -53,7 +53,7 @@ sealed class Smith(World world)
     [Request(PCCOMMAND_CG_REVIVE_ITEM_INCMD_PAR2)]
     void RenewWorn(Player lord, long commander, long type) => Temper(lord, Worn(lord, commander, type), isAgain: true);
 
-    /// <summary>The silver is gone whether the step succeeds or not; what was reached before stays.</summary>
+    /// <summary>The silver is lost even if the step fails. The steps reached before are kept.</summary>
     internal void Strengthen(Piece? given)
     {
         if (given is not { } piece || world.Cell("Item", "ITEM_ABLE_ENCHANT", piece.Item) != 1)
@@ -104,10 +104,7 @@ sealed class Smith(World world)
         Tell(piece, PCCOMMAND_GC_RESULT_INIT_STRENGTH_PAR3, 1, piece.Item, silver);
     }
 
-    /// <summary>
-    /// Tempered gear can go further. Some of it can be renewed afterwards, and then goes further still. By itself neither makes it better, so
-    /// nobody's values change.
-    /// </summary>
+    /// <summary>Raises the limit for strengthening. Some gear can then be renewed, which raises it again. The gear's values don't change by that.</summary>
     void Temper(Player lord, Piece? given, bool isAgain)
     {
         var answer = isAgain ? PCCOMMAND_GC_ACK_REVIVE_ITEM_PAR2 : PCCOMMAND_GC_ACK_TRANSCEND_ITEM_PAR2;

@@ -4,14 +4,14 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>The contest of the week: the ladder, raids, feuds and fame take turns. On Monday its best hundred are paid.</summary>
+/// <summary>The weekly contest. Ladder, raids, feuds and fame take turns. On Monday the best hundred players get rewards.</summary>
 sealed class Contests(World world)
 {
     const string Table = "RotationWeekEvent";
     const string Ladder = "DUEL";
     const int Paid = 100;
 
-    /// <summary>The contests by their numbers in the protocol, with their names in the table of rewards.</summary>
+    /// <summary>The contests: the number in the protocol, the name in the table of rewards, and the score.</summary>
     static readonly (long Number, string Code, Func<Player, DateOnly, long> Score)[] Turns =
         [
             (1, Ladder, (lord, _) => lord[_FIN_COMPE_RP]), (5, "RAID", (lord, _) => RaidWeek.PointsOf(lord)), (7, "FAME", Rankings.FameOf),
@@ -24,7 +24,7 @@ sealed class Contests(World world)
 
     static int WeekOf(DateOnly monday) => monday.DayNumber / 7;
 
-    /// <summary>When the ladder is paid after a Monday, and when it was before.</summary>
+    /// <summary>The next Monday on which the ladder is paid, and the one before.</summary>
     public static (DateOnly Next, DateOnly Last) SettlementsOfLadder(DateOnly monday)
     {
         while (On(monday).Code != Ladder)
@@ -54,7 +54,7 @@ sealed class Contests(World world)
         lord.Client!.Words(new(PCCOMMAND_GC_ROTATION_MYORDER), answer.Written);
     }
 
-    /// <summary>Pays the contest that has ended, before the scores begin anew.</summary>
+    /// <summary>Pays the contest that has ended, before the scores are reset.</summary>
     [Every(Pace.Week)]
     void Settle(DateTime due)
     {
@@ -86,7 +86,7 @@ sealed class Contests(World world)
         long Cell(long row, string column) => Math.Max(0, world.Cell(Table, "RWE_" + column, row));
     }
 
-    /// <summary>The first of the contest in the week that began on a Monday.</summary>
+    /// <summary>The best players of the contest in the week that begins on a Monday.</summary>
     static List<Player> Best(World world, DateOnly monday)
     {
         var score = On(monday).Score;

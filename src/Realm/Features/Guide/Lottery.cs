@@ -4,7 +4,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>Missions out of an urn: each day it holds the same lots, and what was drawn does not go back until midnight.</summary>
+/// <summary>The lottery for missions. It has the same lots each day, and those that were drawn don't return until midnight.</summary>
 sealed class Lottery(World world)
 {
     const string Table = "LotteryInfo";
@@ -26,7 +26,7 @@ sealed class Lottery(World world)
         lord.Serialized(PCCOMMAND_GC_OPEN_LOTTERYINFO_VAR0);
     }
 
-    /// <summary>What a draw costs is for the realm to know, whatever the client has shown.</summary>
+    /// <summary>The client sends whether it has shown a price. If it hasn't shown the right one, nothing is drawn.</summary>
     [Request(PCCOMMAND_CG_CHOOSE_LOTTERYQUEST_VAR1)]
     void Draw(Player lord, byte[] body)
     {
@@ -70,6 +70,6 @@ sealed class Lottery(World world)
 
 sealed partial class Player
 {
-    /// <summary>How many missions of each grade he has drawn today.</summary>
+    /// <summary>The number of missions that the player has drawn today, by their grade.</summary>
     public KeptMap<long, long> Lots { get; } = [];
 }

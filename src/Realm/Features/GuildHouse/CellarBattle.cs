@@ -4,7 +4,7 @@ using static Larkon.Shared.GUILD_AGITBLDG;
 
 namespace Larkon.Realm;
 
-/// <summary>A battle for a floor of the cellars. It takes morale in place of orders, and those of the guild who have been deeper help.</summary>
+/// <summary>A battle for a floor of the cellars. It costs morale and no orders, and members of the guild who have been deeper give a bonus.</summary>
 sealed class CellarBattle : CampaignBattle
 {
     readonly Player lord;
@@ -22,7 +22,7 @@ sealed class CellarBattle : CampaignBattle
 
     public override Goods Price => CellarRules.PriceOf(lord.World.Tables, Position);
 
-    /// <summary>The guild learns from it, too, if he still belongs to it.</summary>
+    /// <summary>The guild gets experience too, if the player is still a member.</summary>
     protected override void Advance()
     {
         base.Advance();

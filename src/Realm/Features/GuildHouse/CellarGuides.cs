@@ -4,10 +4,10 @@ using static Larkon.Shared.GUILD_AGITBLDG;
 
 namespace Larkon.Realm;
 
-/// <summary>Neighbours in the cellars. They go as deep as their castles let them, and some of them always know the first cellar.</summary>
+/// <summary>Neighbours in the cellars. They go as deep as their level allows, and some of them know the whole first cellar.</summary>
 sealed class CellarGuides(World world)
 {
-    /// <summary>So many of a guild are ahead of whoever is new there.</summary>
+    /// <summary>The number of neighbours in each guild who know the whole first cellar.</summary>
     const int Guides = 3;
 
     [OnVisit]
@@ -20,7 +20,7 @@ sealed class CellarGuides(World world)
         HouseWork.Book(guild, neighbour, GUILDAGIT_DUNGEON_BLDG, Cellars.GainsAt(world, CellarRules.PositionOf(floor)));
     }
 
-    /// <summary>The best neighbours of a guild see to it that there are notes for a newcomer.</summary>
+    /// <summary>Lets the best neighbours of a guild know the first cellar, so that new members get their bonus.</summary>
     public static void GoAhead(Guild guild)
     {
         foreach (var guide in guild.Lords().Where(one => one.Habits is not null).OrderByDescending(guild.DepthOf)
@@ -28,7 +28,7 @@ sealed class CellarGuides(World world)
             Reach(guild, guide, CellarRules.FloorsOfCellar);
     }
 
-    /// <summary>Somebody has gone down there for years.</summary>
+    /// <summary>Gives a neighbour the floors that he would have won in the past.</summary>
     public static void Remember(Guild guild, Player neighbour) => Reach(guild, neighbour, Reach(guild, neighbour));
 
     static void Reach(Guild guild, Player neighbour, long depth)
@@ -38,7 +38,7 @@ sealed class CellarGuides(World world)
             member[_FIN_GMEM_AGITDUN_ACCEXP] += LevelAt(guild.World, member[_FIN_GMEM_AGITDUN_MAX_FLOOR]);
     }
 
-    /// <summary>How many floors suit somebody's castle, of those that are open.</summary>
+    /// <summary>The number of open floors that suit a neighbour's level.</summary>
     static long Reach(Guild guild, Player neighbour)
     {
         var open = Math.Min(CellarRules.Floors, guild.LevelOf(GUILDAGIT_DUNGEON_BLDG) * CellarRules.FloorsOfCellar);

@@ -6,13 +6,13 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>The cellars under the guilds' houses: who can go where today, and who has been deepest.</summary>
+/// <summary>The cellars below the guilds' houses: who can attack which floor today, and who has been deepest.</summary>
 sealed class Cellars(World world)
 {
-    /// <summary>So long is the ranking at most.</summary>
+    /// <summary>The highest number of players in the ranking.</summary>
     const int Places = 100;
 
-    /// <summary>A lord looks down. What he can do there he knows before he sees it.</summary>
+    /// <summary>Shows the cellars to a player. His floors have to be sent before the client shows them.</summary>
     public static void Show(Player lord)
     {
         if (OpenTo(lord) is not { } guild)
@@ -40,7 +40,7 @@ sealed class Cellars(World world)
             BattleRoom.Open(new CellarBattle(lord, guild, position));
     }
 
-    /// <summary>A new day begins for whoever stands before them.</summary>
+    /// <summary>Updates the floors of players who are in the yard at midnight.</summary>
     [OnNewDay]
     static void BeginDay(Player lord)
     {
@@ -48,7 +48,7 @@ sealed class Cellars(World world)
             OpenFloors(lord, guild);
     }
 
-    /// <summary>Tells a lord of each floor to which he has come, and whether he can fight there today.</summary>
+    /// <summary>Sends a player all floors that he can reach, with the attacks left today.</summary>
     public static void OpenFloors(Player lord, Guild guild)
     {
         var floors = lord.TroopPositions[CellarRules.Nation];
@@ -61,7 +61,7 @@ sealed class Cellars(World world)
         }
     }
 
-    /// <summary>What a floor teaches the building and whoever wins it.</summary>
+    /// <summary>The experience that a floor gives to the building and to the player.</summary>
     public static JobGains GainsAt(World world, long position)
     {
         var taught = world.Cell("TroopsPosition", "TPOS_LV", position);
@@ -89,12 +89,12 @@ sealed class Cellars(World world)
         lord.Command(PCCOMMAND_GC_SENDCOMPLETE_AGITDUNRANK);
     }
 
-    /// <summary>The guild in whose yard a lord stands, if its cellars are open to him.</summary>
+    /// <summary>The player's guild if he is in the yard of its house and the cellars are open; otherwise null.</summary>
     static Guild? OpenTo(Player lord) => GuildYard.HouseOf(lord) is { } guild && guild.IsOpen(GUILDAGIT_DUNGEON_BLDG) ? guild : null;
 }
 
 sealed partial class Guild
 {
-    /// <summary>How many floors of the cellars a member has won.</summary>
+    /// <summary>The number of floors of the cellars that a member has won.</summary>
     public long DepthOf(Player member) => Members[member.Id][_FIN_GMEM_AGITDUN_MAX_FLOOR];
 }

@@ -4,7 +4,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>The council hall of a guild's house: four commanders retire, and somebody new serves their lord. The first time brings gifts.</summary>
+/// <summary>The council hall of a guild's house: four commanders retire, and a new one is appointed. The first time brings gifts.</summary>
 sealed class Council(World world)
 {
     const string Table = "GAResolution";
@@ -23,7 +23,7 @@ sealed class Council(World world)
         lord.Command(PCCOMMAND_GC_REQ_CMDUNITE_PAR2, appointed[_FIN_CMD_ID], 0);
     }
 
-    /// <summary>Whoever comes begins where the least of those who go had come to.</summary>
+    /// <summary>The new commander has the lowest level of those who retire.</summary>
     Record? Appoint(Player lord, long origin, long[] retiring)
     {
         var (row, recipe) = world.Tables.Rows(Table).Select(one => (one.ID, CSGaResolution.Recipe(one))).FirstOrDefault(one => one.Item2.TargetID == origin);
@@ -63,11 +63,11 @@ sealed class Council(World world)
     static void Tell(Player lord, long recipe) => lord.Command(PCCOMMAND_GC_RESOLUTION_REWARD_RESULT_PAR2, recipe, (long)lord.Appointments[recipe]);
 }
 
-/// <summary>What has become of the gifts that the first appointment of somebody brings.</summary>
+/// <summary>The state of the gifts for the first appointment of a commander.</summary>
 enum GiftState { None, Ready, Taken }
 
 sealed partial class Player
 {
-    /// <summary>By the row in "GAResolution".</summary>
+    /// <summary>The state of the gifts, by the row id in the table "GAResolution".</summary>
     public KeptMap<long, GiftState> Appointments { get; } = [];
 }

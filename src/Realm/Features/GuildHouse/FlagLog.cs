@@ -3,19 +3,19 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>What a guild remembers of the flag war, by the numbers of the protocol.</summary>
+/// <summary>The events of the flag war in a guild's log. The numbers are those of the protocol.</summary>
 enum FlagDeedKind { Taken = 1, Saved, BroughtHome }
 
-/// <param name="First">Who has taken something, stopped a raider, or is back; nobody when the raider has dropped it himself.</param>
-/// <param name="Second">The raider who was stopped.</param>
-/// <param name="Guild">The other guild.</param>
+/// <param name="First">The id of the player who has taken points, stopped a raider or brought points home; 0 if a raider has dropped them.</param>
+/// <param name="Second">The id of the raider who was stopped.</param>
+/// <param name="Guild">The id of the other guild.</param>
 sealed record FlagDeed(FlagDeedKind Kind, long First, long Second, long Guild, long Building, long Points, DateTime Time);
 
 sealed partial class Guild
 {
     const int RememberedDeeds = 100;
 
-    /// <summary>The last deeds in the flag war, the newest at the end.</summary>
+    /// <summary>The last events of the flag war, the newest at the end.</summary>
     public KeptMap<long, FlagDeed> FlagLog { get; } = [];
 
     public void Note(FlagDeed deed)
@@ -25,7 +25,7 @@ sealed partial class Guild
             FlagLog.Remove(FlagLog.Keys.First());
     }
 
-    /// <summary>Tells a lord what the guild remembers, the newest first, and who was in it.</summary>
+    /// <summary>Sends the log to a player, the newest event first, and introduces the players in it.</summary>
     public void TellFlagLog(Player lord)
     {
         var log = new COutputBuffer(new byte[10 + FlagLog.Count * 8 * 10]);

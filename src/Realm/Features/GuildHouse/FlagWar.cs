@@ -4,12 +4,12 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>The guilds' week: which has most flag points in its house at the end of it, and what its members get for that.</summary>
+/// <summary>The flag war. Each week the guilds are ranked by the flag points in their houses, and their members get rewards.</summary>
 sealed class FlagWar(World world)
 {
     const int Shown = 100;
 
-    /// <summary>The board in the yard. Its ranking comes first, because the board opens with its log.</summary>
+    /// <summary>Shows the notice board in the yard. The ranking is sent first, because the client opens the board when it gets the log.</summary>
     [Request(PCCOMMAND_CG_REQ_FLAGWARLOGLIST_PAR0)]
     void ShowBoard(Player lord)
     {
@@ -25,7 +25,7 @@ sealed class FlagWar(World world)
         lord.Guild!.TellFlagLog(lord);
     }
 
-    /// <summary>What raiders still carry counts where they have found it.</summary>
+    /// <summary>Points that raiders still carry go back first, and count for the guild that they belong to.</summary>
     [Every(Pace.Week)]
     void Settle()
     {
@@ -38,11 +38,11 @@ sealed class FlagWar(World world)
             foreach (var building in guild.House.Values)
                 building[_FIN_GCBLD_FLAGWAR_POINT] = 0;
         }
-        // Of other guilds clients know only what they have seen on a visit.
+        // Clients can know points of any guild that they have visited.
         world.Everybody.Command(PCCOMMAND_GC_INIT_ALLFLAGWARINFO_PAR0);
     }
 
-    /// <summary>What all members of a guild get for its place in a week.</summary>
+    /// <summary>Gives all members of a guild the reward for its place.</summary>
     public static void Reward(Guild guild, long place, string message)
     {
         var reward = FlagWarRules.RewardFor(place);
@@ -59,7 +59,7 @@ sealed class FlagWar(World world)
 
 sealed partial class Guild
 {
-    /// <summary>What lies in its house for raiders.</summary>
+    /// <summary>The points in its house, which raiders can take.</summary>
     [System.Text.Json.Serialization.JsonIgnore]
     public long FlagPoints => House.Values.Sum(building => building[_FIN_GCBLD_FLAGWAR_POINT]);
 }

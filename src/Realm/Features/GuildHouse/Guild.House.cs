@@ -4,13 +4,13 @@ using static Larkon.Shared.GUILD_AGITBLDG;
 
 namespace Larkon.Realm;
 
-// The house of a guild, and how it grows.
+// The guild's house, and how its buildings grow.
 sealed partial class Guild
 {
-    /// <summary>Its buildings, by <see cref="GUILD_AGITBLDG"/>; none before it has a house.</summary>
+    /// <summary>The buildings by <see cref="GUILD_AGITBLDG"/>; none before the guild has a house.</summary>
     public Records House { get; } = new(RecordKind.HouseBuilding);
 
-    /// <summary>Moves from its tents into a house, on the first free place of the quarter.</summary>
+    /// <summary>Gives the guild a house, at the first free place of the quarter.</summary>
     public void Settle()
     {
         if (House.Count > 0)
@@ -23,10 +23,10 @@ sealed partial class Guild
 
     public long LevelOf(GUILD_AGITBLDG building) => House.TryGetValue((long)building, out var record) ? record[_FIN_GCBLD_LV] : 0;
 
-    /// <summary>Whether anybody can work in a building: the keep has to be high enough for it.</summary>
+    /// <summary>Whether a building can be used. The keep has to be high enough for it.</summary>
     public bool IsOpen(GUILD_AGITBLDG building) => House.Count > 0 && LevelOf(GUILDAGIT_MAIN_BLDG) >= HouseJobRules.OpensAt(World.Tables, building);
 
-    /// <summary>A building grows by itself as soon as it has gained enough, but never above the keep.</summary>
+    /// <summary>Adds experience to a building, and raises its level if that is enough. No building gets higher than the keep.</summary>
     public void Grow(GUILD_AGITBLDG building, long gained)
     {
         var (record, rules) = (House[(long)building], new HouseJobRules(World.Tables));
@@ -36,7 +36,7 @@ sealed partial class Guild
         {
             record[_FIN_GCBLD_EXP] -= needed;
             record[_FIN_GCBLD_LV]++;
-            // What has waited for that grows with it.
+            // Other buildings may have enough experience, and have waited for the keep.
             for (var other = GUILDAGIT_MINE_BLDG; building == GUILDAGIT_MAIN_BLDG && other < GUILDAGIT_BLDG_MAX; other++)
                 Grow(other, 0);
         }

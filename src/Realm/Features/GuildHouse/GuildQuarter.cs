@@ -5,7 +5,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>The quarter where the guilds have their houses, and the ways into these and out again.</summary>
+/// <summary>The quarter with the guilds' houses, and the ways in and out of them.</summary>
 sealed class GuildQuarter(World world)
 {
     const int HousesOnMap = 10;
@@ -13,7 +13,7 @@ sealed class GuildQuarter(World world)
     [OnNewDay]
     static void BeginDay(Player lord) => lord[_FIN_PC_LEFTCOUNT_OTHERGAGIT_ENTER] = 0;
 
-    /// <summary>Any member may say that his guild needs a house. In a new one everybody learns fast.</summary>
+    /// <summary>Any member can found the house of his guild. All members then get a buff that multiplies experience there.</summary>
     [Request(PCCOMMAND_CG_CREATE_GUILDAGIT_PAR0)]
     void Found(Player lord)
     {
@@ -25,7 +25,7 @@ sealed class GuildQuarter(World world)
         lord.Command(PCCOMMAND_GC_CREATE_GUILDAGIT_PAR0);
     }
 
-    /// <param name="part">From 1 on; 0 is the one where the lord's own guild lives.</param>
+    /// <param name="part">The part of the quarter, from 1; 0 for the one with the house of the player's guild.</param>
     [Request(PCCOMMAND_CG_REQ_ENTER_GUILDAREA_PAR1)]
     void Show(Player lord, long part)
     {
@@ -49,7 +49,7 @@ sealed class GuildQuarter(World world)
         lord.Client?.Words(new(PCCOMMAND_GC_ACK_ENTER_GUILDAREA_BIN), body);
     }
 
-    /// <param name="isAgreed">Whether the lord has agreed to pay for it.</param>
+    /// <param name="isAgreed">Whether the player has agreed to the price.</param>
     [Request(PCCOMMAND_CG_REQ_ENTER_GUILDAGIT_PAR2)]
     void Enter(Player lord, long id, long isAgreed)
     {
@@ -68,7 +68,7 @@ sealed class GuildQuarter(World world)
             yard.BeginRaid(lord);
     }
 
-    /// <summary>Others' houses are free five times a day, unless raiders have just been there, and cost more each time after that.</summary>
+    /// <summary>Pays for a visit to another guild's house. Five a day are free, unless raiders have just been there. Others cost more each time.</summary>
     bool PayVisit(Player lord, Guild guild, bool isAgreed)
     {
         var visits = lord[_FIN_PC_LEFTCOUNT_OTHERGAGIT_ENTER];

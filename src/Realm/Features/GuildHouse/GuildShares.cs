@@ -3,7 +3,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Realm;
 
-/// <summary>Each Sunday a tenth of what a guild keeps in its house goes to its members, by what they have done for it in that week.</summary>
+/// <summary>At the end of each week, a tenth of a guild's stores goes to its members, in proportion to their merit in that week.</summary>
 sealed class GuildShares(World world)
 {
     const int Part = 10;
@@ -18,7 +18,7 @@ sealed class GuildShares(World world)
         }
     }
 
-    /// <summary>Neighbours whom nobody plays have used up theirs before anybody could see it.</summary>
+    /// <summary>Neighbours get nothing. Their shares leave the stores all the same.</summary>
     static void ShareOut(Guild guild)
     {
         var merits = guild.Lords().Select(lord => (Lord: lord, Merit: guild.MeritOfWeek.GetValueOrDefault(lord.Id))).Where(one => one.Merit > 0).ToList();
@@ -40,6 +40,6 @@ sealed class GuildShares(World world)
 
 sealed partial class Guild
 {
-    /// <summary>What members have done for it since its stores were last shared out.</summary>
+    /// <summary>The merit of each member since the stores were last shared.</summary>
     public KeptMap<long, long> MeritOfWeek { get; } = [];
 }

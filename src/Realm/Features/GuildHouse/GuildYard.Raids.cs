@@ -5,32 +5,32 @@ using static Larkon.Shared.GUILD_AGITBLDG;
 
 namespace Larkon.Realm;
 
-// Raiders in the yard, and who keeps the house against them.
+// Raiders in the yard, and guards against them.
 sealed partial class GuildYard
 {
     const int MostGuards = 5;
 
-    /// <summary>So far guards see.</summary>
-    const float Watchful = 200;
+    /// <summary>The distance at which guards notice raiders.</summary>
+    const float GuardSight = 200;
 
     static readonly Vector2 BesideDoor = new(86, -14);
 
-    /// <summary>Where they stand, one at each.</summary>
+    /// <summary>The buildings at which guards stand, one at each.</summary>
     static readonly GUILD_AGITBLDG[] Posts = [GUILDAGIT_MAIN_BLDG, GUILDAGIT_MINE_BLDG, GUILDAGIT_CRAFT_BLDG, GUILDAGIT_DUNGEON_BLDG, GUILDAGIT_PORTAL_BLDG];
 
     readonly Dictionary<Player, HouseRaid> raids = [];
 
-    /// <summary>Guards who have seen a raider.</summary>
-    readonly HashSet<FieldTroop> awake = [];
+    /// <summary>Guards who have noticed a raider.</summary>
+    readonly HashSet<FieldTroop> alerted = [];
 
     public bool IsRaided => raids.Count > 0;
 
-    /// <summary>The yard of a house, also if nobody has been there.</summary>
+    /// <summary>The yard of a house. It is created if nobody is there.</summary>
     public static GuildYard Of(Guild guild) => (GuildYard)(guild.Yard ??= Field.Open(new GuildYard(guild.World, guild))).Aim;
 
     public static HouseRaid? RaidOf(Player lord) => lord.Field?.Aim is GuildYard yard ? yard.raids.GetValueOrDefault(lord) : null;
 
-    /// <summary>Where one stands before a building.</summary>
+    /// <summary>The position in front of a building.</summary>
     public Vector2 DoorOf(GUILD_AGITBLDG building)
     {
         var row = (long)building + 1;
@@ -38,7 +38,7 @@ sealed partial class GuildYard
             World.Cell("GaBldgList", "GA_BLD_BASE_YPOS", row) + (building == GUILDAGIT_MAIN_BLDG ? 130 : 100));
     }
 
-    /// <summary>A lord who plays has come in by the gate. Whoever of the guild is there keeps the house, those first who are like him.</summary>
+    /// <summary>Begins the raid of a player. Neighbours of the guild who are online become guards, those with a similar power first.</summary>
     public void BeginRaid(Player lord)
     {
         if (!Field.Troops.Any(one => one.Sight > 0))
@@ -46,14 +46,14 @@ sealed partial class GuildYard
             var there = guild.Lords().Where(one => one.Habits is not null && one[_FIN_PC_ISONLINE] == 1)
                 .OrderBy(one => Math.Abs(one.Strength - lord.Strength)).Take(MostGuards);
             foreach (var (guard, post) in there.Zip(Posts))
-                Field.Add(guard, Field.Left, DoorOf(post) + BesideDoor).Sight = Watchful;
+                Field.Add(guard, Field.Left, DoorOf(post) + BesideDoor).Sight = GuardSight;
         }
         var raid = raids[lord] = new HouseRaid(this, lord);
         Field.After(FlagWarRules.Visit, raid.Expire);
         Alarm();
     }
 
-    /// <summary>The doors are being locked.</summary>
+    /// <summary>Ends all raids because the houses are closed.</summary>
     public void EndRaids()
     {
         foreach (var (lord, raid) in raids.ToList())
@@ -68,7 +68,7 @@ sealed partial class GuildYard
         }
     }
 
-    /// <summary>A neighbour has come over the wall.</summary>
+    /// <summary>Begins the raid of a neighbour.</summary>
     public void BeginRaid(Player neighbour, FieldTroop troop)
     {
         raids[neighbour] = new HouseRaid(this, neighbour, troop);
@@ -83,7 +83,7 @@ sealed partial class GuildYard
 
     public static void Warn(Player member) => member.Message("GAWSYS_GUILDAREA_ALARM");
 
-    /// <summary>Whoever has heard the alarm hears how it has ended.</summary>
+    /// <summary>Tells the members who are online how a raid has ended.</summary>
     public void TellEnd(string message, Player raider, long points = 0)
     {
         foreach (var member in guild.Lords().Where(one => one.Client is not null))
@@ -93,7 +93,7 @@ sealed partial class GuildYard
         }
     }
 
-    /// <summary>The last raider takes the guards' work with him.</summary>
+    /// <summary>Removes a raider from the list. After the last one, the guards leave too.</summary>
     public void EndRaid(Player lord)
     {
         raids.Remove(lord);
@@ -101,13 +101,13 @@ sealed partial class GuildYard
             return;
         foreach (var guard in Field.Troops.Where(one => one.Sight > 0).ToList())
             Field.Remove(guard);
-        awake.Clear();
+        alerted.Clear();
     }
 
-    /// <summary>Neighbours who plunder wait for nobody.</summary>
+    /// <summary>Raids of neighbours go on without players.</summary>
     public override TimeSpan? Patience => raids.Values.Any(raid => raid.IsNeighbours) ? null : base.Patience;
 
-    /// <summary>No truce is for those who come to plunder.</summary>
+    /// <summary>Only members can be protected from attacks, raiders can't.</summary>
     public override bool IsLeftInPeace(FieldTroop troop) => troop.Team == Field.Left && troop.Lord is { Habits: null } member && Feuds.IsSafe(member);
 
     public override FieldBattle Meet(FieldTroop left, FieldTroop right) => new YardFight(Field, left, right);
@@ -122,13 +122,13 @@ sealed partial class GuildYard
         raids.GetValueOrDefault(loser.Lord!)?.Fail(winner.Lord);
     }
 
-    /// <summary>Only members who play get up again.</summary>
+    /// <summary>Only players of the house's own guild are revived.</summary>
     public override TimeSpan? Recovery(FieldTroop beaten) =>
         beaten.Lord is not { Habits: null } lord || raids.ContainsKey(lord) ? null
         : SavesTime(lord) ? TimeSpan.FromSeconds(RecoveryRules.InCampWithBook + RecoveryRules.WayBack)
         : base.Recovery(beaten);
 
-    /// <summary>Whether somebody in his formation has read the book that saves time in guild houses.</summary>
+    /// <summary>Whether a commander in the formation has the handbook skill that shortens this time.</summary>
     static bool SavesTime(Player lord) =>
         lord.Formations.GetValueOrDefault(FormationRules.FamilyOf(lord[_FIN_PC_POS_UNIQID])) is { } formation
         && lord.Retinue.Where(one => one[_FIN_CMD_SP2] / 10 == GameConstants.CONST_SKILLID_AGITBUFF)
@@ -136,22 +136,22 @@ sealed partial class GuildYard
 
     public override void Notice(FieldTroop troop, FieldTroop walker)
     {
-        if (walker.Team == Field.Right && awake.Add(troop))
+        if (walker.Team == Field.Right && alerted.Add(troop))
             Field.Lead(troop);
     }
 
-    /// <summary>Guards go for raiders whom they have seen. Neighbours who raid have other things to do.</summary>
-    public override IEnumerable<FieldTroop> Choose(FieldTroop hunter, IReadOnlyList<FieldTroop> prey) => awake.Contains(hunter) ? prey : [];
+    /// <summary>Guards attack raiders once they have noticed one. Neighbours who raid attack nobody.</summary>
+    public override IEnumerable<FieldTroop> Choose(FieldTroop hunter, IReadOnlyList<FieldTroop> prey) => alerted.Contains(hunter) ? prey : [];
 
     public override void Linger(FieldTroop hunter)
     {
         if (raids.TryGetValue(hunter.Lord!, out var raid))
             raid.GoOn();
-        else if (awake.Contains(hunter))
+        else if (alerted.Contains(hunter))
             Field.Lead(hunter);
     }
 
-    /// <summary>Whoever goes without having reached the postern leaves what he has taken.</summary>
+    /// <summary>A raider who leaves in another way than by the postern loses his loot.</summary>
     public override void Leave(Player lord)
     {
         raids.GetValueOrDefault(lord)?.Drop();
@@ -159,13 +159,13 @@ sealed partial class GuildYard
     }
 }
 
-/// <summary>A fight about what is carried out of a house.</summary>
+/// <summary>A battle between a raider and a defender of the house.</summary>
 sealed class YardFight(Field field, FieldTroop left, FieldTroop right) : FieldBattle(field, left, right)
 {
     public override BattleDetailType Kind =>
         IsBetweenPlayers ? BattleDetailType.BattleDetailType_DungeonAGit_PVP : BattleDetailType.BattleDetailType_DungeonAGit_PVE;
 
-    /// <summary>Nobody has time to choose in somebody else's house.</summary>
+    /// <summary>Players choose for themselves only if both sides are played.</summary>
     public override bool PlaysItself => !IsBetweenPlayers || IsLeftToOfficers(World);
 
     protected override long MostLosses(Player lord) => Toll.LeftFor(lord);

@@ -4,19 +4,19 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>The yard of a guild's house, where its members walk about, and raiders. It is there as long as somebody is.</summary>
+/// <summary>The yard of a guild's house, with members and raiders. It exists as long as somebody is there.</summary>
 sealed partial class GuildYard(World world, Guild guild) : Aim(world, Yard)
 {
-    /// <summary>Its row in "Dungeon".</summary>
+    /// <summary>The row id in the table "Dungeon".</summary>
     const long Yard = 301;
 
     const long Gate = (long)GUILD_AGITBLDG.GUILDAGIT_GATE_BLDG + 1;
     const int Abreast = 4;
 
-    /// <summary>From so far clients attack here, and a step more.</summary>
-    const float AcrossMeadow = 220;
+    /// <summary>The distance from which clients attack here, with some tolerance.</summary>
+    const float AttackDistance = 220;
 
-    /// <summary>Above it lie the hills.</summary>
+    /// <summary>The upper end of the area in which troops can walk, below the hills.</summary>
     const float Horizon = 480;
 
     static readonly Vector2 Inside = new(-150, -455);
@@ -29,27 +29,27 @@ sealed partial class GuildYard(World world, Guild guild) : Aim(world, Yard)
 
     public override Ground Ground { get; } = new(Ground.Walls(world.Options.Content, "Mesh/DunCollision/ShieldBG_GAgit")) { Ends = Ground.Screens(2, Horizon) };
 
-    /// <summary>Whoever is cut off is at home when he comes back.</summary>
+    /// <summary>A player who was disconnected is at home when he comes back.</summary>
     public override Absence WhenCutOff => Absence.Leaves;
 
-    /// <summary>The house of his own guild, if a lord stands in its yard.</summary>
+    /// <summary>The player's own guild if he is in the yard of its house; otherwise null.</summary>
     public static Guild? HouseOf(Player lord) => lord.Field?.Aim is GuildYard yard && yard.Guild == lord.Guild ? yard.Guild : null;
 
-    /// <summary>Members stand before the keep, raiders still at the gate.</summary>
+    /// <summary>Members start in front of the keep, raiders at the gate.</summary>
     public override Vector2 Start(long team, int number)
     {
         var gate = new Vector2(World.Cell("GaBldgList", "GA_BLD_BASE_XPOS", Gate), World.Cell("GaBldgList", "GA_BLD_BASE_YPOS", Gate));
         return gate + (team == Field.Left ? Inside : AtGate) + new Vector2(number % Abreast, number / Abreast % Abreast) * Step;
     }
 
-    /// <summary>Whom the bell has called only its guild sees.</summary>
+    /// <summary>An enemy who was called by the bell is seen only by the guild that has called him.</summary>
     public override long CircleOf(Player lord) => Raids.GuildOf(lord);
 
     public override void Strike(Player lord, FieldTroop thing) => RaidBell.Attack(lord, thing);
 
     public override bool Allows(Occasion occasion) => base.Allows(occasion) || occasion is CellarBattle or BellBattle;
 
-    /// <summary>Raiders hear how the buildings stand, and what is still there.</summary>
+    /// <summary>Raiders are told the levels of the buildings, and the points that are left in them.</summary>
     public override void Build()
     {
         Field.Audience.Keep(RecordKind.Guild, guild.Info);
@@ -59,12 +59,12 @@ sealed partial class GuildYard(World world, Guild guild) : Aim(world, Yard)
         RaidBell.Build(guild, Field);
     }
 
-    /// <summary>Whom the bell has called stands in the middle of a crowd, and is attacked from its edge.</summary>
-    public override float Reach(FieldTroop target) => target.Kind == TroopKind.Boss ? 2.5f * AcrossMeadow : AcrossMeadow;
+    /// <summary>An enemy who was called by the bell stands in a crowd, and is attacked from its edge.</summary>
+    public override float Reach(FieldTroop target) => target.Kind == TroopKind.Boss ? 2.5f * AttackDistance : AttackDistance;
 
     public override void Announce(Player lord) => lord.Command(PCOMMANDID_GC_ENTER_OTHERGUILDAGIT_PAR1, guild.Id);
 
-    /// <summary>Tells a stranger how the house of a guild stands. Its members know.</summary>
+    /// <summary>Sends the buildings of a guild's house to a player. Members already have them.</summary>
     public static void Describe(Player lord, Guild guild)
     {
         if (lord.Guild == guild)
@@ -82,7 +82,7 @@ sealed partial class GuildYard(World world, Guild guild) : Aim(world, Yard)
 
 sealed partial class Guild
 {
-    /// <summary>Where those are who are in its house; nobody is while there is none.</summary>
+    /// <summary>The field with the players in its yard; null while there is nobody.</summary>
     [System.Text.Json.Serialization.JsonIgnore]
     public Field? Yard
     {

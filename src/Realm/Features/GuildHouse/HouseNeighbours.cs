@@ -5,17 +5,17 @@ using static Larkon.Shared.JOB_TYPE;
 
 namespace Larkon.Realm;
 
-/// <summary>Neighbours in the houses of their guilds: what they found there, and a piece of work at each visit.</summary>
+/// <summary>Neighbours in the houses of their guilds: what they have done in the past, and a job at each visit.</summary>
 sealed class HouseNeighbours(World world)
 {
     static readonly JOB_TYPE[] Habits = [JOBTYPE_GUILDBLDG_BUILD, JOBTYPE_GUILDBLDG_MINE1, JOBTYPE_GUILDBLDG_DECOMPOSE1, JOBTYPE_GUILDBLDG_MINE3];
 
-    /// <summary>What a day there teaches in each building.</summary>
+    /// <summary>The experience that a day gives a member in each building.</summary>
     static readonly (long Var, long Gained)[] UsualWork = [(_FIN_GMEM_CASTLE_ACCEXP, 13), (_FIN_GMEM_MINE_ACCEXP, 9), (_FIN_GMEM_DECOMPOSE_ACCEXP, 7)];
 
     readonly HouseJobRules rules = new(world.Tables);
 
-    /// <summary>What is taken apart, by the level for which it was made.</summary>
+    /// <summary>Gear that can be taken apart, by the level that it requires.</summary>
     readonly Lazy<SortedDictionary<long, long>> gear = new(() =>
     {
         var rules = new HouseJobRules(world.Tables);
@@ -40,14 +40,14 @@ sealed class HouseNeighbours(World world)
             rules.GainsOf(job, guild.LevelOf(building), job == JOBTYPE_GUILDBLDG_DECOMPOSE1 ? OldGear(neighbour) : 0, isBlessed: false));
     }
 
-    /// <summary>Somebody has worked in his guild's house for so many days.</summary>
+    /// <summary>Gives a member the experience of a number of days.</summary>
     public static void Remember(Record member, long days)
     {
         foreach (var (var, gained) in UsualWork)
             member[var] = days * gained;
     }
 
-    /// <summary>A guild of some years has lived in its house for long. The keep comes first, the other buildings follow it.</summary>
+    /// <summary>Gives a guild of neighbours a grown house, with goods in its stores. No building is higher than the keep.</summary>
     public static void MoveIn(Guild guild, int index)
     {
         guild.Settle();

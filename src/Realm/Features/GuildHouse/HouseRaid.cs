@@ -6,21 +6,21 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>A lord in the house of another guild, from the gate to the postern: what he searches, and what becomes of the loot.</summary>
-/// <param name="neighbour">The troop of somebody whom nobody plays.</param>
+/// <summary>A player's raid on the house of another guild, from the gate to the postern at the back: the search of its buildings, and the loot.</summary>
+/// <param name="neighbour">The raider's troop if he is a neighbour; null if he has a client.</param>
 sealed class HouseRaid(GuildYard yard, Player raider, FieldTroop? neighbour = null)
 {
-    /// <summary>What a raider reads where others have been before him.</summary>
+    /// <summary>The message for raiders when there is nothing left to take.</summary>
     public const string LockedUp = "TEXTBOX_Plunder_Locked";
 
-    /// <summary>From so far a door can be reached. The troops of clients may be a little ahead of ours.</summary>
+    /// <summary>The distance from which a door can be reached. Positions on clients may be a little ahead of those here.</summary>
     const float AtDoor = 230;
 
-    static readonly TimeSpan Haste = TimeSpan.FromSeconds(1);
+    static readonly TimeSpan Tolerance = TimeSpan.FromSeconds(1);
     static readonly TimeSpan LastLook = TimeSpan.FromSeconds(5);
 
-    /// <summary>Neighbours look into every corner.</summary>
-    static readonly TimeSpan Leisure = TimeSpan.FromSeconds(20);
+    /// <summary>The time in which neighbours search a building.</summary>
+    static readonly TimeSpan SearchOfNeighbour = TimeSpan.FromSeconds(20);
 
     readonly HashSet<GUILD_AGITBLDG> searched = [];
     DateTime? searches;
@@ -30,15 +30,15 @@ sealed class HouseRaid(GuildYard yard, Player raider, FieldTroop? neighbour = nu
 
     Guild Owner => yard.Guild;
 
-    /// <summary>Whether it goes on without anybody who looks on.</summary>
+    /// <summary>Whether the raider is a neighbour, so that the raid needs no players on the field.</summary>
     public bool IsNeighbours => neighbour is not null;
 
-    /// <summary>Neighbours take half as much.</summary>
+    /// <summary>How much the raider finds, in percent of the normal amount. Neighbours find half as much.</summary>
     long Percent => World.State.GlobalValues[_FIN_GLOVAR_FLAGWAR_STEALPERCENT] / (neighbour is null ? 1 : 2);
 
     FieldTroop? Troop => neighbour ?? yard.Field.TroopOf(raider);
 
-    /// <summary>Begins to search. He must not move meanwhile.</summary>
+    /// <summary>Begins to search a building. The raider must not move meanwhile.</summary>
     public void Search()
     {
         if (isOver || Troop is not { State: TroopState.Ready } troop)
@@ -57,10 +57,10 @@ sealed class HouseRaid(GuildYard yard, Player raider, FieldTroop? neighbour = nu
         yard.Field.Audience.Command(PCCOMMAND_GC_CANCEL_STEALANI_GUILDAGIT_PAR1, troop.Id);
     }
 
-    /// <summary>Takes what he has found.</summary>
+    /// <summary>Takes the loot of a building after the search.</summary>
     public void Take(GUILD_AGITBLDG building)
     {
-        if (Troop is { State: TroopState.Plunders } && searches + FlagWarRules.Search - Haste <= World.Now
+        if (Troop is { State: TroopState.Plunders } && searches + FlagWarRules.Search - Tolerance <= World.Now
             && IsAt(building) && Guild.Searchable.Contains(building) && searched.Add(building))
         {
             var spoil = Owner.SpoilIn(building, Percent);
@@ -77,12 +77,12 @@ sealed class HouseRaid(GuildYard yard, Player raider, FieldTroop? neighbour = nu
         StopSearch();
     }
 
-    /// <summary>Goes out by the postern. What he carries is his, and the flag points his guild's.</summary>
+    /// <summary>Leaves by the postern. Silver and iron then belong to the raider, flag points and morale to his guild.</summary>
     public void Escape()
     {
         if (isOver || raider.Loot.Count == 0 || Troop is { State: TroopState.InBattle } || !IsAt(GUILDAGIT_PORTAL_BLDG))
             return;
-        // A neighbour's guild may have let him go meanwhile.
+        // The raider may have lost his guild meanwhile, if he is a neighbour.
         if (raider.Guild is not { } guild)
         {
             Fail();
@@ -112,7 +112,7 @@ sealed class HouseRaid(GuildYard yard, Player raider, FieldTroop? neighbour = nu
         End(PCCOMMAND_GC_SUCCESS_GFW_PAR0);
     }
 
-    /// <summary>Whoever was away reads one letter about all that is gone from the stores, however many have come.</summary>
+    /// <summary>Tells a member who is offline what was taken. All raids until he reads it are summed up in one letter.</summary>
     void TellLater(Player member)
     {
         const string robbed = "TEXTBOX_Plunder_News";
@@ -128,7 +128,7 @@ sealed class HouseRaid(GuildYard yard, Player raider, FieldTroop? neighbour = nu
         member.Write(robbed, lost[0], lost[1], lost[2]);
     }
 
-    /// <summary>He is beaten, or the time is over.</summary>
+    /// <summary>Ends the raid without success.</summary>
     public void Fail(Player? by = null)
     {
         if (isOver)
@@ -137,7 +137,7 @@ sealed class HouseRaid(GuildYard yard, Player raider, FieldTroop? neighbour = nu
         End(PCCOMMAND_GC_FAIL_GFW_PAR0);
     }
 
-    /// <summary>His time is over. A fight that is still on is fought out first.</summary>
+    /// <summary>The raider's time is over. If he is in a battle, it is finished first.</summary>
     public void Expire()
     {
         if (isOver)
@@ -151,7 +151,7 @@ sealed class HouseRaid(GuildYard yard, Player raider, FieldTroop? neighbour = nu
         Fail();
     }
 
-    /// <summary>Everything goes back to where he has found it.</summary>
+    /// <summary>Ends the raid, and returns the loot to the buildings.</summary>
     public void Drop(Player? by = null)
     {
         if (isOver)
@@ -170,7 +170,7 @@ sealed class HouseRaid(GuildYard yard, Player raider, FieldTroop? neighbour = nu
         yard.Field.Audience.Command(PCCOMMAND_GC_UPDATE_UI_GUILDAGIT_PAR1, 0);
     }
 
-    /// <summary>The computer leads a neighbour from door to door, and then to the postern.</summary>
+    /// <summary>Lets the computer lead a neighbour from building to building, and then to the postern.</summary>
     public void GoOn()
     {
         if (isOver || neighbour is not { State: TroopState.Ready })
@@ -182,7 +182,7 @@ sealed class HouseRaid(GuildYard yard, Player raider, FieldTroop? neighbour = nu
             yard.Field.Send(neighbour, yard.DoorOf(doors[0]), () =>
             {
                 Search();
-                neighbour.Later(World, Leisure, () =>
+                neighbour.Later(World, SearchOfNeighbour, () =>
                 {
                     Take(doors[0]);
                     GoOn();
@@ -196,7 +196,7 @@ sealed class HouseRaid(GuildYard yard, Player raider, FieldTroop? neighbour = nu
         raider.Command(effect);
         if (neighbour is null)
         {
-            // It is too late to catch him, and to take more.
+            // He can't be attacked any more, and can't take more.
             if (Troop is { IsBeaten: false } troop)
                 troop.State = TroopState.Rests;
             yard.Field.After(LastLook, () => yard.Field.Leave(raider));

@@ -4,10 +4,10 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>The plunder of guilds' houses: what raiders ask for, on which days there is how much to take, and when neighbours try it.</summary>
+/// <summary>Raids on the houses of guilds: the requests of raiders, how much can be taken on which day, and the raids of neighbours.</summary>
 sealed class HouseRaids
 {
-    /// <summary>At the weekend, and in the evening, neighbours come to those who play.</summary>
+    /// <summary>The hour in which neighbours raid the houses of players at the weekend.</summary>
     const int HourOfNeighbours = 20;
 
     readonly World world;
@@ -32,7 +32,7 @@ sealed class HouseRaids
             EndAll(world);
     }
 
-    /// <summary>Whoever comes into the game while raiders are in the house of his guild hears of it, too.</summary>
+    /// <summary>Warns a player who enters while raiders are in the house of his guild.</summary>
     [OnEnter]
     static void Warn(Player lord)
     {
@@ -58,7 +58,7 @@ sealed class HouseRaids
     [Request(PCCOMMAND_CG_REQ_RUNAWAY_GUILDAGIT_PAR1)]
     static void Escape(Player lord) => GuildYard.RaidOf(lord)?.Escape();
 
-    /// <summary>Neighbours who live by raids come only where somebody is at home who can stop them: one in an evening for each of those.</summary>
+    /// <summary>Neighbours raid only guilds with players online, who can stop them: as many of them in an evening as there are such players.</summary>
     [OnVisit(GoesOn = true)]
     void ComeOver(Player neighbour)
     {
@@ -78,10 +78,10 @@ sealed class HouseRaids
 
 sealed partial class Guild
 {
-    /// <summary>When raiders have come last.</summary>
+    /// <summary>The time at which raiders last took something.</summary>
     public DateTime RaidedAt { get; set => Set(field, value, one => field = one); }
 
-    /// <summary>How many neighbours have come to plunder on a day.</summary>
+    /// <summary>The day of the last raids by neighbours, and their number on that day.</summary>
     [System.Text.Json.Serialization.JsonIgnore]
     public (int Day, int Count) Guests { get; set; }
 }

@@ -3,7 +3,7 @@ using static Larkon.Shared.GUILD_AGITBLDG;
 
 namespace Larkon.Realm;
 
-/// <summary>The wheels of a guild's house. The guild has what a turn brings as soon as it begins, whatever becomes of the wheels that show it.</summary>
+/// <summary>The wheels of a guild's house. The guild gets the reward at the beginning of a turn, so that it isn't lost if the player leaves.</summary>
 static class HouseWheels
 {
     const int SecondsOfTurn = 3;

@@ -6,12 +6,12 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>Work in the houses of the guilds. It goes on while whoever has begun it is away, and his pay waits for him.</summary>
+/// <summary>Jobs in the houses of guilds. They go on while the player is offline, and his pay waits for him.</summary>
 sealed class HouseWork(World world)
 {
     const string Done = "HouseWorkDone";
 
-    /// <summary>What each piece of work counts for the guild, and for whoever does it.</summary>
+    /// <summary>The merit for each job, for the guild and for the player.</summary>
     const long Merit = 5;
 
     const int SizeOfPlace = 16;
@@ -20,7 +20,7 @@ sealed class HouseWork(World world)
 
     readonly HouseJobRules rules = new(world.Tables);
 
-    /// <summary>Each place can be used again.</summary>
+    /// <summary>Resets the daily uses of each place.</summary>
     [OnNewDay]
     static void BeginDay(Player lord)
     {
@@ -28,7 +28,7 @@ sealed class HouseWork(World world)
             lord[uses] = HouseJobRules.UsesPerDay;
     }
 
-    /// <summary>What goes on in a building, at all of its places.</summary>
+    /// <summary>Sends the state of all places in a building.</summary>
     [Request(PCCOMMAND_CG_REQ_STATUS_GUILD_JOB_PAR2)]
     void Show(Player lord, long building, long tab)
     {
@@ -51,8 +51,8 @@ sealed class HouseWork(World world)
         lord.Client?.Words(new(PCCOMMAND_GC_ACK_STATUS_GUILD_JOB_BIN), body);
     }
 
-    /// <param name="piece">The piece of gear that is taken apart, or that becomes a part of what is made.</param>
-    /// <param name="item">The row of what is made.</param>
+    /// <param name="piece">The id of the gear that is taken apart, or used up for what is made.</param>
+    /// <param name="item">The row id of the item that is made.</param>
     [Request(PCCOMMAND_CG_START_GUILD_JOB_PAR3)]
     void Begin(Player lord, long place, long piece, long item)
     {
@@ -81,7 +81,7 @@ sealed class HouseWork(World world)
         Tell(lord, job);
     }
 
-    /// <summary>Gold brings what is left to do to its end at once.</summary>
+    /// <summary>Finishes a job at once, for gold.</summary>
     [Request(PCCOMMAND_CG_COMPLETE_GUILD_JOB_PAR1)]
     void Hasten(Player lord, long place)
     {
@@ -89,7 +89,7 @@ sealed class HouseWork(World world)
             Finish(lord, place);
     }
 
-    /// <summary>What lies on a bench comes back, with everything that was paid.</summary>
+    /// <summary>Cancels a job in the workshop. The player gets back the gear and the whole price.</summary>
     [Request(PCCOMMAND_CG_CANCEL_GUILD_JOB_PAR1)]
     void Stop(Player lord, long place)
     {
@@ -122,7 +122,7 @@ sealed class HouseWork(World world)
         Pay(lord);
     }
 
-    /// <summary>What the guild, the building and a member keep of a piece of work.</summary>
+    /// <summary>Adds what a job gives to the guild, to the building and to the member's experience.</summary>
     public static void Book(Guild guild, Player lord, GUILD_AGITBLDG building, JobGains gains)
     {
         if (gains.Store > 0)
@@ -133,7 +133,7 @@ sealed class HouseWork(World world)
             guild.Members[lord.Id][HouseJobRules.ExperienceIn(building)] += gains.OwnExperience;
     }
 
-    /// <summary>Whoever comes back finds what his work has brought meanwhile.</summary>
+    /// <summary>Gives the player the pay for finished jobs, if he is online and has room for it.</summary>
     [OnEnter(order: 10)]
     static void Pay(Player lord)
     {
@@ -148,7 +148,7 @@ sealed class HouseWork(World world)
             lord.TellGain(wages);
     }
 
-    /// <summary>Whether the place is open to a member: the building is large enough, and he knows his way around there.</summary>
+    /// <summary>Whether a player can use a place: the building has the level, and he has the experience and a use left today.</summary>
     bool IsOpenTo(Player lord, Guild guild, JOB_TYPE job)
     {
         var (building, (level, experience)) = (HouseJobRules.BuildingOf(job)!.Value, rules.Needs(job));
@@ -170,7 +170,7 @@ sealed class HouseWork(World world)
         lord.Client?.Words(new(PCCOMMAND_GC_UPDATE_STATUS_GUILD_JOB_BIN), body);
     }
 
-    /// <summary>Tells of a turn of the wheels: for how many seconds they go on, and in the end what each of them shows.</summary>
+    /// <summary>Tells a client of a turn of the wheels: first how many seconds it takes, and at the end the result.</summary>
     public static void TellTurn(Player lord, long seconds, long goods = 0, long luck = 0)
     {
         var body = new byte[SizeOfPlace];
@@ -184,7 +184,7 @@ sealed class HouseWork(World world)
         Write(body, job, work is null ? 0 : Math.Max(1, (long)Math.Ceiling((work.End - world.Now).TotalSeconds)), work?.Item ?? 0);
     }
 
-    /// <summary>A place, for how many seconds it is taken, and with what.</summary>
+    /// <summary>Writes a place, the seconds for which it is busy, and the item.</summary>
     static void Write(Span<byte> body, JOB_TYPE job, long seconds, long item)
     {
         BinaryPrimitives.WriteInt32LittleEndian(body, (int)job);
@@ -193,19 +193,19 @@ sealed class HouseWork(World world)
     }
 }
 
-/// <summary>What a lord does at one place of a guild's house.</summary>
-/// <param name="Guild">Whose house it is. It stays so when he leaves the guild.</param>
-/// <param name="Item">The row of what is made or taken apart, or 0.</param>
-/// <param name="Piece">The piece of gear on the bench, or 0.</param>
+/// <summary>A player's job at one place of a guild's house.</summary>
+/// <param name="Guild">The id of the guild that has the house, even after the player has left it.</param>
+/// <param name="Item">The row id of the item that is made or taken apart; 0 for none.</param>
+/// <param name="Piece">The id of the gear on the workbench; 0 for none.</param>
 sealed record HouseJob(long Guild, long Item, long Piece, DateTime End);
 
 sealed partial class Player
 {
     public KeptMap<JOB_TYPE, HouseJob> HouseJobs { get; } = [];
 
-    /// <summary>Gear that is taken apart, or becomes a part of other gear.</summary>
+    /// <summary>Gear that is being taken apart, or used up for other gear.</summary>
     public Parcel Workbench { get; } = new();
 
-    /// <summary>What his work has brought, until he is there and has room for it.</summary>
+    /// <summary>The pay for finished jobs, until the player is online and has room for it.</summary>
     public Parcel Wages { get; } = new();
 }

@@ -4,12 +4,12 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>The bell in the yard of a guild's house. Each time it calls somebody else, whom the whole guild fights there.</summary>
+/// <summary>The bell in the yard of a guild's house. It calls a strong enemy, whom all members of the guild fight there.</summary>
 sealed class RaidBell(World world)
 {
     const string Prices = "RaidSummon", Positions = "TroopsPosition";
 
-    /// <param name="answer">To how many tokens he has agreed, once he knows the price, which nobody but the realm can tell him.</param>
+    /// <param name="answer">The number of tokens that the player has agreed to; empty before he has been told the price.</param>
     [Request(PCCOMMAND_CG_SUMMON_RAID_INGUILDAGIT_PAR0)]
     void Ring(Player lord, byte[] answer)
     {
@@ -30,7 +30,7 @@ sealed class RaidBell(World world)
             Show(Raids.Call(lord, next, guild.Id), guild.Yard!);
     }
 
-    /// <summary>Whoever has been called stands there again when the first member comes into the yard.</summary>
+    /// <summary>Shows an enemy who was called earlier, when the first member enters the yard.</summary>
     public static void Build(Guild guild, Field yard)
     {
         if (StandingBefore(guild) is { } raid)
@@ -39,7 +39,7 @@ sealed class RaidBell(World world)
 
     public static void Close(Guild guild, Field yard) => StandingBefore(guild)?.Hide(yard);
 
-    /// <summary>Several members can attack him at the same time. A series of attacks ends when a lord can't pay any more, or the raid is over.</summary>
+    /// <summary>Several members can attack at the same time. Automatic attacks end when the player can't pay any more, or the enemy is beaten.</summary>
     public static void Attack(Player lord, FieldTroop thing)
     {
         if (GuildYard.HouseOf(lord) is not { } guild || StandingBefore(guild) is not { } raid || raid.Shown != thing.Record
@@ -65,12 +65,12 @@ sealed class RaidBell(World world)
     long Cell(string column, long row) => world.Cell(Prices, "RAIDSUMMON_" + column, row);
 }
 
-/// <summary>An attack on somebody who has followed the bell. It costs orders, as in the campaign.</summary>
+/// <summary>An attack on an enemy who was called by the bell. It costs orders, as in the campaign.</summary>
 sealed class BellBattle(Player lord, Raid raid) : RaidBattle(lord, raid)
 {
     public override Goods Price { get; } = Goods.Orders(RaidRules.OrdersAgainst(raid.Level));
 
-    /// <summary>Whoever strikes when it is all over has his orders back.</summary>
+    /// <summary>If the raid ended during the battle, the player gets his orders back.</summary>
     public override void End(Battle battle)
     {
         var refund = IsInTime ? Goods.None : Price;

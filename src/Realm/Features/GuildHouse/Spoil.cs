@@ -4,14 +4,14 @@ using static Larkon.Shared.GUILD_AGITBLDG;
 
 namespace Larkon.Realm;
 
-/// <summary>What a raider has taken out of one building of a guild.</summary>
-/// <param name="Guild">The guild that misses it.</param>
+/// <summary>What a raider has taken from one building.</summary>
+/// <param name="Guild">The id of the guild that it was taken from.</param>
 sealed record Spoil(long Guild, long Points, long Silver, long Iron, long Morale)
 {
     [System.Text.Json.Serialization.JsonIgnore]
     public bool IsNothing => this == new Spoil(Guild, 0, 0, 0, 0);
 
-    /// <param name="sign">1 for more, -1 for less.</param>
+    /// <param name="sign">1 to add, -1 to subtract.</param>
     public Spoil With(Spoil other, int sign)
     {
         return new(Guild, Sum(Points, other.Points), Sum(Silver, other.Silver), Sum(Iron, other.Iron), Sum(Morale, other.Morale));
@@ -20,10 +20,10 @@ sealed record Spoil(long Guild, long Points, long Silver, long Iron, long Morale
     }
 }
 
-// What a lord carries through another guild's yard. It is his behind the postern; until then, and if the realm ends before, the other guild has it back.
+// What a player carries through another guild's yard. It becomes his at the postern. If he fails, or the realm ends before, the guild gets it back.
 sealed partial class Player
 {
-    /// <summary>By the building from which it is.</summary>
+    /// <summary>The loot, by the building that it was taken from.</summary>
     public KeptMap<long, Spoil> Loot { get; } = [];
 
     public void Take(long building, Spoil spoil)
@@ -62,17 +62,17 @@ sealed partial class Player
     }
 }
 
-// How much raiders can get in its house: so much each day and no more, however many they are. Nobody is robbed twice in one sleep.
+// How much raiders can take from the guild: only a part each day, all of them together, and no more until one of its players has been online.
 sealed partial class Guild
 {
     public static readonly GUILD_AGITBLDG[] Searchable = [GUILDAGIT_MAIN_BLDG, GUILDAGIT_MINE_BLDG, GUILDAGIT_CRAFT_BLDG, GUILDAGIT_DUNGEON_BLDG];
 
-    /// <summary>What has been taken by now, by the building.</summary>
+    /// <summary>What has been taken so far, by building.</summary>
     public KeptMap<long, Spoil> Gone { get; } = [];
 
     public Spoil GoneFrom(long building) => Gone.GetValueOrDefault(building) ?? new(Id, 0, 0, 0, 0);
 
-    /// <summary>What a raider gets in a building, if he finds so much of a hundred as always.</summary>
+    /// <summary>What a raider gets in a building, at a percentage of the normal amount.</summary>
     public Spoil SpoilIn(GUILD_AGITBLDG building, long percent)
     {
         var gone = GoneFrom((long)building);
@@ -85,10 +85,10 @@ sealed partial class Guild
         long Share(long amount, long before) => Math.Min(FlagWarRules.TakenOf(amount, percent), FlagWarRules.Unlocked(amount, before));
     }
 
-    /// <summary>The doors to search, without those behind which nothing can be had.</summary>
+    /// <summary>The buildings in which there is something to take.</summary>
     public IEnumerable<GUILD_AGITBLDG> OpenDoors(long percent) => Searchable.Where(building => !SpoilIn(building, percent).IsNothing);
 
-    /// <summary>A new day. What was taken while none of those who play for it has looked in still counts.</summary>
+    /// <summary>Begins a new day for raiders. If none of the guild's players was online in the last day, what was taken before still counts.</summary>
     public void UnlockDoors()
     {
         var players = Lords().Where(lord => lord.Habits is null).ToList();

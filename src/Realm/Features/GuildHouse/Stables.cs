@@ -6,7 +6,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>Stables and weavers in the house of a guild: old mounts and capes go to pasture, become better ones, or get other extras.</summary>
+/// <summary>Stables and weavers in a guild's house: mounts and capes are given up for material, exchanged for better ones, or get other bonuses.</summary>
 sealed class Stables(World world)
 {
     readonly ItemRules rules = new(world.Tables);
@@ -44,7 +44,7 @@ sealed class Stables(World world)
         lord.Command(PCCOMMAND_GC_ACK_CHANGE_HORSE_PAR1, id);
     }
 
-    /// <summary>The kind of a mount or cape in the lord's bag, if he stands in a house where it can be worked on.</summary>
+    /// <summary>The row id of a mount or cape in the player's bag, if he is in a house where it can be changed; otherwise null.</summary>
     long? Find(Player lord, long id)
     {
         if (!lord.Bag.TryGetValue(id, out var thing) || BuildingFor(world.Supply.TypeOf(thing[_FIN_ITEM_ID])) is not { } building)

@@ -3,14 +3,14 @@ using static Larkon.Shared.GuildWarRules;
 
 namespace Larkon.Realm;
 
-/// <summary>The eight guilds that fight each other, in two leagues. The first of the lower league rises, and the last of the upper one falls.</summary>
+/// <summary>The leagues of the guild war, with four guilds each. After a war, the first of the lower and the last of the upper one change places.</summary>
 static class GuildLeagues
 {
     const int All = Leagues * GuildsInLeague;
 
     /// <summary>
-    /// The guilds that can fight in the next war, the best first. Those of the last one come before new ones. Where players fight nobody has to wait: a
-    /// neighbours' guild of the lower league makes room.
+    /// The guilds for the next war, the best first. Those of the last war come before others. A guild with players always takes part: if there are too many,
+    /// one with neighbours only leaves the lower league.
     /// </summary>
     public static List<Guild> Gather(World world)
     {
@@ -24,7 +24,7 @@ static class GuildLeagues
         return chosen;
     }
 
-    /// <summary>A war has been fought to its end: gives the guilds their places for the next one.</summary>
+    /// <summary>Sets the ranks for the next war, after one that was fought to its end.</summary>
     public static void Settle(World world)
     {
         const long lastOfUpper = GuildsInLeague, firstOfLower = GuildsInLeague + 1;
@@ -32,7 +32,7 @@ static class GuildLeagues
             guild.NextWarPlace = guild.WarPlace switch { lastOfUpper => firstOfLower, firstOfLower => lastOfUpper, var place => place };
     }
 
-    /// <summary>A new realm has had its wars before.</summary>
+    /// <summary>Gives the guilds of a new realm ranks, as if there had been a war.</summary>
     public static void Remember(World world)
     {
         var guilds = world.State.Guilds.Values;

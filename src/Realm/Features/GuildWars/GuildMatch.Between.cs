@@ -5,19 +5,19 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-// What lies and stands between the camps: flags that help a whole side, riders, and wagons with supplies.
+// What is between the camps: flags and supply wagons, which give buffs to a side, and neutral troops.
 sealed partial class GuildMatch
 {
-    /// <summary>The kind in "PBuff" of what helps only in this war.</summary>
+    /// <summary>The PBUFF_TYPE of buffs that count only in this war.</summary>
     const long HelpOfWar = 5;
 
-    /// <summary>So near somebody has to come to a flag.</summary>
+    /// <summary>The distance at which a player takes a flag.</summary>
     const float Reached = 30;
 
     static readonly TimeSpan NextFlag = TimeSpan.FromMinutes(2);
     static readonly TimeSpan NextRiders = TimeSpan.FromMinutes(2);
 
-    /// <summary>A wagon lends its help anew before it has ended.</summary>
+    /// <summary>A wagon gives its buff again before it has ended.</summary>
     static readonly TimeSpan NextLoad = TimeSpan.FromSeconds(55);
 
     static readonly Vector2 BesideCaller = new(0, 40);
@@ -36,7 +36,7 @@ sealed partial class GuildMatch
             Lay(number, place);
     }
 
-    /// <summary>Strangers are a challenge for a guild: as many as its lords lead, and not quite as far.</summary>
+    /// <summary>The army of neutral troops and wagons: as many commanders as the guild's players have on average, at a lower level.</summary>
     Party ArmyFor(Guild guild, long position)
     {
         var armies = guild.Fighters().Select(lord => lord.Best.ToList()).Where(people => people.Count > 0).ToList();
@@ -51,7 +51,7 @@ sealed partial class GuildMatch
         Field.Add(flag, Field.Nobody, place).Sight = Reached;
     }
 
-    /// <summary>Whoever walks over a flag gives what it does to his whole side. The next one lies there after a while, and it is another one.</summary>
+    /// <summary>A player who walks over a flag gives its buff to his whole side. After a while, another flag appears there.</summary>
     public override void Notice(FieldTroop flag, FieldTroop walker)
     {
         if (walker.Lord is null)
@@ -62,7 +62,7 @@ sealed partial class GuildMatch
         Field.After(NextFlag, () => Lay(Array.IndexOf(Flags, kind) + 1, flag.Home));
     }
 
-    /// <summary>A lord calls a wagon for his side. It helps as long as it stands, and is worth something to the others.</summary>
+    /// <summary>Calls a supply wagon for the player's side. It gives a buff until it is beaten, for which the other side gets points.</summary>
     public void CallWagon(Player lord)
     {
         var wagon = Field.Add(SupplyWagon, TeamOf(lord)!.Value, Field.TroopOf(lord)!.PlaceAt(World.Now) + BesideCaller, army: ArmyFor(lord.Guild!, SupplyWagon));
@@ -87,14 +87,14 @@ sealed partial class GuildMatch
         {
             Buffs.Begin(World, lord, help);
             ShowHelp(lord);
-            // Others' clients don't count the time.
+            // Clients don't count the time for buffs of other players.
             Field.After(TimeSpan.FromMinutes(World.Cell("PBuff", "PBUF_MINUTE", help)), () => ShowHelp(lord));
         }
     }
 
     IEnumerable<KeyValuePair<long, Record>> HelpOf(Player lord) => lord.Buffs.Where(one => World.Cell("PBuff", "PBUFF_TYPE", one.Key) == HelpOfWar);
 
-    /// <summary>Tells everybody else on the field what helps a lord.</summary>
+    /// <summary>Sends the player's buffs to all others on the field.</summary>
     void ShowHelp(Player lord)
     {
         foreach (var other in Field.Audience.Members.Where(one => one != lord && one.Client is not null))

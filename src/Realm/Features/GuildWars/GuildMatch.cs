@@ -4,14 +4,14 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Realm;
 
-/// <summary>Two guilds on a field, for one round of their war. Who has more points at its end has won it.</summary>
-/// <param name="right">None if there are not enough guilds. Then the other one wins without a fight.</param>
+/// <summary>A match of two guilds, for one round of the guild war. The guild with more points at the end wins.</summary>
+/// <param name="right">The opponent; null if there are not enough guilds. Then the other one wins without a fight.</param>
 sealed partial class GuildMatch(GuildWars war, Guild left, Guild? right) : Aim(war.World, NoMansLand)
 {
-    /// <summary>Its row in "Dungeon".</summary>
+    /// <summary>The row id in the table "Dungeon".</summary>
     const long NoMansLand = 201;
 
-    /// <summary>So many stand abreast, with the next rank behind them.</summary>
+    /// <summary>The number of players in each rank at the start.</summary>
     const int Abreast = 4;
 
     const int Ranks = 3;
@@ -20,38 +20,38 @@ sealed partial class GuildMatch(GuildWars war, Guild left, Guild? right) : Aim(w
     static readonly Vector2 Rank = new(-80, 0);
     static readonly Vector2 Step = new(0, 95);
 
-    /// <summary>How many enemies each lord has beaten since he was beaten himself.</summary>
+    /// <summary>The consecutive victories of each player.</summary>
     readonly Dictionary<Player, int> rows = [];
 
     public Guild LeftGuild => left;
 
     public Guild? RightGuild => right;
 
-    /// <summary>Lords who have fallen too often to get up again in this match. In the next one they fight on.</summary>
+    /// <summary>Players who were defeated too often to be revived in this match. They can fight in the next one.</summary>
     public HashSet<Player> Fallen { get; } = [];
 
     public override Ground Ground => war.Ground;
 
     public override IReadOnlyList<long> Teams { get; } = [Field.Left, Field.Right, Field.Nobody];
 
-    /// <summary>Who is cut off can come back, as <see cref="GuildWars"/> offers him.</summary>
+    /// <summary>Players who are disconnected can return, see <see cref="GuildWars"/>.</summary>
     public override Absence WhenCutOff => Absence.Leaves;
 
-    /// <summary>The war goes on without anybody.</summary>
+    /// <summary>The match goes on without players.</summary>
     public override TimeSpan? Patience => null;
 
     public override bool HasBegun => war.IsFighting;
 
-    /// <summary>Everybody may stay until the next round, or for a last look.</summary>
+    /// <summary>Players can stay until the next round, or for some seconds after the last one.</summary>
     public override TimeSpan Farewell => war.Rest;
 
     public override TimeSpan UnseenFight => TimeSpan.FromMinutes(1);
 
-    /// <summary>One side can't win any more once all its people have fallen too often.</summary>
+    /// <summary>The match ends early if all players of one side were defeated too often. The points still decide who wins.</summary>
     public override long? Winner =>
         HasBegun && SideThat(team => !Field.Troops.Any(one => one.Team == team && one.Lord is { } lord && !Fallen.Contains(lord))) is not null ? Leader : null;
 
-    /// <summary>Who is ahead. Between equals it is whose people were beaten less often, and then who stood higher before.</summary>
+    /// <summary>The side that is ahead. If the points are equal, the one with fewer defeats is, and then the one with the better rank before.</summary>
     long Leader => right is null || Standing(left).CompareTo(Standing(right)) > 0 ? Field.Left : Field.Right;
 
     static (long, long, long) Standing(Guild guild) =>
@@ -62,7 +62,7 @@ sealed partial class GuildMatch(GuildWars war, Guild left, Guild? right) : Aim(w
         foreach (var (team, guild) in Sides)
         {
             Field.Team(team)[_FIN_DUN_GUILD_ID] = guild.Id;
-            // Both sides see how the other one does.
+            // Both sides see the results of the other one.
             Field.Audience.Keep(RecordKind.Guild, guild.Info);
             var fighters = new Records(RecordKind.GuildMember, new VarDataPair(_FIN_GLD_ID, guild.Id));
             foreach (var lord in guild.Fighters())
@@ -76,15 +76,15 @@ sealed partial class GuildMatch(GuildWars war, Guild left, Guild? right) : Aim(w
 
     long? SideThat(Func<long, bool> isOut) => Sides.Select(side => side.Team).Where(isOut).Cast<long?>().FirstOrDefault();
 
-    /// <summary>The side for which a lord fights, if he does.</summary>
+    /// <summary>The side of the player's guild; null if it isn't in this match.</summary>
     public long? TeamOf(Player lord) => Sides.Where(side => side.Guild == lord.Guild).Select(side => (long?)side.Team).FirstOrDefault();
 
-    /// <summary>They stand before their tents, on either side.</summary>
+    /// <summary>Players start in front of their tents, on both sides.</summary>
     public override Vector2 Start(long team, int number)
     {
-        // The first one stands in the middle, the others by turns below and above him.
+        // The first player is in the middle, the others are alternately below and above him.
         var aside = (number % Abreast + 1) / 2 * (number % 2 == 0 ? -1 : 1);
-        // Each rank looks through the gaps of the one before it. Whoever finds them full stands between two ranks.
+        // Every other rank is shifted by half a step. When all ranks are full, further players start between them.
         var (rank, late) = (number / Abreast % Ranks, number / Abreast / Ranks % 2);
         var place = Middle + (rank + late / 2f) * Rank + (aside - rank % 2 / 2f) * Step;
         return team == Field.Left ? place : place with { X = Ground.Ends.High.X + Ground.Ends.Low.X - place.X };
@@ -96,14 +96,12 @@ sealed partial class GuildMatch(GuildWars war, Guild left, Guild? right) : Aim(w
 
     public override bool AreFoes(FieldTroop one, FieldTroop other) => HasBegun && base.AreFoes(one, other);
 
-    /// <summary>There is much room, and many lords whose names want to be read.</summary>
+    /// <summary>The distance is long, because the field is large and many names have to be readable.</summary>
     public override float Reach(FieldTroop target) => 160;
 
     public override FieldBattle Meet(FieldTroop left, FieldTroop right) => new GuildWarFight(war, Field, left, right);
 
-    /// <summary>
-    /// The computer looks for those who are like its lord. It leaves riders and wagons to those who play, and them in peace if they had no chance.
-    /// </summary>
+    /// <summary>The computer attacks players with a similar power. It leaves riders and wagons to players, and spares those who are much weaker.</summary>
     public override IEnumerable<FieldTroop> Choose(FieldTroop hunter, IReadOnlyList<FieldTroop> prey)
     {
         const int noChance = 2;
@@ -147,14 +145,14 @@ sealed partial class GuildMatch(GuildWars war, Guild left, Guild? right) : Aim(w
             Field.After(TimeSpan.Zero, Decide);
     }
 
-    /// <summary>Mercenaries have no place in the books of the guild.</summary>
+    /// <summary>Neighbours from outside the guild have no record there.</summary>
     void Count(Player lord, long var, long more)
     {
         if (lord.Guild is { } guild && TeamOf(lord) is not null && guild.Members.TryGetValue(lord.Id, out var member))
             member[var] += more;
     }
 
-    /// <summary>Whoever has fallen too often watches the rest from the camp.</summary>
+    /// <summary>Players who were defeated too often aren't revived.</summary>
     public override TimeSpan? Recovery(FieldTroop beaten)
     {
         if (beaten.Lord is not { } lord)
@@ -163,7 +161,7 @@ sealed partial class GuildMatch(GuildWars war, Guild left, Guild? right) : Aim(w
         return defeats > GuildWarRules.Recoveries(World.Tables) ? null : base.Recovery(beaten);
     }
 
-    /// <summary>Ends the match. Points of the last fights count, too.</summary>
+    /// <summary>Ends the match. Current fights are decided first, and their points count.</summary>
     public void Decide() => Field.End(() => Leader);
 
     public override void End(long winner)
@@ -176,10 +174,10 @@ sealed partial class GuildMatch(GuildWars war, Guild left, Guild? right) : Aim(w
     public override void Leave(Player lord) => EndHelp(lord);
 }
 
-/// <summary>A fight in the war of the guilds. The war takes no more than a part of anybody's barracks.</summary>
+/// <summary>A battle in the guild war. The whole war takes only a part of a player's soldiers.</summary>
 sealed class GuildWarFight(GuildWars war, Field field, FieldTroop left, FieldTroop right) : FieldBattle(field, left, right)
 {
-    /// <summary>By this kind clients know that they may choose, whoever the enemy is.</summary>
+    /// <summary>This kind tells clients that the player can choose, whoever the opponent is.</summary>
     public override BattleDetailType Kind => Left.Player is not null && Right.Player is not null ? base.Kind : BattleDetailType.BattleDetailType_GWar_SummonAI;
 
     protected override long MostLosses(Player lord) => war.SoldiersAtStake(lord);

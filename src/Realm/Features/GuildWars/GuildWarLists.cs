@@ -8,22 +8,22 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>Who fights for his guild in the next war: members apply, and master or deputy choose among them.</summary>
+/// <summary>The fighters for the next guild war: members apply, and the master or a deputy chooses among them.</summary>
 sealed class GuildWarLists(World world)
 {
-    /// <summary>How clients understand an answer. What isn't listed says that it is too late.</summary>
+    /// <summary>The answers in the protocol. Clients understand all other numbers as "too late".</summary>
     enum Answer { Done = 0, NoRight = 1, NoMember = 2, Full = 3, HasLeader = 4, TooLate = 7 }
 
     bool IsOpen => world.State.Globals[_FIN_GLO_GWAR_STATE] == (long)GuildWarState.Applications;
 
-    /// <summary>Until the next war nobody is named.</summary>
+    /// <summary>Removes all fighters and applicants.</summary>
     public static void Clear(Guild guild)
     {
         foreach (var member in guild.Members.Values)
             member[_FIN_GMEM_GWAR_APPLY_STATE] = member[_FIN_GMEM_GWAR_ROLE] = 0;
     }
 
-    /// <summary>Neighbours come at any hour for it. Players may have their places.</summary>
+    /// <summary>Opens the lists. Neighbours are fighters at once, and make room for players.</summary>
     public static void Open(World world)
     {
         foreach (var guild in world.State.Guilds.Values)
@@ -55,7 +55,7 @@ sealed class GuildWarLists(World world)
         IsMember(guild.Members.GetValueOrDefault(account)?[_FIN_GMEM_DUTY] ?? 0)
             ? (GWAR_APPLY_STATE)guild.Members[account][_FIN_GMEM_GWAR_APPLY_STATE] : GWAR_APPLY_STATE_DEFAULT;
 
-    /// <summary>Officers need nobody's leave. Where none of them who plays himself is here to answer, everybody is welcome.</summary>
+    /// <summary>Officers are accepted at once. So is everybody else if no officer is online.</summary>
     static Answer Apply(Guild guild, Player lord)
     {
         if (StateOf(guild, lord.Id) != GWAR_APPLY_STATE_INIT)
@@ -68,7 +68,7 @@ sealed class GuildWarLists(World world)
         return Answer.Done;
     }
 
-    /// <summary>The war begins. Members who still wait for an officer who has gone fight in it, the others read that nobody has taken them in.</summary>
+    /// <summary>Closes the lists. If no officer is online, waiting applicants are accepted. Otherwise they are told that they weren't.</summary>
     public static void Close(World world)
     {
         foreach (var guild in world.State.Guilds.Values)
@@ -92,7 +92,7 @@ sealed class GuildWarLists(World world)
         return Answer.Done;
     }
 
-    /// <summary>If there is no place left, the weakest of the neighbours stays at home.</summary>
+    /// <summary>If there is no place left, the weakest neighbour is removed.</summary>
     static Answer Accept(Guild guild, Player lord)
     {
         var fighters = guild.Fighters().ToList();
@@ -119,7 +119,7 @@ sealed class GuildWarLists(World world)
         member[_FIN_GMEM_GWAR_ROLE] = IsTaken(guild, lord.Id, role) ? (long)GWAR_ROLE_NORMAL : role;
     }
 
-    /// <summary>There is one war leader, and one second.</summary>
+    /// <summary>There is only one war leader, and one second in command.</summary>
     static Answer Appoint(Guild guild, long account, long role)
     {
         if (role is < (long)GWAR_ROLE_NORMAL or > (long)GWAR_ROLE_GENERAL)

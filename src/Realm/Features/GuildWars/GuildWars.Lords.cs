@@ -4,29 +4,29 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-// The ways to the fields: whoever fights for his guild is called there as soon as he is free, and whoever was cut off may come back.
+// Brings the fighters to their fields as soon as they are free, and lets disconnected ones return.
 sealed partial class GuildWars
 {
     static readonly TimeSpan NextLook = TimeSpan.FromSeconds(5);
 
-    /// <summary>As clients count it.</summary>
+    /// <summary>The time until a returning player is on the field, as clients show it.</summary>
     static readonly TimeSpan WayBack = TimeSpan.FromSeconds(15);
 
-    /// <summary>Players who are to come onto a field, and from when on.</summary>
+    /// <summary>Players who shall join a field, with the time from which on they can.</summary>
     readonly Dictionary<Player, DateTime> expected = [];
 
-    /// <summary>Who has heard that he is called as soon as he is free.</summary>
+    /// <summary>Players who were told that they are called as soon as they are free.</summary>
     readonly HashSet<Player> reminded = [];
 
-    /// <summary>How many soldiers this war has cost.</summary>
+    /// <summary>The number of soldiers that each player has lost in this war.</summary>
     readonly Dictionary<Player, long> losses = [];
 
-    /// <summary>So many soldiers this war can still take from a lord.</summary>
+    /// <summary>The number of soldiers that this war can still take from a player.</summary>
     public long SoldiersAtStake(Player lord) => Losses.AtStake(lord, losses.GetValueOrDefault(lord));
 
     public void Spend(Player lord, long soldiers) => losses[lord] = losses.GetValueOrDefault(lord) + soldiers;
 
-    /// <summary>Nobody is called out of a battle, an expedition or somebody else's house, but whoever waits in the yard of his own guild.</summary>
+    /// <summary>Players aren't called from a battle, an expedition or another guild's house, but from the yard of their own.</summary>
     static bool IsFree(Player lord) => !BattleRoom.IsBusy(lord)
         && (lord.Field is not { } field || !field.IsHere(lord) || field.Aim is GuildMatch || GuildYard.HouseOf(lord) is not null);
 
@@ -41,7 +41,7 @@ sealed partial class GuildWars
         Book(World.Now + NextLook, LookAround);
     }
 
-    /// <summary>Leads everybody onto his field who is free. Where the first round is over already, he waits there for the second one.</summary>
+    /// <summary>Brings players who are free to their fields. If the first round is over there, they wait for the second one.</summary>
     void CallIn()
     {
         foreach (var lord in expected.Where(one => one.Value <= World.Now).Select(one => one.Key).ToList())
@@ -61,7 +61,7 @@ sealed partial class GuildWars
                     World.Try(() => Call(lord, match), $"The way of {lord.Name} to the war");
             }
         }
-        // Whoever has left his guild fights for it no more.
+        // Players who have left their guild don't fight for it any more.
         foreach (var match in matches)
         {
             foreach (var lord in match.Field.Lords.Where(lord => match.TeamOf(lord) is null).ToList())
@@ -71,19 +71,19 @@ sealed partial class GuildWars
 
     void Call(Player lord, GuildMatch match)
     {
-        // Clients show when a lord may call for help again only if they know of such times.
+        // Clients show when the player can call for help again only if these time lines exist.
         lord.TimeLines.TryAdd(GameConstants.COMMAND_ID_SELFCALLUP, new Record());
         lord.TimeLines.TryAdd(GameConstants.COMMAND_ID_SUMMONSUPPLYNPC, new Record());
         Enlist(lord);
         match.Field.Join(lord, match.TeamOf(lord)!.Value);
     }
 
-    /// <summary>His guild's book says how strong he was. By that clients know who has been there.</summary>
+    /// <summary>Saves the player's power in his record of the guild. Clients take that as a sign that he has taken part.</summary>
     static void Enlist(Player lord) => lord.Guild!.Members[lord.Id][_FIN_GMEM_LAST_ATTACKPOWER] = Math.Max(1, lord[_FIN_PC_ATTACK_POWER]);
 
     GuildMatch? MatchOf(Player lord) => lord.Guild?.Fighters().Contains(lord) == true ? matches.Find(match => match.TeamOf(lord) is not null) : null;
 
-    /// <summary>Who comes in the middle of a war in which he fights can still join it. So can he who has left the field and asks how it stands.</summary>
+    /// <summary>Asks whether the player wants to join the war: after a login, or when he has left the field and looks at the ranks.</summary>
     [OnBack]
     void Ask(Player lord)
     {
@@ -105,21 +105,21 @@ sealed partial class GuildWars
         reminded.Remove(lord);
     }
 
-    /// <summary>There is no match left to which he could come.</summary>
+    /// <summary>Tells a player that there is no match left for him.</summary>
     void TurnAway(Player lord)
     {
         expected.Remove(lord);
         lord.Message("GWARSYS_MATCH_OVER");
     }
 
-    /// <summary>Lords who have fallen too often don't get up again by going home. They are called for the second match.</summary>
+    /// <summary>Players who were defeated too often can't return to the same match, only to the second one.</summary>
     bool CanComeBack(Player lord) => State == GuildWarState.War && MatchOf(lord) is { } match && lord.Field != match.Field
         && (match.Field.IsOver ? !IsSecond : !match.Fallen.Contains(lord));
 
     [OnLeave]
     void Forget(Player lord) => expected.Remove(lord);
 
-    /// <summary>A horn calls a wagon with supplies.</summary>
+    /// <summary>Calls a supply wagon, for a horn.</summary>
     [Request(PCCOMMAND_CG_REQUEST_SUMMON_SUPPLYNPC_VAR0)]
     void CallWagon(Player lord)
     {

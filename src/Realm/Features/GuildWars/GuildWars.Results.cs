@@ -6,10 +6,10 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-// How a war has ended: places, and what they bring.
+// The end of a war: the ranks and their rewards.
 sealed partial class GuildWars
 {
-    /// <summary>The first places are those of the winners of the second round, then their enemies', and so on.</summary>
+    /// <summary>Ends the war. The guilds of a league are ranked by victories, of which the first counts more than the second, then by points.</summary>
     void Settle()
     {
         if (State != GuildWarState.War)
@@ -35,8 +35,8 @@ sealed partial class GuildWars
     }
 
     /// <summary>
-    /// The realm was closed, or has slept, in the middle of a war. All guilds keep the places that they had before, and a round that somebody has won
-    /// brings as much as the place that nobody could have taken from him any more.
+    /// Ends a war during which the realm was closed or paused. All guilds keep their ranks. Fighters of a guild that has won a round get the reward for the
+    /// lowest rank that was still possible.
     /// </summary>
     void BreakOff()
     {
@@ -55,7 +55,7 @@ sealed partial class GuildWars
         });
     }
 
-    /// <summary>The war is over: tells every player who was to fight what has come of it, empties the lists, and shows the places of all guilds.</summary>
+    /// <summary>Ends the war for everybody: tells the players their results, clears the lists and sends the ranks.</summary>
     void Dismiss(Action<Player, Guild, bool> tell)
     {
         foreach (var guild in World.State.Guilds.Values)

@@ -7,18 +7,15 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>
-/// The war of the guilds. Every two hours members can apply; then eight guilds fight two rounds, each with another enemy. All of it goes by the
-/// clock, and waits for nobody.
-/// </summary>
+/// <summary>The guild war. Every two hours members can apply. Then eight guilds fight two rounds, each against another opponent.</summary>
 sealed partial class GuildWars
 {
     const long TimeUp = 1, GoesOn = 0;
 
-    /// <summary>So many seconds lie between the rounds, for everybody to read how the first one has ended.</summary>
+    /// <summary>The seconds between the rounds, in which players can read the results.</summary>
     const int Pause = 20;
 
-    /// <summary>What comes after what, and for how many seconds.</summary>
+    /// <summary>The stages of a war, with their duration in seconds.</summary>
     static readonly (GWAR_STATE Stage, int Seconds)[] Course =
     [
         (GWAR_STATE_SHOW_VS1, 15), (GWAR_STATE_SHOW_COUNTDOWN1, 10), (GWAR_STATE_ROUND1, 480), (GWAR_STATE_NONE, Pause),
@@ -27,10 +24,10 @@ sealed partial class GuildWars
 
     static readonly TimeSpan LastLook = TimeSpan.FromSeconds(30);
 
-    /// <summary>If the realm sleeps longer in the middle of a war, nobody can say who would have won.</summary>
+    /// <summary>If the realm pauses for longer during a war, the war is broken off, because players couldn't fight.</summary>
     static readonly TimeSpan LongestNap = TimeSpan.FromMinutes(1);
 
-    /// <summary>Those that fight, the best first. While there is no war it is nobody.</summary>
+    /// <summary>The guilds in the current war, the best first; none between two wars.</summary>
     List<Guild> guilds = [];
     List<GuildMatch> matches = [];
     GWAR_STATE stage = GWAR_STATE_NONE;
@@ -45,19 +42,19 @@ sealed partial class GuildWars
         {
             GuildLeagues.Remember(world);
             if (guilds.Count == 0)
-                BreakOff(); // if the realm has stopped in the middle of a war
+                BreakOff(); // if the realm was closed during a war
         });
     }
 
     public World World { get; }
 
-    /// <summary>A river with one bridge, and above it all the mountains.</summary>
+    /// <summary>The map has a river with one bridge, and mountains at the top.</summary>
     public Ground Ground { get; }
 
-    /// <summary>Whether the troops on the fields may move.</summary>
+    /// <summary>Whether the troops on the fields can move.</summary>
     public bool IsFighting => stage is GWAR_STATE_ROUND1 or GWAR_STATE_ROUND2;
 
-    /// <summary>How long those whose round is over have to wait for what comes next.</summary>
+    /// <summary>How long players stay on a field whose match is over.</summary>
     public TimeSpan Rest => IsSecond ? LastLook : end + TimeSpan.FromSeconds(stage == GWAR_STATE_NONE ? 1 : Pause + 1) - World.Now;
 
     GuildWarState State
@@ -90,7 +87,7 @@ sealed partial class GuildWars
     void OpenLists()
     {
         BreakOff();
-        // The realm was closed when the last war was to begin.
+        // The realm was closed when the last war should have begun.
         if (State == GuildWarState.Applications)
         {
             GuildWarLists.Close(World);
@@ -104,7 +101,7 @@ sealed partial class GuildWars
     [Every(Pace.TwoHours, After = WarCalendar.GuildWar + WarCalendar.GuildWarApplications)]
     void Begin()
     {
-        // After a long sleep of the realm this may be the beginning of an earlier war.
+        // After a pause of the realm, this can be the missed beginning of an earlier war.
         if (IsTimeToApply)
             return;
         BreakOff();
@@ -133,7 +130,7 @@ sealed partial class GuildWars
         Book(World.Now, LookAround);
     }
 
-    /// <summary>There is no war for these guilds. Players who were to fight in it hear so.</summary>
+    /// <summary>Cancels the war for these guilds, and tells their players.</summary>
     void CallOff(IEnumerable<Guild> idle)
     {
         State = GuildWarState.Over;
@@ -145,7 +142,7 @@ sealed partial class GuildWars
         }
     }
 
-    /// <summary>Books something for this war. In another one it would do harm.</summary>
+    /// <summary>Books a call for this war. It is left out if the war is over by then.</summary>
     void Book(DateTime time, Action action)
     {
         var own = guilds;
@@ -196,19 +193,19 @@ sealed partial class GuildWars
 
     long SecondsLeft => Math.Max(0, (long)Math.Ceiling((end - World.Now).TotalSeconds));
 
-    // Who meets whom.
+    // The matches.
 
-    /// <summary>First the best meets the last of his league, then winners fight for the upper places and losers for the lower ones.</summary>
+    /// <summary>Opens the fields. First the best guild of a league meets the last one; then winners meet winners, and losers meet losers.</summary>
     void OpenFields()
     {
-        // Lords on a field go on to the next one, and so do those who went home because they could not get up any more.
+        // Players on a field go on to the next one, and so do those who have left because they weren't revived any more.
         foreach (var lord in matches.SelectMany(match => match.Field.Lords.Where(IsOnField).Concat(match.Fallen)).Where(lord => lord.Client is not null))
             expected.TryAdd(lord, World.Now);
         matches = [];
         guilds.ForEach(guild => guild[_FIN_GLD_GWAR_POINT] = 0);
         foreach (var places in guilds.Chunk(GuildsInLeague))
         {
-            // Meanwhile the last of a guild's fighters may have left it.
+            // All fighters of a guild may have left it meanwhile.
             var league = places.Where(guild => guild.Fighters().Any()).ToList();
             var (won, lost) = (league.Where(guild => guild.WarVictories > 0).ToList(), league.Where(guild => guild.WarVictories == 0).ToList());
             (Guild?, Guild?)[] pairs = IsSecond
@@ -225,7 +222,7 @@ sealed partial class GuildWars
 
     void Open(Guild one, Guild? other)
     {
-        // On their screens the friends are on the left.
+        // Players expect their own guild on the left.
         if (other is not null && !IsPlayed(one) && IsPlayed(other))
             (one, other) = (other, one);
         var match = new GuildMatch(this, one, other);
@@ -246,7 +243,7 @@ sealed partial class GuildWars
 
     static bool IsPlayed(Guild guild) => guild.Fighters().Any(lord => lord.Client is not null);
 
-    /// <summary>Lords who fight for nobody help out where fewer than six have come. They are a little weaker than those for whom they fight.</summary>
+    /// <summary>Neighbours of other guilds help if a guild has fewer than six fighters. They are a little weaker than these.</summary>
     List<Player> MercenariesFor(Guild guild, List<Player> lords)
     {
         const int fewest = 6;
@@ -259,7 +256,7 @@ sealed partial class GuildWars
         ];
     }
 
-    /// <summary>A round is over on one of the fields.</summary>
+    /// <summary>Called when a match is over.</summary>
     public void Win(GuildMatch match, long winner)
     {
         if (State != GuildWarState.War)
@@ -274,7 +271,7 @@ sealed partial class GuildWars
 
     // What clients are told.
 
-    /// <summary>Tells a lord who comes onto a field how far the war is. Before a round he sees who fights whom in his league.</summary>
+    /// <summary>Tells a player who joins a field the state of the war. Before a round he also sees the other match of his league.</summary>
     public void Tell(Player lord, GuildMatch match)
     {
         if (match.Field.IsOver || IsFighting)

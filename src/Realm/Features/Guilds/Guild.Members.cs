@@ -4,28 +4,27 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Realm;
 
-// Who comes and goes.
+// Members and applicants.
 sealed partial class Guild
 {
     [JsonIgnore]
     public Player Master => World.State.Players[this[_FIN_GLD_MASTERAID]];
 
-    /// <summary>Whether there is a place for one more.</summary>
+    /// <summary>Whether it can take another member.</summary>
     [JsonIgnore]
     public bool HasRoom => Lords().Count() < GuildRules.MostMembers(World.Tables, this[_FIN_GLD_LEVEL]);
 
-    /// <summary>All who belong to it.</summary>
+    /// <summary>The members, without applicants.</summary>
     public IEnumerable<Player> Lords() => With(GuildRules.IsMember);
 
-    /// <summary>All who would like to.</summary>
     public IEnumerable<Player> Applicants() => With(duty => duty == (long)GuildDuty.GuildDuty_Pending);
 
     public long DutyOf(Player lord) => Members.GetValueOrDefault(lord.Id)?[_FIN_GMEM_DUTY] ?? 0;
 
-    /// <summary>Whoever belongs to it or would like to.</summary>
+    /// <summary>Members and applicants.</summary>
     public IEnumerable<Player> Everybody() => With(_ => true);
 
-    /// <summary>Somebody would like to join. Where everybody is welcome he is in at once.</summary>
+    /// <summary>A player applies. If the guild takes everybody, he is a member at once.</summary>
     public void Apply(Player lord, string greeting)
     {
         Greetings[lord.Id] = greeting;
@@ -45,7 +44,7 @@ sealed partial class Guild
         GuildNeighbours.Consider(this, lord);
     }
 
-    /// <summary>Takes in somebody new, of which everybody hears.</summary>
+    /// <summary>Takes in a new member, and tells all members.</summary>
     public void Welcome(Player lord)
     {
         TakeIn(lord, GuildDuty.GuildDuty_Commoner);
@@ -82,7 +81,7 @@ sealed partial class Guild
             GuildNews.Introduce(other, this, lord);
     }
 
-    /// <summary>Somebody goes, or doesn't come. He keeps what is his, and finds what he had here should he be taken in again.</summary>
+    /// <summary>Removes a member or an applicant. The record of a member is kept for the case that he returns.</summary>
     public void LetGo(Player lord)
     {
         var member = lord.Guild == this ? Members[lord.Id] : null;
@@ -100,7 +99,7 @@ sealed partial class Guild
         LeaveHouses(lord);
     }
 
-    /// <summary>Whoever has no guild any more would stand in its yard as a raider, and in another one with loot for nobody.</summary>
+    /// <summary>Without a guild, a player would count as a raider in the yard, or carry loot for no guild.</summary>
     static void LeaveHouses(Player lord)
     {
         if (lord.Field is { Aim: GuildYard } yard)
@@ -115,7 +114,7 @@ sealed partial class Guild
         member.Write("TEXTBOX_Guild_Duty", duty);
     }
 
-    /// <summary>Another member leads from now on.</summary>
+    /// <summary>Makes another member the master.</summary>
     public void ChangeMaster(Player to)
     {
         Members[this[_FIN_GLD_MASTERAID]][_FIN_GMEM_DUTY] = (long)GuildDuty.GuildDuty_Decan;
@@ -123,7 +122,7 @@ sealed partial class Guild
         this[_FIN_GLD_MASTERAID] = to.Id;
     }
 
-    /// <summary>Another member leads from now on, and everybody learns of it.</summary>
+    /// <summary>Makes another member the master, and tells everybody.</summary>
     public void HandOver(Player to)
     {
         ChangeMaster(to);
@@ -132,7 +131,7 @@ sealed partial class Guild
             to.Write("TEXTBOX_Guild_Duty", (long)GuildDuty.GuildDuty_Master);
     }
 
-    /// <summary>Somebody may have taken lords out of the state by hand. If the master was one of them, whoever has given most follows him.</summary>
+    /// <summary>Removes players who were deleted by hand from the state file. If the master was one of them, the member with the most merit follows.</summary>
     void ForgetTheGone()
     {
         foreach (var gone in Members.Keys.Where(id => !World.State.Players.ContainsKey(id)).ToList())
@@ -152,11 +151,11 @@ sealed partial class Guild
 
 sealed partial class Player
 {
-    /// <summary>The guild that he belongs to. Whoever waits for an answer has none yet.</summary>
+    /// <summary>The guild of which the player is a member; null for none, also while his application is pending.</summary>
     [JsonIgnore]
     public Guild? Guild => GuildIf(GuildRules.IsMember);
 
-    /// <summary>His guild, if his duty gives him a right there, for example <see cref="GuildRules.IsOfficer"/>.</summary>
+    /// <summary>The player's guild if his duty there allows something, for example <see cref="GuildRules.IsOfficer"/>; otherwise null.</summary>
     public Guild? GuildIf(Func<long, bool> may) =>
         World.State.Guilds.TryGetValue(this[_FIN_PC_GUILD_ID], out var guild) && may(guild.DutyOf(this)) ? guild : null;
 }

@@ -5,10 +5,10 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>A guild: who belongs to it, what it has learnt, and its words. Its members hear of every change.</summary>
+/// <summary>A guild: its members, its skills and its texts. The members' clients are told of every change.</summary>
 sealed partial class Guild : Kept
 {
-    /// <summary>Lower numbers are those of other chat channels.</summary>
+    /// <summary>The id is also that of the guild's chat channel. Lower ids are those of other channels.</summary>
     const long FirstId = 1_000_000;
 
     const long WithoutHouse = -1;
@@ -18,37 +18,37 @@ sealed partial class Guild : Kept
     /// <summary>The letter on its flag.</summary>
     public string Mark { get; set => Set(field, value, one => field = one); } = "";
 
-    /// <summary>What is new, for its members.</summary>
+    /// <summary>News for the members.</summary>
     public string Notice { get; set => Set(field, value, one => field = one); } = "";
 
-    /// <summary>What whoever would like to join reads first.</summary>
+    /// <summary>The text for players who want to join.</summary>
     public string Intro { get; set => Set(field, value, one => field = one); } = "";
 
     public Record Info { get; init => field = Own(value); } = new();
 
-    /// <summary>The members, and those who would like to be.</summary>
+    /// <summary>Members and applicants, by their player ids.</summary>
     public Records Members { get; } = new(RecordKind.GuildMember);
 
-    /// <summary>What those have done here who have left.</summary>
+    /// <summary>The records of former members, in case they return.</summary>
     public Records Former { get; } = new(RecordKind.GuildMember);
 
-    /// <summary>What it writes down about everybody, also about those who may come back.</summary>
+    /// <summary>The records of members, applicants and former members.</summary>
     [JsonIgnore]
     public IEnumerable<Record> Books => Members.Values.Concat(Former.Values);
 
-    /// <summary>What it has written down about somebody who is or was here.</summary>
+    /// <summary>The record of a member, an applicant or a former member; null for none.</summary>
     public Record? BookOf(Player lord) => Members.GetValueOrDefault(lord.Id) ?? Former.GetValueOrDefault(lord.Id);
 
-    /// <summary>What they say about themselves.</summary>
+    /// <summary>What members write about themselves, by their player ids.</summary>
     public KeptMap<long, string> Greetings { get; } = [];
 
-    /// <summary>By their rows in "GuildSkill", one for each line.</summary>
+    /// <summary>The skills by their row ids in the table "GuildSkill", which differ for each level.</summary>
     public Records Skills { get; } = new(RecordKind.GuildSkill);
 
     [JsonIgnore]
     public World World { get => field ?? throw new InvalidOperationException($"{Name} has not been opened."); private set; }
 
-    /// <summary>The members. Whoever has only applied hears nothing.</summary>
+    /// <summary>The members who are told of changes. Applicants aren't.</summary>
     [JsonIgnore]
     public Audience Audience { get => field ?? throw new InvalidOperationException($"{Name} has not been opened."); private set; }
 
@@ -60,7 +60,6 @@ sealed partial class Guild : Kept
         set => Info[var] = value;
     }
 
-    /// <summary>A new guild, with a lord at its head.</summary>
     public static Guild Found(World world, Player master, string name, string mark)
     {
         var guild = new Guild { Id = FirstId + world.State.NextId(), Name = name, Mark = mark };
@@ -78,7 +77,7 @@ sealed partial class Guild : Kept
         return guild;
     }
 
-    /// <summary>From now on its members hear of it.</summary>
+    /// <summary>Adds the guild to the world. From now on its members are told of changes.</summary>
     public void Open(World world)
     {
         World = world;
@@ -93,7 +92,7 @@ sealed partial class Guild : Kept
             Audience.Join(lord);
     }
 
-    /// <summary>The guild is no more. Everybody keeps what is his.</summary>
+    /// <summary>Dissolves the guild.</summary>
     public void End()
     {
         Yard?.Close();
@@ -113,7 +112,7 @@ sealed partial class Guild : Kept
         World.Everybody.Command(PCCOMMAND_GC_DELETED_GUILD_PAR1, Id);
     }
 
-    /// <summary>What a member does for the guild counts for both.</summary>
+    /// <summary>Gives merit to a member, and the same points to the guild.</summary>
     public void Credit(Player lord, long points)
     {
         this[_FIN_GLD_CURSCORE] += points;
@@ -122,14 +121,14 @@ sealed partial class Guild : Kept
         Honour(lord, points);
     }
 
-    /// <summary>A member gets merit that the guild doesn't share.</summary>
+    /// <summary>Gives merit to a member, without points for the guild.</summary>
     public void Honour(Player lord, long points)
     {
         Members[lord.Id][_FIN_GMEM_CONTRI] += points;
         Members[lord.Id][_FIN_GMEM_ACC_CONTRI] += points;
     }
 
-    /// <summary>A member spends what he has done for the guild, if that is enough. The guild loses nothing by it.</summary>
+    /// <summary>Takes merit from a member. If he has too little, he gets a message. The guild keeps its points.</summary>
     public bool PayMerit(Player lord, long points)
     {
         var member = Members[lord.Id];
@@ -142,7 +141,7 @@ sealed partial class Guild : Kept
         return true;
     }
 
-    /// <summary>It learns a skill, whose row in "GuildSkill" names its level, too.</summary>
+    /// <summary>Adds a skill by its row id in the table "GuildSkill".</summary>
     public void Teach(long skill) => Skills.Add(skill, new Record { [_FIN_GBLD_LV] = World.Cell("GuildSkill", "GLDSKL_CURLV", skill) });
 }
 

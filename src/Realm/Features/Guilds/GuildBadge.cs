@@ -3,12 +3,12 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Realm;
 
-/// <summary>What whoever belongs to a guild wears. His friends teach him things, and all of them see it beside his name.</summary>
+/// <summary>The buff of all members of guilds. It gives them a bonus, and other members see it beside the name.</summary>
 static class GuildBadge
 {
     const long Badge = GameConstants.CONST_GUILDMEMBER_BUFFID;
 
-    /// <summary>Longer than anybody counts.</summary>
+    /// <summary>In seconds. The buff never ends by itself.</summary>
     static readonly long ForGood = (long)TimeSpan.FromDays(36_500).TotalSeconds;
 
     public static void PutOn(Player lord)

@@ -3,12 +3,12 @@ using static Larkon.Shared.GameConstants;
 
 namespace Larkon.Realm;
 
-/// <summary>Somebody founds a guild, with a name, and a letter for its flag.</summary>
+/// <summary>Founds guilds, with a name and a letter for the flag.</summary>
 sealed class GuildFounding(World world)
 {
     static readonly Goods Price = Goods.Fame(CONST_GLD_REQ_FAME) + Goods.Silver(CONST_GLD_REQ_SILVER);
 
-    /// <param name="words">The letter, and behind it the name.</param>
+    /// <param name="words">The letter, followed by the name.</param>
     [Request(PacketCommandID.PCCOMMAND_CG_REQ_MAKEGUILD_BIN)]
     void Found(Player lord, string words)
     {
@@ -23,7 +23,7 @@ sealed class GuildFounding(World world)
             GuildList.Announce(world, Guild.Found(world, lord, name, mark));
     }
 
-    /// <summary>Where the master has had no country, the guild follows him into his first one.</summary>
+    /// <summary>When the master chooses his first country, the guild gets the same one.</summary>
     [OnDeed]
     static void ChooseCountry(Player lord, Deed deed, long target, long amount)
     {

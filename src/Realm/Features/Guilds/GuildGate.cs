@@ -4,16 +4,16 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>The ways into a guild and out of it.</summary>
+/// <summary>Joining and leaving a guild: applications and invitations.</summary>
 sealed class GuildGate(World world)
 {
-    /// <summary>Who has been asked in by whom, into which guild, and hasn't answered yet.</summary>
+    /// <summary>Invitations without an answer, by officer and player, with the guild.</summary>
     readonly Dictionary<(long Officer, long Lord), Guild> invitations = [];
 
-    /// <summary>So long a guild doesn't ask anybody again who has declined. He may change his mind, and apply.</summary>
-    static readonly TimeSpan Tact = TimeSpan.FromHours(1);
+    /// <summary>For this time a guild can't invite a player again who has declined. He can still apply.</summary>
+    static readonly TimeSpan PauseAfterRefusal = TimeSpan.FromHours(1);
 
-    /// <summary>Until when a guild leaves somebody alone.</summary>
+    /// <summary>The end of that time, by guild and player.</summary>
     readonly Dictionary<(long Guild, long Lord), DateTime> declined = [];
 
     [Request(PCCOMMAND_CG_APPLY_GUILD_STR)]
@@ -29,7 +29,7 @@ sealed class GuildGate(World world)
             lord.Message("GDSYS_FULL");
     }
 
-    /// <summary>Master and deputy answer those who would like to join.</summary>
+    /// <summary>Accepts an applicant, if the guild has room.</summary>
     public static void Accept(Guild guild, Player officer, Player applicant)
     {
         if (guild.HasRoom)
@@ -45,7 +45,7 @@ sealed class GuildGate(World world)
             guild.Refuse(applicant);
     }
 
-    /// <summary>A master goes only when nobody else is left.</summary>
+    /// <summary>The master can only leave when nobody else is left. Then the guild is dissolved.</summary>
     [Request(PCCOMMAND_CG_WITHDRAW_GUILD_PAR1)]
     void Withdraw(Player lord, long account)
     {
@@ -95,7 +95,7 @@ sealed class GuildGate(World world)
         other.Command(PCCOMMAND_GC_REQ_INVITINGGUILD_PAR1, officer.Id);
     }
 
-    /// <summary>Whoever has gone without an answer is asked again.</summary>
+    /// <summary>Repeats invitations that the player had not answered when he left.</summary>
     [OnEnter(order: 10)]
     void Remind(Player lord)
     {
@@ -113,7 +113,7 @@ sealed class GuildGate(World world)
             lord.Message("GDSYS_INVITATION_OVER");
         else if (guild.HasRoom)
         {
-            // Whoever has applied elsewhere has changed his mind.
+            // His application to another guild ends.
             if (world.State.Guilds.TryGetValue(lord[_FIN_PC_GUILD_ID], out var other) && other != guild)
                 other.LetGo(lord);
             guild.Welcome(lord);
@@ -127,7 +127,7 @@ sealed class GuildGate(World world)
     {
         if (!invitations.Remove((officer, lord.Id), out var guild))
             return;
-        declined[(guild.Id, lord.Id)] = world.Now + Tact;
+        declined[(guild.Id, lord.Id)] = world.Now + PauseAfterRefusal;
         world.State.Players[officer].Message("USERLOG_Guild_Declined", lord.Id);
     }
 }

@@ -3,7 +3,7 @@ using static Larkon.Shared.GuildRules;
 
 namespace Larkon.Realm;
 
-/// <summary>A guild whose master doesn't come any more gets another one: whoever has given most. Neighbours always come back.</summary>
+/// <summary>If the master of a guild doesn't come any more, the member with the most merit follows. Masters who are neighbours always come.</summary>
 sealed class GuildHeirs(World world)
 {
     const int Patience = 30;
@@ -15,7 +15,7 @@ sealed class GuildHeirs(World world)
             guild.DaysAlone = 0;
     }
 
-    /// <summary>Days on which the realm sleeps don't count: nobody could have come.</summary>
+    /// <summary>Days on which the realm is closed don't count.</summary>
     [Every(Pace.Day)]
     void Count()
     {
@@ -33,6 +33,6 @@ sealed class GuildHeirs(World world)
 
 sealed partial class Guild
 {
-    /// <summary>For how many days its master hasn't come.</summary>
+    /// <summary>The number of days since the master was last online.</summary>
     public int DaysAlone { get; set => Set(field, value, one => field = one); }
 }

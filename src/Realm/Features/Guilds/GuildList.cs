@@ -5,7 +5,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>The list of all guilds. Those are ahead whose members have done most for them.</summary>
+/// <summary>The list of all guilds, ordered by their points.</summary>
 sealed class GuildList(World world)
 {
     const int PerPage = 10;
@@ -18,7 +18,7 @@ sealed class GuildList(World world)
         _FIN_GLD_LAST_GWAR_LEAGUE_ORDER, _FIN_GLD_AREA_INDEX, _FIN_GLD_SILVER, _FIN_GLD_IRON, _FIN_GLD_SPIRIT, _FIN_GLD_POPULAR_POINT,
     ];
 
-    /// <summary>Clients name guilds everywhere, so they know all of them from the beginning.</summary>
+    /// <summary>Clients show names of guilds everywhere, so they get the whole list after the login.</summary>
     [OnEnter]
     public static void TellAll(Player lord)
     {
@@ -45,7 +45,7 @@ sealed class GuildList(World world)
         lord.Command(PCCOMMAND_GC_COMPLETE_GUILDDETAIL_PAR1, id);
     }
 
-    /// <summary>Tells everybody of a new guild, and shows its founder where it stands.</summary>
+    /// <summary>Tells all players of a new guild, and shows its founder the page of the list with it.</summary>
     public static void Announce(World world, Guild guild)
     {
         var guilds = Rank(world);
@@ -53,14 +53,14 @@ sealed class GuildList(World world)
         foreach (var lord in world.Online)
         {
             Tell(lord, guilds, page);
-            // Whoever reads the list goes on where he was.
+            // Players who read another page get that one again.
             if (lord.Guild != guild && lord.GuildPage != page)
                 Tell(lord, guilds, lord.GuildPage);
         }
         guild.Audience.Command(PCCOMMAND_GC_COMPLETE_GUILDLIST_PAR2, page, Pages(guilds));
     }
 
-    /// <summary>All guilds, the first one first. Their members hear of their place.</summary>
+    /// <summary>All guilds, the best first. Also updates the rank of each guild.</summary>
     public static List<Guild> Rank(World world)
     {
         var guilds = world.State.Guilds.Values.OrderByDescending(guild => guild[_FIN_GLD_ACCSCORE]).ThenBy(guild => guild.Id).ToList();

@@ -5,7 +5,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>What members give their guild each day, and what becomes of it.</summary>
+/// <summary>The merit that members earn each day, and the levels and skills for which the guild's points are spent.</summary>
 sealed class GuildMerit(World world)
 {
     [OnNewDay]
@@ -18,7 +18,7 @@ sealed class GuildMerit(World world)
             Attend(guild, lord);
     }
 
-    /// <summary>Answers the roll call, which counts once a day. Where a neighbour leads, faithful members rise by it.</summary>
+    /// <summary>Answers the roll call, which counts once a day. If a neighbour is the master, it can bring a promotion.</summary>
     public static void Attend(Guild guild, Player lord)
     {
         if (lord.HasAttended)
@@ -33,7 +33,7 @@ sealed class GuildMerit(World world)
         GuildNeighbours.Promote(guild, lord);
     }
 
-    /// <summary>What brings no more points on this day stays his.</summary>
+    /// <summary>Takes only as much silver as gives points today.</summary>
     [Request(PCCOMMAND_CG_REQ_DONATION_SIL_PAR1)]
     static void Give(Player lord, long silver)
     {
@@ -91,10 +91,7 @@ sealed class GuildMerit(World world)
         guild.Teach(skill + 1);
     }
 
-    /// <summary>
-    /// A skill of the guild helps whoever has been there often enough. Its higher levels take the place of lower ones; while it helps,
-    /// nobody pays for it again.
-    /// </summary>
+    /// <summary>Gives a member the buff of a skill, for points from roll calls. It replaces the buffs of the skill's other levels.</summary>
     [Request(PCCOMMAND_CG_USE_GUILDSKILL_PAR1)]
     void Use(Player lord, long skill)
     {
@@ -116,6 +113,6 @@ sealed partial class Player
     /// <summary>Whether he has answered his guild's roll call today.</summary>
     public bool HasAttended { get; set => Set(field, value, one => field = one); }
 
-    /// <summary>What silver for his guild has brought him today.</summary>
+    /// <summary>The points that he has got today for silver.</summary>
     public long PointsForSilver { get; set => Set(field, value, one => field = one); }
 }

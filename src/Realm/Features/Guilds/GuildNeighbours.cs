@@ -4,19 +4,19 @@ using static Larkon.Shared.GuildRules;
 
 namespace Larkon.Realm;
 
-/// <summary>Neighbours in guilds: they come to roll calls and give, they lead and answer, and they join whoever has founded one.</summary>
+/// <summary>Neighbours in guilds: they answer roll calls and donate, lead their own guilds, and join those of players.</summary>
 sealed class GuildNeighbours(World world)
 {
     const string Answer = "GuildAnswer";
     const string Follow = "GuildFollow";
 
-    /// <summary>What a neighbour's visit brings his guild: the roll call, some silver, a fight and a job in the house.</summary>
+    /// <summary>The points for each visit of a neighbour: as many as for a roll call, some silver, a battle and a job in the house.</summary>
     public const long PointsOfVisit = PointsForAttendance + 30;
 
-    /// <summary>Masters take nobody with a smaller castle.</summary>
+    /// <summary>The castle level that neighbours require of new members.</summary>
     const long LowestCastle = 10;
 
-    /// <summary>What a master writes to somebody new, above the notice of the day.</summary>
+    /// <summary>The text of a master's letter to a new member, above the guild's notice.</summary>
     const long Welcome = 5540977;
 
     const int MostFollowers = 8;
@@ -42,7 +42,7 @@ sealed class GuildNeighbours(World world)
         Spend(guild);
     }
 
-    /// <summary>The next level comes first; skills have to be cheap beside it.</summary>
+    /// <summary>Raises the guild's level, and learns skills that are cheap compared with the next one.</summary>
     static void Spend(Guild guild)
     {
         const int cheap = 10;
@@ -55,7 +55,7 @@ sealed class GuildNeighbours(World world)
         }
     }
 
-    /// <summary>A neighbour who leads the guild thinks about somebody who would like to join.</summary>
+    /// <summary>If a neighbour is the master, he answers an application after a while.</summary>
     public static void Consider(Guild guild, Player applicant)
     {
         if (guild.Master.Habits is not null && applicant.Habits is null)
@@ -86,10 +86,10 @@ sealed class GuildNeighbours(World world)
         }
     }
 
-    /// <summary>What the guild says about itself he has read already; the notice is for members alone.</summary>
+    /// <summary>The player has read the introduction before he applied, but not the notice for members.</summary>
     static string WelcomeTo(Guild guild) => $"{guild.World.Tables["String"]?.GetStringData(Welcome, "STR_STRING_KR")}\n\n{guild.Notice}";
 
-    /// <summary>Where a neighbour leads, whoever comes to the roll calls rises by it.</summary>
+    /// <summary>If a neighbour is the master, members are promoted by the number of their roll calls.</summary>
     public static void Promote(Guild guild, Player lord)
     {
         if (guild.Master.Habits is null)
@@ -103,7 +103,7 @@ sealed class GuildNeighbours(World world)
         guild.Appoint(lord, (long)duty);
     }
 
-    /// <summary>Neighbours follow whoever asks them in, if they are free, and soon.</summary>
+    /// <summary>A neighbour who is invited joins after a minute, if he has no guild.</summary>
     public static void Invite(Guild guild, Player neighbour) => guild.World.At(guild.World.Now + Soon, Follow, neighbour.Id, guild.Id);
 
     [OnTime(Follow)]
@@ -113,7 +113,7 @@ sealed class GuildNeighbours(World world)
             guild.Welcome(neighbour);
     }
 
-    /// <summary>In each hour in which a master plays, somebody would like to join him, until there are enough.</summary>
+    /// <summary>While the master of a guild is online, a neighbour applies every hour, until there are enough.</summary>
     [Every(Pace.Quarter)]
     void Apply(Player lord)
     {
@@ -131,6 +131,6 @@ sealed class GuildNeighbours(World world)
 
 sealed partial class Guild
 {
-    /// <summary>When a neighbour has last come of his own accord.</summary>
+    /// <summary>The time at which a neighbour last applied without an invitation.</summary>
     public DateTime LastFollower { get; set => Set(field, value, one => field = one); }
 }

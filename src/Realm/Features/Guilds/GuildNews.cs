@@ -4,7 +4,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>What members hear of each other, and what the guild has written.</summary>
+/// <summary>What members are told about each other, and the texts of the guild.</summary>
 sealed class GuildNews(World world)
 {
     [OnEnter]
@@ -19,7 +19,7 @@ sealed class GuildNews(World world)
         TellOfVisit(lord);
     }
 
-    /// <summary>Tells the others of his guild that a lord has come or gone. Nobody is greeted again whose line was only cut.</summary>
+    /// <summary>Tells the other members that a player has come or gone. After a short absence they get no message.</summary>
     [OnLeave]
     public static void TellOfVisit(Player lord)
     {
@@ -49,14 +49,14 @@ sealed class GuildNews(World world)
         lord.Command(PCCOMMAND_GC_ACK_MYGUILDINFO_PAR0);
     }
 
-    /// <summary>Of the guild that he waits for a lord knows only that.</summary>
+    /// <summary>An applicant gets only his own record.</summary>
     static void ShowApplication(Player lord)
     {
         if (lord.World.State.Guilds.TryGetValue(lord[_FIN_PC_GUILD_ID], out var guild))
             lord.Client?.Record(guild.Members.Whole(guild.Members[lord.Id]));
     }
 
-    /// <summary>Tells a member who the others are, and all that is written.</summary>
+    /// <summary>Sends a member the texts of the guild, and all other members and applicants.</summary>
     public static void Tell(Player lord, Guild guild)
     {
         Write(lord, PCCOMMAND_GC_GLDNOTICE_BIN, guild.Id, guild.Notice);

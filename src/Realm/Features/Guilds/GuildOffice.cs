@@ -7,15 +7,15 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>What a master decides about his members, and about the guild itself. What can't be taken back asks for a password.</summary>
+/// <summary>Decisions of the master and the deputies. Those that can't be undone need a password.</summary>
 sealed class GuildOffice(World world)
 {
     const string Settings = "Configuration/Settings.json";
 
-    /// <summary>The setting from which clients take it, too.</summary>
+    /// <summary>From the settings that clients use too.</summary>
     readonly Lazy<string> password = new(() => (string?)JsonNode.Parse(File.ReadAllText(Path.Combine(world.Options.Content, Settings)))?["GuildPassword"] ?? "");
 
-    /// <summary>Whoever gets a duty while he still waits is taken in. Officers may do that, too.</summary>
+    /// <summary>Giving a duty to an applicant accepts him. Deputies can do that too.</summary>
     [Request(PCCOMMAND_CG_UPDATE_GLDMEM_DUTY_PAR2)]
     static void Appoint(Player lord, long account, long duty)
     {
@@ -61,7 +61,7 @@ sealed class GuildOffice(World world)
         lord.Message("USERLOG_Guild_Disband", lord.Id);
     }
 
-    /// <summary>Whoever asks without being asked needs no answer.</summary>
+    /// <summary>Sets whether applicants are accepted automatically.</summary>
     [Request(PCCOMMAND_CG_UPDATE_GLD_JOINTYPE_PAR1)]
     static void ChangeDoor(Player lord, long joinType) => lord.GuildIf(IsMaster)?[_FIN_GLD_JOINTYPE] = joinType == 1 ? 1 : 0;
 
@@ -76,7 +76,7 @@ sealed class GuildOffice(World world)
             lord.Message("GDSYS_FLAG_NEEDS", world.Cell("GuildFlag", "GFG_BUY_LV", flag), world.Cell("GuildFlag", "GFG_REQ_GPOINT", flag));
     }
 
-    /// <summary>Somebody else in the guild that a lord leads.</summary>
+    /// <summary>Another member of the guild whose master the player is; otherwise null.</summary>
     static Player? Subordinate(Player lord, long account)
     {
         if (account == lord.Id || lord.GuildIf(IsMaster) is not { } guild)

@@ -3,7 +3,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>What the master writes for his guild, and each member about himself.</summary>
+/// <summary>The texts that the master writes for his guild, and each member about himself.</summary>
 sealed class GuildWords(World world)
 {
     [Request(PCCOMMAND_CG_UPDATE_GLDNOTICE_BIN)]

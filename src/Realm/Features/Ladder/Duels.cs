@@ -4,10 +4,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>
-/// Eight times a day somebody of the neighbourhood is ready for a duel, and for gold more often. A victory brings laurels, a defeat asks for
-/// revenge.
-/// </summary>
+/// <summary>Duels with players of similar power, fought by the computer: eight a day are free, more cost gold. Victories bring laurels.</summary>
 sealed class Duels(World world)
 {
     [OnNewDay]
@@ -28,7 +25,7 @@ sealed class Duels(World world)
         lord.Command(PCCOMMAND_GC_ACK_MANTOMAN_SENDCOMPLETE);
     }
 
-    /// <summary>Somebody who is about as strong. Whoever has beaten him waits for his revenge, and comes last but for those who have a truce.</summary>
+    /// <summary>Chooses an opponent with a similar power. Those who have beaten the player come later, and protected ones last.</summary>
     [Request(PCCOMMAND_CG_REQ_MANTOMAN_PAR0)]
     void Fight(Player lord)
     {
@@ -42,7 +39,7 @@ sealed class Duels(World world)
         bool HasBeatenHim(Player one) => lord.Duels.Values.Any(duel => duel.Opponent == one.Id && !duel.IsWon);
     }
 
-    /// <summary>The same opponent once more, and this time the lord leads his people himself.</summary>
+    /// <summary>Fights against the same opponent again. This time the player chooses for his commanders.</summary>
     [Request(PCCOMMAND_CG_REQ_REVENGE_MANTOMAN_PAR1)]
     void TakeRevenge(Player lord, long id)
     {
@@ -61,8 +58,8 @@ sealed class Duels(World world)
     }
 }
 
-/// <summary>A duel, or revenge for one. Only when it is over it counts as fought, so that a realm that ends before it takes nothing.</summary>
-/// <param name="revengeFor">The duel that was lost, or 0.</param>
+/// <summary>A duel, or revenge for one. It is counted only at its end, so that nothing is lost if the realm ends before.</summary>
+/// <param name="revengeFor">The id of the lost duel; 0 for none.</param>
 sealed class DuelBattle(Player lord, Player other, Goods price, long revengeFor = 0)
     : BattleOfLords(lord, other)
 {
@@ -88,7 +85,7 @@ sealed class DuelBattle(Player lord, Player other, Goods price, long revengeFor 
         Challenger.Duels[World.State.NextId()] = new Duel(Other.Id, isWon, battle.Fallen(BattleSide.Left), World.Now);
         while (Challenger.Duels.Count > Remembered)
         {
-            // Laurels that he has not fetched are still his.
+            // Laurels that the player hasn't taken yet are still his.
             var oldest = Challenger.Duels.Keys.First();
             Duels.TakeLaurels(Challenger, oldest);
             Challenger.Duels.Remove(oldest);
@@ -102,7 +99,7 @@ sealed class DuelBattle(Player lord, Player other, Goods price, long revengeFor 
     public override void AfterTheWayHome(Player lord) => lord.Command(PCCOMMAND_GC_ENDED_MANTOMAN);
 }
 
-/// <summary>A duel that a lord remembers until he has taken his laurels or his revenge.</summary>
+/// <summary>A duel in the player's list, until he has taken his laurels or his revenge.</summary>
 sealed record Duel(long Opponent, bool IsWon, long Lost, DateTime Time);
 
 sealed partial class Player

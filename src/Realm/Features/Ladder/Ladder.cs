@@ -4,7 +4,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>The ladder: five lords to challenge, points for each victory, and silver for a row of them.</summary>
+/// <summary>The ladder: five players who can be challenged, points for each victory, and silver for consecutive ones.</summary>
 sealed class Ladder(World world)
 {
     static readonly TimeSpan FreeOpponentsAfter = TimeSpan.FromHours(1);
@@ -44,7 +44,7 @@ sealed class Ladder(World world)
     [Request(PCCOMMAND_CG_GET_COMPETE_RETURN_PAR0)]
     static void TakeReward(Player lord)
     {
-        // The battle that is on may end the row.
+        // The current battle may end the row of victories.
         if (lord.Battle is not null)
             return;
         var row = Math.Min(lord[_FIN_COMPE_CONWIN], GameConstants.CONST_MAX_COMPETE_RETURNCOUNT);
@@ -56,7 +56,7 @@ sealed class Ladder(World world)
 
     static bool IsOpenTo(Player lord) => lord.BuildingLevel(GameConstants.MainBuildingID) >= Limits.LevelForDuels;
 
-    /// <summary>Who has more points stands higher.</summary>
+    /// <summary>Updates the ranks of all players by their points.</summary>
     public static void Rank(World world)
     {
         var rank = 0;
@@ -64,7 +64,7 @@ sealed class Ladder(World world)
             one[_FIN_COMPE_MYORDER] = ++rank;
     }
 
-    /// <summary>Three who are no stronger than the lord and two who are, the nearest first; whoever was there before makes room for others.</summary>
+    /// <summary>Chooses three players who aren't stronger and two who are, with the nearest power. Those on the last list come later.</summary>
     void Draw(Player lord)
     {
         const int weaker = 3, all = (int)GameConstants.CONST_MAX_COMPETE_USERCOUNT;
@@ -95,7 +95,7 @@ sealed class Ladder(World world)
     }
 }
 
-/// <summary>A battle of the ladder: no soldiers, one of ten challenges, and points.</summary>
+/// <summary>A battle of the ladder. It costs no soldiers, but one of the day's challenges.</summary>
 sealed class LadderBattle(Player lord, Player other, long slot) : BattleOfLords(lord, other)
 {
     const long LadderLost = 8, LadderWon = 9;
@@ -117,7 +117,7 @@ sealed class LadderBattle(Player lord, Player other, long slot) : BattleOfLords(
         Challenger[_FIN_COMPE_RP] += points + more;
         Challenger[_FIN_COMPE_CONWIN] = isWon ? row + 1 : 0;
         Challenger[_FIN_COMPE_ACCJOIN_COUNT]++;
-        // The list may be another one by now.
+        // The player may have a new list by now.
         if (Challenger[_FIN_COMPE_TAID1 + slot - 1] == Other.Id)
             Challenger[_FIN_COMPE_ST_TAID1 + slot - 1] = isWon ? ChallengeState.Won : ChallengeState.Lost;
         if (isWon)
@@ -126,6 +126,6 @@ sealed class LadderBattle(Player lord, Player other, long slot) : BattleOfLords(
         FullDays.Check(Challenger);
     }
 
-    /// <summary>The next challenge is where this one was.</summary>
+    /// <summary>The client then opens the ladder again.</summary>
     public override void AfterTheWayHome(Player lord) => lord.Command(PCCOMMAND_GC_SENT_REFRESH_COMPETE_PAR0);
 }

@@ -3,12 +3,12 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>Two lords who are both there measure their armies. It costs nothing and brings nothing, but supper.</summary>
+/// <summary>Battles for practice between two players who are online. They cost nothing and bring nothing.</summary>
 sealed class Sparring(World world)
 {
     static readonly TimeSpan Patience = TimeSpan.FromMinutes(1);
 
-    /// <summary>So long nobody is asked again by somebody whom he has refused.</summary>
+    /// <summary>For this time a player can't invite another one again who has refused.</summary>
     static readonly TimeSpan Quiet = TimeSpan.FromMinutes(5);
 
     readonly Dictionary<Player, (Player Other, DateTime Until)> invitations = [];
@@ -42,7 +42,7 @@ sealed class Sparring(World world)
             lord.Message("CHATLOG_Duel_Declined", guest.Id);
             return;
         }
-        // One at a time, and nobody hears it twice.
+        // Each player can have one open invitation.
         if (invitations.TryGetValue(lord, out var standing))
         {
             lord.Message("TEXTBOX_Duel_Invited", standing.Other.Id);
@@ -88,7 +88,7 @@ sealed class Sparring(World world)
         other.Message("CHATLOG_Duel_Declined", lord.Id);
     }
 
-    /// <summary>Whoever has been invited and not answered hears that it is too late.</summary>
+    /// <summary>Withdraws the player's invitation. The other player is told that it is too late.</summary>
     [OnLeave]
     void Withdraw(Player lord)
     {

@@ -4,7 +4,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>Letters from one lord to another. Only game masters can enclose something, and only the master of a guild writes to all of it.</summary>
+/// <summary>Letters between players. Only game masters can enclose something, and only the master of a guild can write to all members.</summary>
 sealed class LetterWriting(World world)
 {
     [OnNewDay]
@@ -30,7 +30,7 @@ sealed class LetterWriting(World world)
         lord.Command(PCCOMMAND_GC_SENDMAIL_FAILED);
     }
 
-    /// <summary>One lord, or all others of the guild whose master writes.</summary>
+    /// <summary>The player with this name, or all other members if a guild's master writes to them.</summary>
     List<Player> ReadersOf(Player lord, string name) =>
         name == NewLetter.ToWholeGuild ? [.. lord.GuildIf(GuildRules.IsMaster)?.Lords().Where(one => one != lord) ?? []]
         : world.FindPlayer(name) is { } reader ? [reader]
@@ -44,7 +44,7 @@ sealed class LetterWriting(World world)
         : letter.HasEnclosures && (readers.Count > 1 || !lord.IsGameMaster) ? "MSYS_ITEM_WARNING"
         : null;
 
-    /// <summary>Either all of it is on its way and paid for, or the lord still has everything.</summary>
+    /// <summary>Sends and pays the whole letter, or does nothing.</summary>
     bool Post(Player lord, List<Player> readers, NewLetter written)
     {
         using var attempt = Attempt.Begin();

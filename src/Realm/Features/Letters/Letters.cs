@@ -5,19 +5,19 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>A lord's letter box. What is enclosed lies in the letter until he takes it.</summary>
+/// <summary>A player's letter box. What is enclosed stays in the letter until he takes it.</summary>
 sealed class Letters(World world)
 {
     const int MostBytesAtOnce = 4000;
     const long EvenUnread = 1;
 
-    /// <summary>So neighbours are called in their list who never come.</summary>
+    /// <summary>The online times of neighbours who never come, see <see cref="Habits.There"/>.</summary>
     const string Gone = "gone";
 
     static readonly TimeSpan Kept = TimeSpan.FromDays(GameConstants.CONST_MAIL_DAELINE);
     static readonly TimeSpan Comes = TimeSpan.FromDays(1);
 
-    /// <summary>Whoever comes home hears what is new. What was sent to him waits in the letter box, if he has one yet.</summary>
+    /// <summary>Sends a player who logs in the messages that arrived while he was away. Goods stay in the letters if he can use the letter box.</summary>
     [OnEnter(order: 10)]
     void TellNews(Player lord)
     {
@@ -86,12 +86,12 @@ sealed class Letters(World world)
             Enclose(new(_FIN_CMD_ID, person), parcel.People.Whole(record));
         lord.Command(PCCOMMAND_GC_SENDCOMPLETE_MAILDETAIL_PAR1, id);
 
-        // Behind its two names a record has the same values wherever it lies.
+        // The first two pairs of a record depend on where it is stored.
         void Enclose(VarDataPair name, VarDataPair[] whole) => lord.Client?.Record([new(_FIN_MAIL_EID, id), name, .. whole[2..]]);
     }
 
-    /// <summary>Gives a lord one thing out of a letter. Whoever asks twice hears again that he has it.</summary>
-    /// <param name="place">Where his client shows it.</param>
+    /// <summary>Gives the player one thing out of a letter. If he already has it, his client is told again.</summary>
+    /// <param name="place">Where the client shows it.</param>
     [Request(PCCOMMAND_CG_REQUEST_MOVE_ATTATCHED_DATA_PAR3)]
     void Take(Player lord, long id, long kind, long one, long place)
     {
@@ -118,7 +118,7 @@ sealed class Letters(World world)
             default:
                 return;
         }
-        // Whoever has his pay has no need to read about it.
+        // Letters with rewards count as read when everything has been taken.
         letter.IsRead |= letter.Type.IsFromGame() && parcel.IsEmpty;
         lord.Command(PCCOMMAND_GC_ACK_REQUEST_MOVE_ATTATCHED_DATA_PAR3, id, kind, one);
     }
@@ -132,7 +132,7 @@ sealed class Letters(World world)
         lord.Command(PCCOMMAND_GC_DELETE_COMPLETE_PAR1, id);
     }
 
-    /// <summary>Letters with something in them stay.</summary>
+    /// <summary>Deletes all letters, except those with something in them.</summary>
     [Request(PCCOMMAND_CG_DELETE_MAILALL_PAR1)]
     void ThrowAwayAll(Player lord, long which)
     {
@@ -143,7 +143,7 @@ sealed class Letters(World world)
 
     static bool IsUntold(Letter letter) => !letter.IsRead && letter.Type == MailType.MailTYPE_System2;
 
-    /// <summary>Old letters go, unless something is in them, or news that nobody has heard.</summary>
+    /// <summary>Deletes old letters, except those with something in them, and messages that the player hasn't got yet.</summary>
     [Every(Pace.Hour)]
     void ClearAway()
     {
@@ -152,13 +152,13 @@ sealed class Letters(World world)
             var (age, to) = (world.Now - letter.Written, world.State.Players.GetValueOrDefault(letter.To));
             if (age >= Comes && !letter.Parcel.IsEmpty && to?.Habits?.There == Gone)
                 SendBack(letter);
-            // Neighbours have long seen to what was in theirs. Whoever plays may be looking at his.
+            // Neighbours don't read their letters. A player who is online may be reading one.
             if (age >= Kept && (to is null or { Habits: not null } || to.Client is null && letter.Parcel.IsEmpty && !IsUntold(letter)))
                 world.State.Letters.Remove(letter);
         }
     }
 
-    /// <summary>Whoever is never there takes nothing.</summary>
+    /// <summary>Returns what was sent to a neighbour who never comes.</summary>
     void SendBack(Letter letter)
     {
         if (!world.State.Players.TryGetValue(letter.From, out var sender))
@@ -168,7 +168,7 @@ sealed class Letters(World world)
         world.Post(back);
     }
 
-    /// <summary>Tells who has written, and of whom. Some numbers are those of lords.</summary>
+    /// <summary>Sends the players who have written the letters, and those named in them: some of the numbers are player ids.</summary>
     void Introduce(Player lord, IEnumerable<Letter> letters)
     {
         foreach (var id in letters.SelectMany(letter => letter.Numbers.Append(letter.From)).Distinct())
@@ -178,7 +178,7 @@ sealed class Letters(World world)
         }
     }
 
-    /// <summary>A lord's letter. His client hears of one that is gone.</summary>
+    /// <summary>A letter of the player; null if it is gone, and then his client removes it.</summary>
     Letter? Find(Player lord, long id)
     {
         if (world.State.Letters.GetValueOrDefault(id) is { } letter && letter.To == lord.Id)
@@ -187,7 +187,7 @@ sealed class Letters(World world)
         return null;
     }
 
-    /// <summary>The money in reports of attacks is nothing to be sorry for.</summary>
+    /// <summary>Whether a letter can be deleted. Money in it is lost only with reports of attacks.</summary>
     static bool MayGo(Letter letter) =>
         letter.Parcel is { Things.Count: 0, People.Count: 0 } && (letter.Parcel.IsEmpty || letter.Type == MailType.MailTYPE_SystemBattle);
 

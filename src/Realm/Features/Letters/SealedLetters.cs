@@ -2,7 +2,7 @@ using Larkon.Shared;
 
 namespace Larkon.Realm;
 
-/// <summary>What a lord can change about himself with a thing from the bag: his name and his country.</summary>
+/// <summary>Changes a player's name or country, for an item from the bag.</summary>
 sealed class SealedLetters(World world)
 {
     [Request(PacketCommandID.PCCOMMAND_CG_CHANGENAME_BIN)]
@@ -20,7 +20,7 @@ sealed class SealedLetters(World world)
         player.Bag.Remove(letter[ENUMLIST._FIN_ITEM_EID]);
     }
 
-    /// <summary>Any letter will do: the request does not say which.</summary>
+    /// <summary>The request doesn't say which item is used, so it is any of the right kind.</summary>
     [Request(PacketCommandID.PCCOMMAND_CG_REQ_CHANGE_COUNTRY_VAR1)]
     void Emigrate(Player player, long country)
     {

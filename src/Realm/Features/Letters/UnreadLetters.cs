@@ -3,7 +3,7 @@ using static Larkon.Shared.PacketCommandID;
 namespace Larkon.Realm;
 
 /// <summary>
-/// Lets a client take out what is enclosed in a letter without marking the letter as read. Other servers don't know this request, and clients do without.
+/// Lets a client read what is enclosed in a letter, without marking the letter as read. Clients don't need this request: other servers don't know it.
 /// </summary>
 sealed class UnreadLetters(World world)
 {

@@ -3,7 +3,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Realm;
 
-/// <summary>What lords may know of each other.</summary>
+/// <summary>What players are told about each other.</summary>
 sealed class OtherLords(World world)
 {
     static readonly long[] Public =
@@ -23,7 +23,7 @@ sealed class OtherLords(World world)
         player.Command(PacketCommandID.PCCOMMAND_GC_SENDED_OTHER_PLAYERINFO_PAR1, other.Id);
     }
 
-    /// <summary>Shows the formations of a lord, who stands in them and what they wear.</summary>
+    /// <summary>Shows the formations of another player, with their commanders and gear.</summary>
     [Request(PacketCommandID.PCCOMMAND_CG_REQ_OTHERPLAYERINFO_CMD_ITEM_PAR1)]
     void Show(Player player, long asked)
     {
@@ -37,7 +37,7 @@ sealed class OtherLords(World world)
         player.Command(PacketCommandID.PCCOMMAND_GC_ACK_OTHERPLAYERINFO_CMD_ITEM_PAR1, other.Id);
     }
 
-    /// <summary>Sends the same without an answer.</summary>
+    /// <summary>The same, without a command at the end.</summary>
     public static void ShowArmy(Player player, Player other)
     {
         var families = new[] { other[_FIN_PC_POS_UNIQID], other[_FIN_PC_DEFPOS_UNIQID] }.Distinct();
@@ -52,7 +52,7 @@ sealed class OtherLords(World world)
             player.Client?.Record(other.Formations.Whole(formation), other.Id);
     }
 
-    /// <summary>Who somebody is whose land a lord has found on the map.</summary>
+    /// <summary>Tells a player about the owner of a plot on the map.</summary>
     [Request(PacketCommandID.PCCOMMAND_CG_REQ_OTHERPLAYERINFO_INLOCAL_PAR1)]
     void TellOfNeighbour(Player player, long asked)
     {
@@ -63,7 +63,7 @@ sealed class OtherLords(World world)
         player.Command(PacketCommandID.PCCOMMAND_GC_ACK_OTHERPLAYERINFO_INLOCAL_PAR1, other.Id);
     }
 
-    /// <summary>Some others who are about as strong as a lord, in any order.</summary>
+    /// <summary>Some players with a similar power, in random order.</summary>
     public static Player[] LikeHim(World world, Player lord)
     {
         const int several = 10;
@@ -74,14 +74,14 @@ sealed class OtherLords(World world)
         return others;
     }
 
-    /// <summary>Lets a lord know who stands before his castle.</summary>
+    /// <summary>Tells a player that his castle is attacked.</summary>
     public static void TellOfAttack(Player lord, Player attacker)
     {
         Introduce(lord, attacker);
         lord.Message("USERLOG_City_Attacked", attacker.Id);
     }
 
-    /// <summary>Lets a lord's client know who another one is.</summary>
+    /// <summary>Sends a player the public values of another one.</summary>
     public static void Introduce(Player player, Player other)
     {
         if (player.Client is not { } client)
@@ -94,7 +94,7 @@ sealed class OtherLords(World world)
         client.Record(told, other.Id);
     }
 
-    /// <summary>The guild to which somebody belongs. That he has applied to one is known to himself and in that guild.</summary>
+    /// <summary>The id of the other player's guild; 0 for none. An application is shown only to himself and to members of that guild.</summary>
     public static long GuildOf(Player player, Player other) =>
         other[_FIN_PC_GUILD_ID] is var guild && (guild == player[_FIN_PC_GUILD_ID] || other.Guild is not null) ? guild : 0;
 }

@@ -1,6 +1,6 @@
 namespace Larkon.Realm;
 
-/// <summary>Keeps the first ones of all who pass by, without putting everybody else in order. Between equals the one counts who came earlier.</summary>
+/// <summary>Keeps the players with the highest scores, without sorting all others. For equal scores, those added earlier are better.</summary>
 sealed class Podium(int places)
 {
     readonly PriorityQueue<Player, (long Score, int Late)> first = new();
@@ -10,7 +10,7 @@ sealed class Podium(int places)
     public List<(Player Lord, long Score)> Places =>
         [.. first.UnorderedItems.OrderByDescending(one => one.Priority).Select(one => (one.Element, one.Priority.Score))];
 
-    /// <summary>Whoever has nothing gets no place.</summary>
+    /// <summary>Adds a player. A score of 0 gets no place.</summary>
     public void Pass(Player lord, long score)
     {
         if (score <= 0)

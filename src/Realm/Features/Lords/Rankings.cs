@@ -5,7 +5,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>Who is ahead of all lords, in their lives and in this week. Weeks begin on Monday.</summary>
+/// <summary>The rankings of all players: in total, and for this week. Weeks begin on Monday.</summary>
 sealed class Rankings
 {
     const int Listed = 100;
@@ -53,7 +53,7 @@ sealed class Rankings
         return Array.ConvertAll(rankings, one => new Ranking(one.Command, one.First.Places.ConvertAll(place => place.Lord), Written(one.First.Places)));
     }
 
-    /// <summary>For each lord who it is, how much, and his place.</summary>
+    /// <summary>For each player his id, his score and his place.</summary>
     static byte[] Written(List<(Player Lord, long Score)> first)
     {
         var body = new byte[RowSize * first.Count];
@@ -67,15 +67,15 @@ sealed class Rankings
         return body;
     }
 
-    /// <summary>Who is in it, and how clients are told.</summary>
+    /// <summary>The players in a ranking, and the rows for clients.</summary>
     sealed record Ranking(int Command, List<Player> First, byte[] Rows);
 
-    /// <summary>How much fame a lord has gained in the week that began on a Monday. Who has not been counted then has none.</summary>
+    /// <summary>The fame that a player has gained in the week from a Monday on; 0 if he wasn't counted in that week.</summary>
     public static long FameOf(Player lord, DateOnly monday) => IsCounted(lord, monday) ? lord[_FIN_PC_ACC_FAME] - lord.FameBefore : 0;
 
     static long LaurelsOf(Player lord, DateOnly monday) => IsCounted(lord, monday) ? lord[_FIN_PC_ACCUMULATE_JUSTICE] - lord.LaurelsBefore : 0;
 
-    /// <summary>Whoever has lived through a wrong clock may have been counted from the middle of a week.</summary>
+    /// <summary>If the clock was wrong, the count may have begun in the middle of a week.</summary>
     static bool IsCounted(Player lord, DateOnly monday) => lord.Week >= monday && lord.Week < monday.AddDays(7);
 
     DateOnly ThisMonday => MondayOf(world.Now);
@@ -91,7 +91,7 @@ sealed class Rankings
         TellSettlements(lord);
     }
 
-    /// <summary>Of everything that is counted for a while: its number, when it is settled next, and when it was last.</summary>
+    /// <summary>Sends the dates of all rankings that end regularly: the number in the protocol, the next end, and the last one.</summary>
     void TellSettlements(Player lord)
     {
         const long ladder = 1, trials = 2, flags = 3, feuds = 4, raids = 5, laurels = 6, fame = 7;

@@ -1,6 +1,6 @@
 namespace Larkon.Realm;
 
-/// <summary>Counts what a lord's commanders have when he comes: tables and rules may have changed since he was here.</summary>
+/// <summary>Calculates the values of a player's commanders when he enters, because tables and rules may have changed.</summary>
 sealed class Roll(World world)
 {
     [OnEnter]

@@ -3,7 +3,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>Each gallery has a foreman. Whoever is known by everybody there can call him out at the horn stone, for his whole guild.</summary>
+/// <summary>Foremen: each gallery of the mine has one. A player with full reputation there can call him out, and his whole guild can fight him.</summary>
 sealed class Foremen(World world)
 {
     [Request(PCCOMMAND_CG_SUMMON_RAID_BIN_VAR1)]
@@ -24,16 +24,16 @@ sealed class Foremen(World world)
         }
     }
 
-    /// <summary>The foremen who have been called out in a gallery, each by another guild.</summary>
+    /// <summary>The current raids against the foreman of a gallery, each of another guild.</summary>
     public static IEnumerable<Raid> In(World world, long gallery) =>
         PositionOf(world, gallery) is var position ? world.State.Raids.Values.Where(raid => raid.End == RaidEnd.None && raid.Position == position) : [];
 
-    /// <summary>Whoever stands alone hears at the horn stone why nobody comes.</summary>
+    /// <summary>Whether the player can call out the foreman. If he can't, clients tell him why at the horn stone.</summary>
     public static bool CanCall(Player lord, long gallery) => Whose(lord, gallery) is not null;
 
     static Raid? Find(World world, long gallery, long guild) => In(world, gallery).FirstOrDefault(raid => raid.Guild == guild);
 
-    /// <summary>Against whom the foreman would stand; none for a lord without a guild. The one at the bottom is everybody's business.</summary>
+    /// <summary>The id of the guild that fights the foreman; null if the player has none. At the bottom of the mine it is everybody.</summary>
     static long? Whose(Player lord, long gallery) => gallery == MineRules.Bottom ? Aim.Everybody : Raids.GuildOf(lord) is > 0 and var guild ? guild : null;
 
     static long PositionOf(World world, long gallery)
@@ -44,14 +44,14 @@ sealed class Foremen(World world)
     }
 }
 
-/// <summary>An attack on a foreman, which costs orders like every fight in the mine.</summary>
+/// <summary>An attack on a foreman. It costs orders of the mine.</summary>
 sealed class ForemanBattle(Player lord, Raid raid) : RaidBattle(lord, raid)
 {
     long Orders => Lord.World.Cell("TroopsPosition", "TPOS_NEED_ORDER", Position);
 
     public override bool MayBegin => MineOrders.Of(Lord) >= Orders;
 
-    /// <summary>Whoever strikes when it is all over has his oil back.</summary>
+    /// <summary>If the raid ended during the battle, the attack costs nothing.</summary>
     public override void End(Battle battle)
     {
         var cost = IsInTime ? Orders : 0;

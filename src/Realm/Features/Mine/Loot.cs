@@ -4,10 +4,10 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>What can be won, as clients and the tables of raids number it.</summary>
+/// <summary>The kinds of rewards, with their numbers in the protocol and in the tables of raids.</summary>
 enum LootKind { Person = 1, Thing, Money }
 
-/// <summary>What has just been won in the mine, as clients let it fly in.</summary>
+/// <summary>Rewards from battles in the mine, which clients show one after another.</summary>
 static class Loot
 {
     const long Nothing = 0;
@@ -25,7 +25,7 @@ static class Loot
         _ => Goods.Of(Array.Find(Purses, purse => purse.Money == (MoneyType)thing).Var, count),
     };
 
-    /// <summary>Clients show it as soon as a battle is over.</summary>
+    /// <summary>Clients show the rewards as soon as the battle is over.</summary>
     public static void Show(Player lord, IReadOnlyCollection<Good> won)
     {
         if (won.Count > 0)

@@ -4,17 +4,17 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>The gem mine. Each of its galleries has a few floors, and shafts lead from one to the next. Lords meet there.</summary>
+/// <summary>The gem mine. Each of its galleries has some floors, which are connected by shafts. Players meet there.</summary>
 sealed class Mine(World world)
 {
-    /// <summary>The floors on which somebody is, or was a moment ago.</summary>
+    /// <summary>The fields of floors where players are or were.</summary>
     readonly Dictionary<long, Field> floors = [];
 
-    /// <summary>More orders are cheap again.</summary>
+    /// <summary>Resets the price of more orders.</summary>
     [OnNewDay]
     static void BeginDay(Player lord) => lord[_FIN_PC_VIP_GRADE] = 0;
 
-    /// <summary>Goes down into a gallery, or through a shaft.</summary>
+    /// <summary>Enters a gallery, or another floor through a shaft.</summary>
     [Request(PCCOMMAND_CG_REQ_ENTER_JEWELDUN_VAR2)]
     void Enter(Player lord, long floor)
     {
@@ -47,7 +47,7 @@ sealed class Mine(World world)
             field.Leave(lord);
     }
 
-    /// <summary>A beaten troop hears the horn, and gets up where it has fallen.</summary>
+    /// <summary>Revives the player's defeated troop where it is, for a rally horn.</summary>
     [Request(PCCOMMAND_CG_REQUEST_USE_REVIVAL_ITEM_VAR0)]
     void Rally(Player lord)
     {
@@ -65,7 +65,7 @@ sealed class Mine(World world)
         lord.Serialized(PCCOMMAND_GC_UPDATE_HUD_BIN_VAR0);
     }
 
-    /// <summary>Neighbours who live by gems are on the floor that suits them, as long as somebody sees it.</summary>
+    /// <summary>Neighbours who are miners appear on the floor for their level, while players are there.</summary>
     [OnVisit(GoesOn = true)]
     void Walk(Player miner)
     {
@@ -85,14 +85,14 @@ sealed class Mine(World world)
 
     static bool IsThere(Player neighbour) => neighbour[_FIN_PC_ISONLINE] > 0 && neighbour.Client is null;
 
-    /// <summary>The deepest floor whose people are no match for a lord, or the first of all.</summary>
+    /// <summary>The floor with the strongest enemies that aren't above the player's level; the first one if there is none.</summary>
     long FloorFor(Player lord) => Floors().Where(floor => LevelOf(floor) <= lord[_FIN_PC_LEVEL]).DefaultIfEmpty(Floors().First()).MaxBy(LevelOf);
 
     IEnumerable<long> Floors() => world.Rows("Nation").Where(nation => world.Cell("Nation", "NAT_TYPE", nation) == MineRules.Floor);
 
     long LevelOf(long floor) => MineFloor.PeopleOf(world, floor).Max(position => world.Cell("TroopsPosition", "TPOS_LV", position));
 
-    /// <summary>Whether a lord has beaten whoever keeps a floor, and its gallery.</summary>
+    /// <summary>Whether the player has won the positions that the floor and its gallery require.</summary>
     bool IsOpen(Player lord, long floor) =>
         world.Cell("Nation", "NAT_TYPE", floor) == MineRules.Floor && HasWon(lord, world.Cell("Nation", "NAT_REQ_SPAWN_TROOP", floor))
         && HasWon(lord, world.Cell("NationGroup", "NATG_REQ_SPAWN_TROOP", world.Cell("Nation", "NAT_INDEX", floor)));
@@ -102,6 +102,6 @@ sealed class Mine(World world)
 
 sealed partial class Player
 {
-    /// <summary>When his troop can go down into the mine again, after he has gone home with it beaten.</summary>
+    /// <summary>The time from which on he can enter the mine again, after he has left it with a defeated troop.</summary>
     public DateTime RisesForMine { get; set => Set(field, value, one => field = one); }
 }

@@ -3,13 +3,10 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Realm;
 
-/// <summary>
-/// A fight on a floor of the mine. It costs orders when it is over, whoever has won, so that nobody misses any when the realm ends before. A
-/// victory over the people of the mine brings gems, and their trust.
-/// </summary>
+/// <summary>A battle on a floor of the mine. It costs orders at its end, so that none are lost if the realm ends before. Victories bring reputation.</summary>
 sealed class MineFight(Field field, FieldTroop left, FieldTroop right) : FieldBattle(field, left, right)
 {
-    /// <summary>The row of "Base" on which everybody down here fights.</summary>
+    /// <summary>The row id in the table "Base" for battles between players.</summary>
     const long Mine = 7;
 
     long Orders => Position > 0 ? Cell("TPOS_NEED_ORDER") : 0;
@@ -21,10 +18,10 @@ sealed class MineFight(Field field, FieldTroop left, FieldTroop right) : FieldBa
 
     public override bool MayBegin => MineOrders.Of(Left.Lord!) >= Orders;
 
-    /// <summary>Clients leave a fight against a lord whom nobody plays to the computer, and don't ask.</summary>
+    /// <summary>Against a player without a client, the computer plays both sides: clients don't ask for choices then.</summary>
     public override bool PlaysItself => Position == 0 && (Left.Player is null || Right.Player is null);
 
-    /// <summary>Only lords who play attack others here, and they stand on the left.</summary>
+    /// <summary>Only players with clients attack others here, so the attacker is on the left.</summary>
     public override void Begin()
     {
         base.Begin();
@@ -60,7 +57,7 @@ sealed class MineFight(Field field, FieldTroop left, FieldTroop right) : FieldBa
         Loot.Show(lord, taken);
     }
 
-    /// <summary>The way that a master has kept is free from now on.</summary>
+    /// <summary>Saves a victory over the boss of a floor, which opens the next one.</summary>
     void Remember(Player lord)
     {
         var floor = Cell("TPOS_NAT");

@@ -6,49 +6,48 @@ using static Larkon.Shared.PacketCommandID;
 namespace Larkon.Realm;
 
 /// <summary>
-/// A floor of the mine. Its people work in small groups, each at a place of its own, and get up again some time after a defeat. Lords come and go
-/// as they like, and can fight each other, too, unless they are of one guild.
+/// A floor of the mine. Its enemies are revived some time after a defeat. Players can also fight each other, unless they are in the same guild.
 /// </summary>
 sealed class MineFloor(World world, long floor) : Aim(world, RowOf(world))
 {
     const string Nations = "Nation", Positions = "TroopsPosition";
 
-    /// <summary>A lord can be challenged from afar.</summary>
+    /// <summary>The distance from which players can be attacked, in units of the clients' world.</summary>
     const float WithinCall = 200;
 
-    /// <summary>So many work together; a master is alone.</summary>
+    /// <summary>The offsets within a group of enemies. A boss is alone.</summary>
     static readonly Vector2[] Gang = [new(0, 0), new(27, -10), new(-25, -15)];
 
-    /// <summary>When everybody who was beaten before is up again.</summary>
+    /// <summary>After this time, everybody who was defeated is revived.</summary>
     static readonly TimeSpan LastRecovery = TimeSpan.FromMinutes(3);
 
     static readonly TimeSpan Rest = TimeSpan.FromSeconds(15);
 
-    /// <summary>Whoever was attacked here is left in peace afterwards, until he attacks somebody himself.</summary>
+    /// <summary>Players who were attacked here. They can't be attacked again until they attack somebody themselves.</summary>
     readonly HashSet<Player> attacked = [];
 
-    /// <summary>Up to when whoever has attacked somebody here had a truce. It doesn't hold here any more; a later one does.</summary>
+    /// <summary>For players who have attacked others here, the end of the protection that they had then. It doesn't count here, a later one does.</summary>
     readonly Dictionary<Player, long> forfeited = [];
 
-    /// <summary>The row of "Nation".</summary>
+    /// <summary>The row id in the table "Nation".</summary>
     public long Floor => floor;
 
-    /// <summary>It lies on the uppermost floor of each gallery.</summary>
+    /// <summary>The horn stone is on the top floor of each gallery.</summary>
     public bool HasHornStone { get; } = world.Cell(Nations, "NAT_PORTAL_BACK", floor) == 0;
 
     public long Gallery { get; } = world.Cell(Nations, "NAT_INDEX", floor);
 
     public override Place Place => Place.Mine;
 
-    /// <summary>What can be walked on of the picture that clients show, in units of their world.</summary>
+    /// <summary>The part of the clients' picture in which troops can walk.</summary>
     public override Ground Ground { get; } = new() { IsInUnits = true, Ends = (Ground.InPoints(new(-150, 26)), Ground.InPoints(new(556, -262))) };
 
-    /// <summary>It is there until nobody has been on it for a while.</summary>
+    /// <summary>The floor closes itself some time after the last player has left.</summary>
     public override TimeSpan? Patience => null;
 
     public override Absence WhenCutOff => Absence.Leaves;
 
-    /// <summary>Who works on a floor, by rows of "TroopsPosition".</summary>
+    /// <summary>The enemies of a floor: row ids in the table "TroopsPosition".</summary>
     public static IEnumerable<long> PeopleOf(World world, long floor) =>
         world.Rows(Positions).Where(position => world.Cell(Positions, "TPOS_NAT", position) == floor);
 
@@ -68,11 +67,11 @@ sealed class MineFloor(World world, long floor) : Aim(world, RowOf(world))
         CountOrders();
     }
 
-    /// <summary>A foreman has been called out.</summary>
+    /// <summary>Shows a foreman who was called out.</summary>
     public void Show(Raid foreman) =>
         Pace(foreman.Show(Field, Ground.InPoints(new(Number(Positions, "TPOS_POS_X", foreman.Position), Number(Positions, "TPOS_POS_Y", foreman.Position)))));
 
-    /// <summary>Whoever waits for a fight walks up and down.</summary>
+    /// <summary>Lets a foreman walk up and down.</summary>
     void Pace(FieldTroop troop) => troop.Later(World, Rest, () =>
         Field.Send(troop, troop.Home + new Vector2(World.Random.Next(-60, 61), World.Random.Next(-20, 21)), () => Pace(troop)));
 
@@ -82,16 +81,16 @@ sealed class MineFloor(World world, long floor) : Aim(world, RowOf(world))
             foreman.Hide(Field);
     }
 
-    /// <summary>Where the shaft to another floor is. Whoever comes from above the ground comes in by the first one.</summary>
+    /// <summary>The position of the shaft to another floor. The first shaft is also the one through which players enter from outside.</summary>
     public Vector2 ShaftTo(long other) => Ground.InPoints(other > 0 && other == World.Cell(Nations, "NAT_PORTAL_NEXT", floor)
         ? new(Number(Nations, "NAT_PORTAL_NEXT_POSX", floor), Number(Nations, "NAT_PORTAL_NEXT_POXY", floor))
         : new(Number(Nations, "NAT_PORTAL_BACK_POSX", floor), Number(Nations, "NAT_PORTAL_BACK_POSY", floor)));
 
-    /// <summary>Side by side, so that each name can be read, and the next row in the gaps.</summary>
+    /// <summary>Players start side by side, with every other row shifted, so that their names can be read.</summary>
     public override Vector2 Start(long team, int number) =>
         Ground.Within(ShaftTo(0) + new Vector2(60 + 70 * (number % 4) + 35 * (number / 4 % 2), 30 + 24 * (number / 4 % 3)));
 
-    /// <summary>Whether a lord's troop lies on the ground until he rallies it.</summary>
+    /// <summary>Whether a player's troop is defeated.</summary>
     public bool HasFallen(Player lord) => Field.TroopOf(lord)?.State == TroopState.Down;
 
     public override void Announce(Player lord)
@@ -101,8 +100,8 @@ sealed class MineFloor(World world, long floor) : Aim(world, RowOf(world))
     }
 
     /// <summary>
-    /// Shows the lord his musters again. A beaten troop recovers at home, or leaving would replace a rally horn. Closes the floor some time after the last lord
-    /// has left.
+    /// Shows the player's musters again, in place of the orders. A defeated troop needs time after leaving, because otherwise nobody would use a rally horn.
+    /// Closes the floor some time after the last player has left.
     /// </summary>
     public override void Leave(Player lord)
     {
@@ -126,7 +125,7 @@ sealed class MineFloor(World world, long floor) : Aim(world, RowOf(world))
 
     public override bool Allows(Occasion occasion) => base.Allows(occasion) || occasion is ForemanBattle;
 
-    /// <summary>Several lords can attack a foreman at the same time.</summary>
+    /// <summary>Several players can attack a foreman at the same time.</summary>
     public override void Strike(Player lord, FieldTroop thing)
     {
         if (Foremen.In(World, Gallery).FirstOrDefault(raid => raid.Shown == thing.Record) is { } foreman && foreman.IsFor(lord))
@@ -146,10 +145,10 @@ sealed class MineFloor(World world, long floor) : Aim(world, RowOf(world))
 
     public override FieldBattle Meet(FieldTroop left, FieldTroop right) => new MineFight(Field, left, right);
 
-    /// <summary>Whoever plays himself is asked whether the horn shall be blown.</summary>
+    /// <summary>Asks a defeated player whether he wants to use a rally horn.</summary>
     public override void EndFight(FieldTroop winner, FieldTroop loser)
     {
-        // Against a lord without soldiers there was no battle.
+        // If a player had no soldiers, there was no battle that could have remembered him.
         if (winner.Lord is not null && loser.Lord is not null && !forfeited.ContainsKey(loser.Lord))
             attacked.Add(loser.Lord);
         if (!Field.IsLed(loser))
@@ -165,7 +164,7 @@ sealed class MineFloor(World world, long floor) : Aim(world, RowOf(world))
         return TimeSpan.FromSeconds(World.Random.NextInt64(shortest, longest + 1));
     }
 
-    /// <summary>Lords whom nobody plays look for gems, and only defend themselves.</summary>
+    /// <summary>Neighbours don't attack players here, they only defend themselves.</summary>
     public override IEnumerable<FieldTroop> Choose(FieldTroop hunter, IReadOnlyList<FieldTroop> prey) => [];
 
     public override void Linger(FieldTroop hunter)
@@ -176,7 +175,7 @@ sealed class MineFloor(World world, long floor) : Aim(world, RowOf(world))
             Field.Lead(hunter);
     }
 
-    /// <summary>Everybody here gets his rations at the same time.</summary>
+    /// <summary>All players get their next order of the mine at the same time.</summary>
     void CountOrders() => Field.After(MineOrders.UntilNext(World.Now), () =>
     {
         foreach (var lord in Field.Lords)
@@ -188,6 +187,6 @@ sealed class MineFloor(World world, long floor) : Aim(world, RowOf(world))
 
     static long RowOf(World world) => world.Rows("Dungeon").First(row => Dungeons.KindOf(world, row) == DUNGEON_TYPE.DUNGEON_TYPE_JewelDun);
 
-    /// <summary>Places of this map can be negative.</summary>
+    /// <summary>Unlike <see cref="World.Cell"/>, this also returns negative numbers, because positions on this map can be negative.</summary>
     long Number(string table, string column, long row) => World.Tables.GetCSVIntData(table, column, row);
 }

@@ -4,8 +4,8 @@ using static Larkon.Shared.ENUMLIST;
 namespace Larkon.Realm;
 
 /// <summary>
-/// Lamp oil, for which one fights in the mine: ten rations an hour come by themselves, also while their lord is away. Clients read them where
-/// they else read his musters.
+/// The orders of the mine, which players know as lamp oil. Ten an hour come by themselves, even while the player is offline. Clients read them from the var
+/// that otherwise contains his musters.
 /// </summary>
 static class MineOrders
 {
@@ -24,13 +24,13 @@ static class MineOrders
         Tell(lord);
     }
 
-    /// <summary>How long it takes until everybody has one more.</summary>
+    /// <summary>The time until all players get the next one.</summary>
     public static TimeSpan UntilNext(DateTime now) => TimeSpan.FromTicks(OneMore.Ticks - now.Ticks % OneMore.Ticks);
 
     public static void Tell(Player lord) => lord.Show(_FIN_PC_SELF_CALL_UP_LEFT, Of(lord));
 }
 
-/// <param name="Orders">How many there were at that time. Whoever has never been counted has all of them.</param>
+/// <param name="Orders">The number at that time. A player who was never counted has as many as possible.</param>
 sealed record MineStock(long Orders, DateTime Counted);
 
 sealed partial class Player

@@ -4,18 +4,18 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Realm;
 
-/// <summary>How a raid has ended, as clients number it.</summary>
+/// <summary>The result of a raid. The numbers are those of the protocol.</summary>
 enum RaidEnd { None, Won, Lost }
 
-/// <summary>What a lord has done against an enemy of his guild.</summary>
-/// <param name="Points">The men whom he has cost him.</param>
-/// <param name="First">Those of the first attack.</param>
-/// <param name="Last">When the last attack was.</param>
+/// <summary>The attacks of a player in a raid.</summary>
+/// <param name="Points">The number of soldiers that they have cost the enemy.</param>
+/// <param name="First">The number for the first attack alone.</param>
+/// <param name="Last">The time of the last attack.</param>
 sealed record RaidPoints(long Points, long Attacks, long First, DateTime Last);
 
 /// <summary>
-/// An enemy whom somebody has called out, for a whole guild to beat: the foreman of a gallery, or whoever follows the bell of a guild's house. He
-/// stands for a day. He has the men of several armies, and whom he has lost does not come back.
+/// A raid: a strong enemy whom a whole guild can fight for a day, either the foreman of a gallery or one called by the bell of a guild's house. He has the
+/// soldiers of several armies, and those that he loses don't return.
 /// </summary>
 sealed class Raid : Kept
 {
@@ -23,10 +23,10 @@ sealed class Raid : Kept
 
     static readonly TimeSpan LastLook = TimeSpan.FromSeconds(20);
 
-    /// <summary>The guild that fights him; <see cref="Aim.Everybody"/> if it is the whole realm.</summary>
+    /// <summary>The id of the guild that fights him; <see cref="Aim.Everybody"/> for all players.</summary>
     public long Guild { get; init; }
 
-    /// <summary>Who he is: a row of "TroopsPosition".</summary>
+    /// <summary>The enemy's row id in the table "TroopsPosition".</summary>
     public long Position { get; init; }
 
     public long Level { get; init; }
@@ -35,44 +35,44 @@ sealed class Raid : Kept
 
     public DateTime Called { get; init; }
 
-    /// <summary>How many men he came with, and how many of them still stand.</summary>
+    /// <summary>The number of soldiers at the beginning, and below it the number that is left.</summary>
     public long Most { get; init; }
 
     public long Men { get; set => Set(field, value, one => field = one); }
 
-    /// <summary>Who has struck him last.</summary>
+    /// <summary>The id of the player who has attacked him last.</summary>
     public long LastBlow { get; set => Set(field, value, one => field = one); }
 
     public RaidEnd End { get; set => Set(field, value, one => field = one); }
 
-    /// <summary>Whether his week has been settled. After that he only tells how strong the next one is.</summary>
+    /// <summary>Whether the rewards of the week have been given. After that, the raid only decides the level of the next one.</summary>
     public bool IsSettled { get; set => Set(field, value, one => field = one); }
 
-    /// <summary>By the lords who have attacked him.</summary>
+    /// <summary>The attacks, by the ids of the players.</summary>
     public KeptMap<long, RaidPoints> Points { get; } = [];
 
-    /// <summary>How clients see him, wherever he stands.</summary>
+    /// <summary>The record with which clients show him on a field.</summary>
     [JsonIgnore]
     public Record Shown => field ??= new Record
     {
         [_FIN_TROOPOBJ_TPOSID] = Position, [_FIN_TROOPOBJ_TYPE] = (long)TroopKind.Boss, [_FIN_TROOPOBJ_KILLTROOPS] = Level, [_FIN_TROOPOBJ_HP] = Health,
     };
 
-    /// <summary>In percent; nothing only when nobody is left.</summary>
+    /// <summary>In percent, and 0 only if no soldiers are left.</summary>
     [JsonIgnore]
     public long Health => (Men * FieldTroop.Whole + Most - 1) / Math.Max(1, Most);
 
-    /// <summary>Called when he has fallen or gone, while he stands somewhere.</summary>
+    /// <summary>Called when the raid ends while he is shown on a field.</summary>
     [JsonIgnore]
     public Action? Over { get; private set; }
 
-    /// <summary>The lords who have attacked him, the best first.</summary>
+    /// <summary>The ids of the players who have attacked him, the best first.</summary>
     [JsonIgnore]
     public IEnumerable<long> Places => Points.OrderByDescending(one => one.Value.Points).ThenByDescending(one => one.Value.Attacks).Select(one => one.Key);
 
     public bool IsFor(Player lord) => Guild == Aim.Everybody || Guild == Raids.GuildOf(lord);
 
-    /// <summary>Lets him stand on a field, for those who can fight him, until he falls or his day is over.</summary>
+    /// <summary>Shows him on a field, to the players who can fight him, until the raid ends.</summary>
     public FieldTroop Show(Field field, Vector2 place)
     {
         Shown[_FIN_TROOPOBJ_NID] = field.Aim.World.Cell(Table, "TPOS_NAT", Position);
@@ -87,7 +87,7 @@ sealed class Raid : Kept
         return troop;
     }
 
-    /// <summary>The field on which he stands will be built anew when somebody comes there.</summary>
+    /// <summary>Removes him from a field that is being closed. He is shown again when there is a new one.</summary>
     public void Hide(Field field)
     {
         Over = null;
@@ -95,7 +95,7 @@ sealed class Raid : Kept
             field.Remove(shown);
     }
 
-    /// <summary>The men whom he sends into one battle.</summary>
+    /// <summary>The army that he uses in one battle.</summary>
     public Party Army(World world)
     {
         var people = ArmyOf(world, Position, Level);
@@ -109,7 +109,7 @@ sealed class Raid : Kept
 
     public static long MenOf(Party party) => party.People.Values.Sum(one => one[_FIN_CUR_FORCE]);
 
-    /// <summary>As many armies as the table counts fights.</summary>
+    /// <summary>The number of soldiers in all his armies. The table says how many armies there are.</summary>
     public static long MenOf(World world, long position, long level) =>
         MenOf(ArmyOf(world, position, level)) * Math.Max(1, world.Cell(Table, "TPOS_MAX_BATTLE", position));
 }

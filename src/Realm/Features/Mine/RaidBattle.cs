@@ -3,7 +3,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>One of the attacks on an enemy of the whole guild. Others may attack him at the same time.</summary>
+/// <summary>A battle in a raid. Several players can attack the same enemy at the same time.</summary>
 class RaidBattle : Occasion
 {
     const long Struck = 6, Felled = 7;
@@ -28,12 +28,12 @@ class RaidBattle : Occasion
 
     public override Party Right { get; }
 
-    /// <summary>Whoever strikes last has the glory.</summary>
+    /// <summary>There is a reward for the last attack, so no battle must end early.</summary>
     public override bool TakesItsTime => true;
 
     protected Player Lord { get; }
 
-    /// <summary>Whether the enemy still stands, and a blow counts.</summary>
+    /// <summary>Whether the raid isn't over yet, so that the attack counts.</summary>
     protected bool IsInTime => raid.End == RaidEnd.None;
 
     public override void End(Battle battle)

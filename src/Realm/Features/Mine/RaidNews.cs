@@ -3,16 +3,16 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>What lords read about the raids of the week: those of their own guild with everybody who has fought, and who is best in the realm.</summary>
+/// <summary>What players are shown about this week's raids: those of their own guild, and the rankings of all guilds and players.</summary>
 sealed class RaidNews(World world)
 {
-    /// <summary>So long are the rankings at most.</summary>
+    /// <summary>The highest number of players in a ranking.</summary>
     const int Places = 100;
 
-    /// <summary>So many numbers fit into a packet, however large they are.</summary>
+    /// <summary>This number of values always fits into a packet.</summary>
     const int NumbersInPacket = 80;
 
-    /// <param name="gallery">What the lord looks at: a row of "NationGroup".</param>
+    /// <param name="gallery">What the player looks at: a row id in the table "NationGroup".</param>
     [Request(PCCOMMAND_CG_REQUEST_RAIDINFO_VAR1)]
     void Tell(Player lord, long gallery)
     {
@@ -29,7 +29,7 @@ sealed class RaidNews(World world)
             (long[])[raid.Id, raid.Position, raid.Caller, raid.LastBlow, raid.Level, (long)raid.End, ServerTime.FromDate(raid.Called)]));
         Send(lord, PCCOMMAND_GC_RAID_MYGUILDDEALPOINT_DETAIL_BIN, 5, raids.SelectMany(raid =>
             raid.Points.SelectMany(one => (long[])[raid.Id, one.Key, one.Value.Points, one.Value.Attacks, one.Value.First])));
-        // Clients begin this list anew with each packet.
+        // With each packet, clients begin this list again, so there can be only one.
         Send(lord, PCCOMMAND_GC_RAID_FIRSTDP_PERSONALORDER_BIN, 2, Best(lord, all, points => points.Max(one => one.First)).Take(NumbersInPacket));
         lord.Command(PCCOMMAND_GC_RAID_SENDCOMPLETE_PAR0);
     }

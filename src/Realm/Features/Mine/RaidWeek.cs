@@ -3,21 +3,21 @@ using Larkon.Shared;
 namespace Larkon.Realm;
 
 /// <summary>
-/// What the raids of a week are worth at its end. The best of the best guilds get merit, and so do the best of all lords. Whose first attack
-/// was the best gets things. A raid counts in the week in which it ends.
+/// The rewards for the raids of a week: merit for the best members of the best guilds and for the best of all players, and items for the best first attacks. A
+/// raid counts in the week in which it ends.
 /// </summary>
 sealed class RaidWeek(World world)
 {
     const string Merit = "GARaidCompensate", Things = "RaidReward";
 
-    /// <summary>So many guilds get merit, and so many lords of each.</summary>
+    /// <summary>The number of guilds that get merit, and of players in each of them.</summary>
     const int Honoured = 20;
 
-    /// <summary>What a lord has done since the last settlement.</summary>
+    /// <summary>The player's points since the last rewards.</summary>
     public static long PointsOf(Player lord) =>
         lord.World.State.Raids.Values.Where(raid => !raid.IsSettled).Sum(raid => raid.Points.GetValueOrDefault(lord.Id)?.Points ?? 0);
 
-    /// <summary>The contest of the week has been paid by then.</summary>
+    /// <summary>Gives the rewards. The weekly contest, which can count the same points, has been paid a minute earlier.</summary>
     [Every(Pace.Week, After = 1)]
     void Settle()
     {
@@ -31,7 +31,7 @@ sealed class RaidWeek(World world)
         Forget(raids);
     }
 
-    /// <summary>The lords who have struck in some raids, the best first.</summary>
+    /// <summary>The players who have attacked in these raids, the best first.</summary>
     IEnumerable<Player> BestLords(IEnumerable<Raid> raids, Func<IEnumerable<RaidPoints>, long> count) =>
         Best(raids.SelectMany(raid => raid.Points).GroupBy(one => one.Key, one => one.Value), count).Select(world.State.Players.GetValueOrDefault).OfType<Player>();
 
@@ -41,7 +41,7 @@ sealed class RaidWeek(World world)
             Honour(lord, MeritOf(index + 1, $"GUILD_RANK_{place}"), "TEXTBOX_Raids_BestGuilds", place, index + 1);
     }
 
-    /// <summary>Who has left his guild has nobody any more to whom merit means anything.</summary>
+    /// <summary>A player without a guild gets nothing, because merit counts only there.</summary>
     static void Honour(Player lord, long merit, string message, long place, long placeInGuild = 0)
     {
         if (lord.Guild is not { } guild)
@@ -57,7 +57,7 @@ sealed class RaidWeek(World world)
             var place = index + 1;
             if (world.Rows(Things).FirstOrDefault(row => place >= Cell("RANK_FROM", row) && place <= Cell("RANK_TO", row)) is not (> 0 and var row))
                 return;
-            // What neighbours win, they spend.
+            // Neighbours need no rewards.
             if (lord.Habits is null)
                 lord.Write(Enumerable.Range(1, 3).Aggregate(Goods.None, (sum, number) => sum + Part(row, number)), "TEXTBOX_Raids_FirstBlows", place);
         }
@@ -68,7 +68,7 @@ sealed class RaidWeek(World world)
         long Cell(string column, long row) => world.Cell(Things, "RAIDREWARD_" + column, row);
     }
 
-    /// <summary>Only the last ones are still needed: by them the strength of the next is measured.</summary>
+    /// <summary>Keeps only the last raid against each enemy. The level of the next one depends on it.</summary>
     void Forget(List<Raid> settled)
     {
         settled.ForEach(raid => raid.IsSettled = true);

@@ -4,29 +4,29 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>Enemies against whom a whole guild fights: how they are called out, struck and beaten, and what that pays.</summary>
+/// <summary>Raids: enemies whom a whole guild fights. Calls them out, counts the attacks and gives the rewards.</summary>
 sealed class Raids(World world)
 {
     const string End = "RaidEnd", Rewards = "RaidRandomReward";
     const long OfPlaces = 0, OfCaller = 1, OfLastBlow = 2;
     const int Kinds = 10;
 
-    /// <summary>So much stronger is the next one after a victory, and so much weaker after a defeat.</summary>
+    /// <summary>The levels by which the next enemy is stronger after a victory, or weaker after a defeat.</summary>
     const long Step = 5;
 
-    /// <summary>All neighbours of a guild together do this part of what its best lord does.</summary>
+    /// <summary>All neighbours of a guild together reach this part of the points of its best player.</summary>
     const long PartOfNeighbours = 3;
 
     static readonly TimeSpan Patience = TimeSpan.FromDays(1);
 
-    /// <summary>The guild to which a lord belongs, or 0.</summary>
+    /// <summary>The id of the player's guild; 0 for none.</summary>
     public static long GuildOf(Player lord) => lord.Guild?.Id ?? 0;
 
-    /// <summary>Who stands against a guild now.</summary>
+    /// <summary>The current raids of a guild.</summary>
     public static IEnumerable<Raid> Standing(World world, long guild) =>
         world.State.Raids.Values.Where(raid => raid.End == RaidEnd.None && raid.Guild == guild);
 
-    /// <summary>A lord calls somebody out, which everybody hears whom it concerns.</summary>
+    /// <summary>Calls out an enemy, and tells all players who can fight him.</summary>
     public static Raid Call(Player caller, long position, long guild)
     {
         var world = caller.World;
@@ -48,7 +48,7 @@ sealed class Raids(World world)
         return raid;
     }
 
-    /// <summary>A lord has cost an enemy so many men. Who has cost him none has not struck him, and gets nothing for it.</summary>
+    /// <summary>Counts a player's attack, and the soldiers that the enemy has lost in it. Without any, the attack doesn't count.</summary>
     public static void Strike(Player lord, Raid raid, long men)
     {
         if (raid.End != RaidEnd.None || men < 1)
@@ -63,7 +63,7 @@ sealed class Raids(World world)
             Finish(world, raid, RaidEnd.Won);
     }
 
-    /// <summary>His day is over.</summary>
+    /// <summary>The time for the raid is over.</summary>
     [OnTime(End)]
     void Expire(long id)
     {
@@ -71,7 +71,7 @@ sealed class Raids(World world)
             Finish(world, raid, RaidEnd.Lost);
     }
 
-    /// <summary>The neighbours of a guild strike once at each visit. The last blow is not theirs.</summary>
+    /// <summary>Each neighbour of a guild attacks once in a visit. The last attack is left to players.</summary>
     [OnVisit(GoesOn = true)]
     void Help(Player neighbour)
     {
@@ -103,7 +103,7 @@ sealed class Raids(World world)
         var message = raid.End == RaidEnd.Won ? "CHATLOG_Raid_Won" : "CHATLOG_Raid_Lost";
         if (lord.Client is null)
         {
-            // What neighbours win, they spend.
+            // Neighbours need no rewards.
             if (lord.Habits is null)
                 lord.Write(goods, message, raid.Position);
             return;
@@ -116,7 +116,7 @@ sealed class Raids(World world)
             lord.Serialized(PCCOMMAND_GC_SHOW_GETREWARDUI_s5_1_VAR0);
     }
 
-    /// <summary>Who gets what, by the rows for the caller, the last blow and the places. If he still stands, only places count, and half.</summary>
+    /// <summary>The rewards for the caller, the last attack and the ranks. If the enemy isn't beaten, only the ranks get some, and half as much.</summary>
     static IEnumerable<(long Lord, Goods Goods)> RewardsOf(World world, Raid raid)
     {
         var places = raid.Places.ToList();
@@ -138,7 +138,7 @@ sealed class Raids(World world)
         }
     }
 
-    /// <summary>One thing out of a row, drawn by lot.</summary>
+    /// <summary>Draws one of the rewards in a row.</summary>
     static Goods Draw(World world, long row, long part)
     {
         if (world.Random.Draw(Enumerable.Range(1, Kinds).Select(kind => (kind, Cell("RATE", kind)))) is not (> 0 and var drawn))
@@ -149,7 +149,7 @@ sealed class Raids(World world)
         long Cell(string column, int kind) => world.Cell(Rewards, $"RAIDRANDOM_REWARD_{column}_{kind}", row);
     }
 
-    /// <summary>How strong the next one will be.</summary>
+    /// <summary>The level of the next enemy.</summary>
     public static long LevelOf(World world, long position, long guild)
     {
         var least = world.Cell("TroopsPosition", "TPOS_LV", position);
@@ -161,7 +161,7 @@ sealed class Raids(World world)
         };
     }
 
-    /// <summary>The last one whom a guild has called from there. By him the strength of the next is measured.</summary>
+    /// <summary>The last raid of a guild against this enemy; null for none. The level of the next one depends on it.</summary>
     public static Raid? Last(World world, long position, long guild) =>
         world.State.Raids.Values.LastOrDefault(raid => raid.Position == position && raid.Guild == guild);
 

@@ -3,7 +3,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Realm;
 
-/// <summary>How well a lord is known among the people of a gallery. When everybody knows his name he can call out their foreman, once.</summary>
+/// <summary>The player's reputation in a gallery of the mine. When it is full, he can call out the foreman once.</summary>
 static class Trust
 {
     public static bool IsFull(Player lord, long gallery) => lord.Reputations.GetValueOrDefault(gallery)?[_FIN_REPUTE_VALUE] >= MineRules.FullTrust;

@@ -2,12 +2,12 @@ using Larkon.Shared;
 
 namespace Larkon.Realm;
 
-/// <summary>The book of deeds: goals that every lord has from the beginning. Some of its pages must be bought.</summary>
+/// <summary>The achievements: missions that every player has from the beginning. Some of their pages have to be bought.</summary>
 sealed class Deeds(World world)
 {
     const string Table = "AchievePageQuest";
 
-    /// <summary>Whoever comes into the world finds all deeds in his book that he has not done yet.</summary>
+    /// <summary>Begins all achievements that the player hasn't finished yet.</summary>
     [OnEnter]
     void Enlist(Player player)
     {
@@ -27,7 +27,7 @@ sealed class Deeds(World world)
         player.Message("NSYS_GETRIGHT_GAINLEVELQUEST_DONE");
     }
 
-    /// <summary>Whether the page of a deed is open to the lord. Other missions are on none.</summary>
+    /// <summary>Whether the player can take the reward of a mission. For achievements, their page has to be unlocked.</summary>
     public static bool MayTake(World world, Player player, long mission) =>
         player[ENUMLIST._FIN_PC_ACHIEVE_PAGE_UNLOCK] != 0
         || !world.Rows(Table).Any(row => world.Cell(Table, "APQ_QUEST_ID", row) == mission && world.Cell(Table, "APQ_CHECK_UNLOCK", row) == 1);

@@ -3,20 +3,20 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Realm;
 
-/// <summary>Who has fought his duels, challenges and feuds and turned his cards today has earned a box. It is a mission that comes anew each day.</summary>
+/// <summary>A daily mission: players who have fought their duels, challenges and feuds and turned their cards get a box.</summary>
 static class FullDays
 {
     [OnNewDay]
     static void Begin(Player lord)
     {
-        // Who has forgotten yesterday's box finds it among his letters.
+        // If the player hasn't taken yesterday's box, he gets it by letter.
         if (lord.Quests.GetValueOrDefault(FullDayRules.Mission)?[_FIN_QUESTING_FLAG] == MissionFlag.Done)
             lord.Write(Goods.Thing(BoxFor(lord, FullDayRules.Mission, lord.World.Cell("Quest", "QUEST_RETURN_ITEM", FullDayRules.Mission))), "CHATLOG_FullDay_Paid");
         lord.FinishedQuests.Remove(FullDayRules.Mission);
         lord.Quests[FullDayRules.Mission] = new Record { [_FIN_QUESTING_FLAG] = MissionFlag.UnderWay };
     }
 
-    /// <summary>Something of today is done. Members of a guild with a house have its feuds, too; without one nobody gets to the camps.</summary>
+    /// <summary>Updates the mission. Feuds count only for members of a guild with a house, because others can't get to the camps.</summary>
     public static void Check(Player lord)
     {
         if (lord.Quests.GetValueOrDefault(FullDayRules.Mission) is { } day && day[_FIN_QUESTING_FLAG] == MissionFlag.UnderWay
@@ -25,7 +25,7 @@ static class FullDays
             day[_FIN_QUESTING_FLAG] = MissionFlag.Done;
     }
 
-    /// <summary>What a patron gets instead of the ordinary box, if it is for a full day.</summary>
+    /// <summary>The item that a mission gives. For a full day, players with the patron's pass get a better box.</summary>
     public static long BoxFor(Player lord, long mission, long item) =>
         mission == FullDayRules.Mission && Stores.IsPatron(lord) ? FullDayRules.PatronsBox : item;
 }

@@ -5,15 +5,15 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>Missions: who may take one, whether its goal is reached, and what it pays.</summary>
+/// <summary>Missions: which ones a player can accept, whether their goals are reached, and the rewards.</summary>
 sealed class Missions(World world)
 {
     const string Table = "Quest";
 
-    /// <summary>Goals of these kinds ask how often something is done from now on.</summary>
+    /// <summary>Goals from this kind on count only what is done after the mission has begun.</summary>
     const long HowOften = 20000;
 
-    /// <summary>Whoever writes missions reads which ones nobody can end.</summary>
+    /// <summary>Reports missions with invalid goals, so that the authors of the table can correct them.</summary>
     public static void ReportUnknownGoals(World world)
     {
         foreach (var mission in world.Rows(Table))
@@ -33,7 +33,7 @@ sealed class Missions(World world)
         player.Command(PCCOMMAND_GC_ACCEPTED_QUEST_PAR1, mission);
     }
 
-    /// <summary>A mission is under way. What the lord has done before counts, unless it asks how often, or for a field and he has lost his.</summary>
+    /// <summary>Begins a mission. What the player has done before counts, unless the goal excludes that, or is a field that he has lost.</summary>
     public static void Begin(World world, Player player, long mission)
     {
         var quest = player.Quests[mission] = new Record { [_FIN_QUESTING_FLAG] = MissionFlag.UnderWay };
@@ -45,12 +45,12 @@ sealed class Missions(World world)
         else if (goal.Deed == Deed.WearGear)
             Count(quest, player.Wears(goal.Target) ? 1 : 0, goal.Amount);
         else if (goal.Deed == Deed.UseThing)
-            return; // Other things that were used are not this one.
+            return; // The number of used items doesn't tell which ones they were.
         else if (goal.Deed != Deed.TakeField || world.EstateOf(player, Land.Farm) is not null)
             Count(quest, player.Done.GetValueOrDefault((long)goal.Deed), goal.Amount);
     }
 
-    /// <summary>All missions hear what a lord has done.</summary>
+    /// <summary>Counts what a player has done for all his missions.</summary>
     [OnDeed]
     void Count(Player player, Deed deed, long target, long amount)
     {
@@ -61,11 +61,11 @@ sealed class Missions(World world)
         }
     }
 
-    /// <summary>Whether a mission is about somebody who serves the lord no more, or a thing that he has sold. Anybody or anything else will do then.</summary>
+    /// <summary>Whether the goal is about a commander who has left or an item that the player has sold. Then any other one counts too.</summary>
     static bool IsGone(Player player, (Deed Deed, long Target, long) goal) =>
         (goal.Deed == Deed.PlaceCommander && !player.Knows(goal.Target)) || (goal.Deed is Deed.WearGear or Deed.UseThing && player.CountOf(goal.Target) == 0);
 
-    /// <summary>The client says that a goal is reached.</summary>
+    /// <summary>The client reports that a goal is reached.</summary>
     [Request(PCCOMMAND_CG_REQ_UPDATE_QUESTCOMPLETE_PAR1)]
     void Reach(Player player, long mission)
     {
@@ -74,7 +74,7 @@ sealed class Missions(World world)
         var isReached = MissionRules.Goal(world.Tables, mission) is { } goal
             ? MissionRules.IsLook(goal.Deed) || quest[_FIN_QUESTING_COUNT] >= goal.Amount
             : MissionRules.IsReached(world.Tables, player, mission);
-        // Meanwhile the client has put a mark of its own there.
+        // The client has changed its own value meanwhile, so it has to be told in any case.
         if (isReached)
             quest.Say(_FIN_QUESTING_FLAG, MissionFlag.Done);
     }
@@ -91,27 +91,27 @@ sealed class Missions(World world)
             player.ClosedCircles.Add(mission);
         player.Command(PCCOMMAND_GC_FINISHED_QUEST_PAR1, mission);
         if (Cell("RETURN_CMD", mission) > 0)
-            player.Command(PCCOMMAND_GC_GAINCMD_BYQUEST_PAR1, player.Commanders.Keys.Max()); // whoever came last
+            player.Command(PCCOMMAND_GC_GAINCMD_BYQUEST_PAR1, player.Commanders.Keys.Max()); // the newest one has the highest id
     }
 
     /// <summary>
-    /// Errands that can be done more than once follow each other in circles. On the day after the last one of a circle all of it is open again: some
-    /// take a moment, and would pay without end.
+    /// Lessons that can be repeated form circles, in which one follows another. On the day after the last one of a circle, all of them are open again. If they
+    /// were open at once, players could earn without limit.
     /// </summary>
     [OnNewDay]
     void BeginAgain(Player player)
     {
         foreach (var last in player.ClosedCircles)
         {
-            for (var one = last; IsInCircle(one); one = Before(one))
-                player.FinishedQuests.Remove(one);
+            for (var lesson = last; IsInCircle(lesson); lesson = Before(lesson))
+                player.FinishedQuests.Remove(lesson);
         }
         player.ClosedCircles.Clear();
     }
 
-    bool IsInCircle(long errand) => Cell("TYPE", errand) == Lesson && Cell("FIN_COUNT", errand) > 1;
+    bool IsInCircle(long lesson) => Cell("TYPE", lesson) == Lesson && Cell("FIN_COUNT", lesson) > 1;
 
-    long Before(long errand) => Cell("REQ_SORT2", errand) == MissionRules.Mission ? Cell("REQ_TYPE2", errand) : 0;
+    long Before(long lesson) => Cell("REQ_SORT2", lesson) == MissionRules.Mission ? Cell("REQ_TYPE2", lesson) : 0;
 
     [Request(PCCOMMAND_CG_REQ_DELETE_QUEST_PAR1)]
     void GiveUp(Player player, long mission)
@@ -147,9 +147,9 @@ sealed class Missions(World world)
 
 sealed partial class Player
 {
-    /// <summary>How often, or how much, he has done of each <see cref="Deed"/>.</summary>
+    /// <summary>The total of each <see cref="Deed"/> that he has done.</summary>
     public KeptMap<long, long> Done { get; } = [];
 
-    /// <summary>The last errands of the circles that he has closed today.</summary>
+    /// <summary>The last lessons of the circles that he has finished today.</summary>
     public KeptSet<long> ClosedCircles { get; } = [];
 }

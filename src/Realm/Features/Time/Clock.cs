@@ -2,10 +2,10 @@ using Larkon.Shared;
 
 namespace Larkon.Realm;
 
-/// <summary>Tells clients the time. They ask again and again, which also shows that they are still there.</summary>
+/// <summary>Sends clients the time. They ask for it regularly, which also shows that they are still connected.</summary>
 sealed class Clock(World world)
 {
-    /// <summary>Before everything that has a time in it.</summary>
+    /// <summary>Has to be sent before everything that contains times.</summary>
     [OnEnter(order: -1)]
     void Set(Player player)
     {
@@ -15,7 +15,7 @@ sealed class Clock(World world)
         player.Binary(new(PacketCommandID.PCCOMMAND_GC_SERVER_TIME_BIN), now);
     }
 
-    /// <summary>Also unasked: the clocks of clients stand still while a laptop is closed, and the wars have gone on.</summary>
+    /// <summary>The time is also sent without a request: a client's clock stops while its laptop is closed.</summary>
     [Every(Pace.Quarter)]
     [Request(PacketCommandID.PCCOMMAND_CG_PING_GAME_SERVER)]
     void Answer(Player player) =>
@@ -24,7 +24,7 @@ sealed class Clock(World world)
 
 sealed partial class Player
 {
-    /// <summary>When he came. His client counts some times from there.</summary>
+    /// <summary>The time of his login, from which his client counts some times.</summary>
     [System.Text.Json.Serialization.JsonIgnore]
     public DateTime StandardTime { get; set; }
 

@@ -2,7 +2,7 @@ using Larkon.Shared;
 
 namespace Larkon.Realm;
 
-/// <summary>What a lord can do again on every new day. Days begin at midnight in Greenwich.</summary>
+/// <summary>What players can do again on each new day. Days begin at midnight, UTC.</summary>
 sealed class Days(World world)
 {
     [Request(PacketCommandID.PCCOMMAND_CG_GM_INIT_ONEDAY_PAR1)]
@@ -18,7 +18,7 @@ sealed class Days(World world)
         master.Message(GameMasters.Done);
     }
 
-    /// <summary>Begins the day for a lord, unless he is in it already.</summary>
+    /// <summary>Begins the day for a player, unless it has already begun.</summary>
     [OnEnter(order: -2)]
     [Every(Pace.Day)]
     void Begin(Player player)

@@ -3,7 +3,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Realm;
 
-/// <summary>An army that rests is ready for one more battle every twenty minutes.</summary>
+/// <summary>Orders, which battles cost. A player gets more every twenty minutes, up to his limit.</summary>
 sealed class Orders(World world)
 {
     const string OneMore = "Order";
@@ -25,7 +25,7 @@ sealed class Orders(World world)
         Rest(lord);
     }
 
-    /// <summary>More orders at once, for gold.</summary>
+    /// <summary>Buys more orders, for gold.</summary>
     [Request(PacketCommandID.PCCOMMAND_CG_BUY_BATTLE_CMD_PAR1)]
     static void Buy(Player lord, long count)
     {
@@ -35,7 +35,7 @@ sealed class Orders(World world)
         lord[_FIN_PC_BUYORD_COUNT] = Math.Max(0, lord[_FIN_PC_BUYORD_COUNT]) + 1;
     }
 
-    /// <summary>Lets the lord's army rest until it has all its orders again.</summary>
+    /// <summary>Books the next order, if the player doesn't have all of them.</summary>
     public static void Rest(World world, Player lord)
     {
         if (lord[_FIN_PC_ORDER] >= lord[_FIN_PC_MAXORDER])

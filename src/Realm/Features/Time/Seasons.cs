@@ -2,7 +2,7 @@ using Larkon.Shared;
 
 namespace Larkon.Realm;
 
-/// <summary>Spring, summer, autumn and winter last three days each. Armies rest in the cold, snow falls, and then a new year of the war begins.</summary>
+/// <summary>Spring, summer, autumn and winter last three days each. Then a new year begins.</summary>
 sealed class Seasons(World world)
 {
     const int FirstYear = 11;

@@ -4,14 +4,14 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>Kiln, Reed and Yoke fight each other. Until the next war the people of the first two countries pay more taxes.</summary>
+/// <summary>The war between the three countries. Until the next one, players of the first two countries get more taxes.</summary>
 sealed class CountryWar : War
 {
     const int PaidVictories = 10, RewardedLords = 10;
     const int Listed = 200;
     const long GemShards = 5;
 
-    /// <summary>By how many percent more they pay, by the places of the countries.</summary>
+    /// <summary>The tax bonus in percent, by the ranks of the countries.</summary>
     static readonly long[] Bonus = [60, 20, 0];
 
     readonly Census<List<(WarTerm Term, List<Placed> Ranking)>> rankings;
@@ -56,7 +56,7 @@ sealed class CountryWar : War
     [Request(PCCOMMAND_CG_CWAR_REQ_MATCH_PAR1)]
     static void WaitForEnemies(Player lord, long waits) => lord[_FIN_PC_CWAR_MATCHING] = waits != 0 ? lord[_FIN_PC_CWAR_JOINING] : 0;
 
-    /// <summary>Who is ahead in this war or the last one, in this week and in this month.</summary>
+    /// <summary>Sends the rankings of this or the last war, of the week and of the month.</summary>
     [Request(PCCOMMAND_CG_CWAR_REQ_UPDATE_CON_PAR0)]
     void TellRankings(Player lord)
     {
@@ -86,7 +86,7 @@ sealed class CountryWar : War
         new(_FIN_CWAR_USER_POINT, one.Tally.Points), new(_FIN_CWAR_COUNTRYID, one.Lord[_FIN_PC_COUNTRY]), new(_FIN_CWAR_ORDER, one.Place),
     ]);
 
-    /// <summary>Tells a lord how he stands himself. Before his first battle he has no place.</summary>
+    /// <summary>Sends a player his own results. Before his first battle he has no rank.</summary>
     void TellOwn(Player lord)
     {
         if (lord.Client is not null && lord.TallyOf(WarTerm.CountryWar, Since) is { } tally)
@@ -109,7 +109,7 @@ sealed class CountryWar : War
         TellOwn(lord);
     }
 
-    /// <summary>Between countries with the same points their victories decide.</summary>
+    /// <summary>If countries have the same points, their victories decide.</summary>
     protected override void Settle(List<Placed> ranking)
     {
         var victories = ranking.ToLookup(one => one.Lord[_FIN_PC_COUNTRY], one => one.Tally.Wins);

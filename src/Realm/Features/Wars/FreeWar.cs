@@ -4,7 +4,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>The tourney: each for himself, against everybody but his own guild. The hall of fame remembers the latest wars.</summary>
+/// <summary>The tourney: each player fights alone, against everybody but his own guild. The last ten tourneys are kept.</summary>
 sealed class FreeWar : War
 {
     const long Joined = 1, Resting = 2;
@@ -44,7 +44,7 @@ sealed class FreeWar : War
         }
     }
 
-    /// <summary>How the latest one stands belongs to it.</summary>
+    /// <summary>Sends the list of tourneys, together with the ranking of the latest one.</summary>
     [Request(PCCOMMAND_CG_REQUEST_FREEWARBASICINFO_PAR0)]
     void TellWars(Player lord)
     {
@@ -63,7 +63,7 @@ sealed class FreeWar : War
         lord.Command(PCCOMMAND_GC_ACK_FREEWARDETAILINFO_PAR1, id);
     }
 
-    /// <summary>The best of all realms, of which this one knows itself.</summary>
+    /// <summary>Sends the ranking of all servers, of which this realm knows only its own players.</summary>
     [Request(PCCOMMAND_CG_REQ_SHAREFREEWAR_RANKING_START_VAR1)]
     void TellBest(Player lord, long known)
     {
@@ -111,7 +111,7 @@ sealed class FreeWar : War
         }
     }
 
-    /// <summary>Whoever rests is ready again as soon as somebody of his formation has soldiers.</summary>
+    /// <summary>A player who had no soldiers is ready again as soon as his formation has some.</summary>
     protected override bool IsReady(Player lord) =>
         lord[_FIN_PC_REQ_PVP] == Joined || (lord[_FIN_PC_REQ_PVP] == Resting && new OwnTroops(World.Book).Of(lord).HasSomebody);
 
@@ -144,7 +144,7 @@ sealed class FreeWar : War
     };
 }
 
-/// <summary>A tourney, with everybody who took part by his place.</summary>
+/// <summary>A tourney, with the players by their ranks.</summary>
 sealed class Tourney : Kept
 {
     public DateTime Begin { get; init; }

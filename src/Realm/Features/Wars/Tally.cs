@@ -1,17 +1,17 @@
 namespace Larkon.Realm;
 
-/// <summary>For what victories are counted. The first three are the protocol's own numbers.</summary>
+/// <summary>The periods for which victories are counted. The first three have the numbers of the protocol.</summary>
 enum WarTerm { CountryWar, Week, Month, FreeWar }
 
-/// <summary>What a lord has gained in a war, or in the country wars of a week or a month.</summary>
-/// <param name="Since">When that has begun. What is older counts no more.</param>
-/// <param name="Fallen">How many soldiers it has cost him.</param>
+/// <summary>A player's results in a war, or in the country wars of a week or a month.</summary>
+/// <param name="Since">The beginning of the period. Older results don't count.</param>
+/// <param name="Fallen">The number of soldiers that he has lost.</param>
 sealed record Tally(DateTime Since, long Fallen = 0, int Wins = 0, int Losses = 0, int Points = 0)
 {
     public Tally Add(bool isWon, int points, long lost) =>
         this with { Wins = Wins + (isWon ? 1 : 0), Losses = Losses + (isWon ? 0 : 1), Points = Points + points, Fallen = Fallen + lost };
 
-    /// <summary>Who has fought, the best first. Between equals victories decide, then defeats, and at last who has been here longer.</summary>
+    /// <summary>All players who have fought, the best first. If points are equal, more victories decide, then fewer defeats, then the lower id.</summary>
     public static List<Placed> Ranking(World world, WarTerm term, DateTime since) =>
     [
         .. world.State.Players.Values.Select(lord => (Lord: lord, Tally: lord.TallyOf(term, since)!)).Where(one => one.Tally is { Wins: > 0 } or { Losses: > 0 })
@@ -20,13 +20,13 @@ sealed record Tally(DateTime Since, long Fallen = 0, int Wins = 0, int Losses = 
     ];
 }
 
-/// <summary>A lord's place in a ranking, from 1 on.</summary>
+/// <summary>A player's rank, from 1, with his results.</summary>
 readonly record struct Placed(int Place, Player Lord, Tally Tally);
 
 sealed partial class Player
 {
     public KeptMap<WarTerm, Tally> Tallies { get; } = [];
 
-    /// <summary>What he has gained in the term that has begun at a time, if anything.</summary>
+    /// <summary>The player's results in the period that began at this time; null for none.</summary>
     public Tally? TallyOf(WarTerm term, DateTime since) => Tallies.TryGetValue(term, out var tally) && tally.Since == since ? tally : null;
 }

@@ -2,64 +2,64 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Realm;
 
-// Who meets whom, and when.
+// Finds opponents for the players.
 abstract partial class War
 {
     const int PointsForEquals = 20, FewestPoints = 10, MostPoints = 40, PointsForDefeat = 5;
 
-    /// <summary>For so many percent that the enemy is stronger there is one point more.</summary>
+    /// <summary>For each difference of so many percent in power, the points change by one.</summary>
     const int PercentForPoint = 5;
 
-    /// <summary>Whoever wins meets stronger ones next, by so many percent.</summary>
-    const int Challenge = 3;
+    /// <summary>For each victory, a player's next opponents are stronger by this, in percent. For each defeat they are weaker.</summary>
+    const int StepAfterVictory = 3;
 
-    /// <summary>And nobody meets the same ones again and again: that counts as if they were so many percent less alike.</summary>
-    const int Boredom = 10;
+    /// <summary>Each battle between the same two players counts as this additional difference, in percent.</summary>
+    const int StepAfterBattle = 10;
 
-    /// <summary>Up to this difference, in percent, nobody waits for somebody better.</summary>
-    const long Alike = 10;
+    /// <summary>Players don't wait for a better opponent if the difference isn't greater than this, in percent.</summary>
+    const long SmallDifference = 10;
 
-    /// <summary>How many of the neighbours who are free begin a battle at each look around.</summary>
-    const double Eagerness = 1 / 60.0;
+    /// <summary>The share of the free neighbours who begin a battle at each check.</summary>
+    const double ShareOfNeighbours = 1 / 60.0;
 
     static readonly TimeSpan LookAround = TimeSpan.FromSeconds(2);
 
-    /// <summary>From the call to the battle.</summary>
+    /// <summary>The time from the call to the battle.</summary>
     static readonly TimeSpan Warning = TimeSpan.FromSeconds(5);
 
-    /// <summary>So long nobody bothers whoever comes out of a battle.</summary>
-    static readonly TimeSpan Breath = TimeSpan.FromSeconds(10);
+    /// <summary>The time after a battle in which a player isn't called.</summary>
+    static readonly TimeSpan Pause = TimeSpan.FromSeconds(10);
 
-    /// <summary>So long a lord waits for somebody who is like him.</summary>
+    /// <summary>The time for which a player waits for an opponent with a similar power.</summary>
     static readonly TimeSpan Patience = TimeSpan.FromSeconds(4);
 
     static readonly TimeSpan BattleOfNeighbours = TimeSpan.FromMinutes(1);
 
-    /// <summary>So long nobody is called again who didn't come.</summary>
+    /// <summary>The time for which a player isn't called again if he didn't come.</summary>
     static readonly TimeSpan Penalty = TimeSpan.FromMinutes(1);
 
-    /// <summary>So far back a war may begin again after a restart. Nobody writes it down at each look around.</summary>
-    static readonly TimeSpan Precision = TimeSpan.FromMinutes(1);
+    /// <summary>The progress of a war is saved only this often. After a restart, the war goes on from there.</summary>
+    static readonly TimeSpan SaveInterval = TimeSpan.FromMinutes(1);
 
-    /// <summary>Those that go on.</summary>
+    /// <summary>The current battles.</summary>
     readonly List<WarBattle> battles = [];
 
-    /// <summary>Until when somebody has an enemy already.</summary>
+    /// <summary>Players who can't get an opponent, with the end of that time.</summary>
     readonly Dictionary<Player, DateTime> taken = [];
 
-    /// <summary>How often lords have met in this war.</summary>
+    /// <summary>The number of battles between two players in this war.</summary>
     readonly Dictionary<(Player, Player), int> met = [];
 
-    /// <summary>From when on players wait for an enemy.</summary>
+    /// <summary>Players who wait for an opponent, with the beginning of that time.</summary>
     Dictionary<Player, DateTime> waiting = [];
 
-    /// <summary>Who has heard that the war has to wait for him.</summary>
+    /// <summary>Players who were told that the war waits for them.</summary>
     readonly HashSet<Player> reminded = [];
 
-    /// <summary>Up to when the neighbours have fought, the time by which lords are free. Where the realm has slept it lies far back.</summary>
+    /// <summary>The time up to which neighbours have fought. It is long past if the realm was closed.</summary>
     DateTime foughtUntil;
 
-    /// <summary>Makes pairs, as long as the war is on.</summary>
+    /// <summary>Finds opponents regularly, as long as the war is on.</summary>
     void Meet(DateTime since)
     {
         if (!IsOn || since != Since || World.Now >= hours.End(since))
@@ -71,45 +71,44 @@ abstract partial class War
         FightAmongNeighbours();
     }
 
-    /// <summary>The war waits for nobody: what the realm has slept through the neighbours have fought without it.</summary>
+    /// <summary>Makes up for the battles of neighbours that were missed while the realm was closed or paused.</summary>
     void CatchUp(DateTime now)
     {
         for (; now - foughtUntil > 2 * LookAround; foughtUntil += LookAround)
             FightAmongNeighbours();
         foughtUntil = now;
-        if (now - World.State.WarsFoughtUntil.GetValueOrDefault(term) >= Precision)
+        if (now - World.State.WarsFoughtUntil.GetValueOrDefault(term) >= SaveInterval)
             World.State.WarsFoughtUntil[term] = now;
     }
 
-    /// <summary>Some of the neighbours who are free begin a battle.</summary>
     void FightAmongNeighbours()
     {
-        foreach (var neighbour in World.Neighbours.Where(one => IsFree(one) && Joins(one) && World.Random.NextDouble() < Eagerness).ToList())
+        foreach (var neighbour in World.Neighbours.Where(one => IsFree(one) && Joins(one) && World.Random.NextDouble() < ShareOfNeighbours).ToList())
             World.Try(() => FightUnseen(neighbour), $"A battle of {neighbour.Name}");
     }
 
     void PairPlayers()
     {
         var now = World.Now;
-        waiting = World.Online.Where(IsReady).ToDictionary(lord => lord, lord => IsElsewhere(lord) ? now + Breath : waiting.GetValueOrDefault(lord, now));
+        waiting = World.Online.Where(IsReady).ToDictionary(lord => lord, lord => IsElsewhere(lord) ? now + Pause : waiting.GetValueOrDefault(lord, now));
         var ready = waiting.Where(one => one.Value <= now && IsFree(one.Key)).OrderBy(one => one.Value).ToList();
         foreach (var (lord, since) in ready.Where(one => IsFree(one.Key)))
         {
             var isPatient = now < since + Patience;
             var others = ready.Select(one => one.Key).Concat(World.Neighbours.Where(one => !isPatient || Joins(one)));
-            if (Nearest(lord, others, isPatient ? Alike : long.MaxValue) is { } other)
+            if (Nearest(lord, others, isPatient ? SmallDifference : long.MaxValue) is { } other)
                 Call(lord, other);
         }
     }
 
-    /// <summary>Whoever has joined and stays elsewhere would wait for his enemy in vain.</summary>
+    /// <summary>Tells players who have joined but are busy that the war waits for them.</summary>
     void Remind()
     {
         foreach (var lord in World.Online.Where(one => IsReady(one) && one.Battle is null && IsElsewhere(one) && reminded.Add(one)))
             lord.Message(Waiting);
     }
 
-    /// <summary>Both hear who comes, and have a moment to prepare.</summary>
+    /// <summary>Tells both players who their opponent is. The battle begins some seconds later.</summary>
     void Call(Player lord, Player other)
     {
         taken[lord] = taken[other] = World.Now + Warning + LookAround;
@@ -124,10 +123,7 @@ abstract partial class War
         }
     }
 
-    /// <summary>
-    /// Meanwhile one of them may have gone or begun something else. Then the other one gets the next enemy, and he has to wait: nobody chooses his
-    /// enemies, or keeps somebody from fighting, by coming and going.
-    /// </summary>
+    /// <summary>Begins the battle. If a player has gone or is busy, he has to wait, and the other one gets a new opponent. So nobody can choose his.</summary>
     void Fight(Player lord, Player other)
     {
         taken.Remove(lord);
@@ -154,7 +150,7 @@ abstract partial class War
         }
     }
 
-    /// <summary>Neighbours among themselves need no stage.</summary>
+    /// <summary>A battle between two neighbours, which is decided at once.</summary>
     void FightUnseen(Player neighbour)
     {
         if (!IsFree(neighbour) || Nearest(neighbour, World.Neighbours.Where(Joins)) is not { } other)
@@ -163,22 +159,22 @@ abstract partial class War
         taken[neighbour] = taken[other] = foughtUntil + BattleOfNeighbours;
     }
 
-    /// <summary>The enemy who suits a lord best.</summary>
-    /// <param name="furthest">Others suit him too badly.</param>
+    /// <summary>The best opponent for a player; null for none.</summary>
+    /// <param name="furthest">The highest difference that is allowed, in percent.</param>
     Player? Nearest(Player lord, IEnumerable<Player> others, long furthest = long.MaxValue)
     {
         var power = lord.Strength;
-        var challenge = lord.TallyOf(term, Since) is { } tally ? Challenge * (tally.Wins - tally.Losses) : 0;
+        var challenge = lord.TallyOf(term, Since) is { } tally ? StepAfterVictory * (tally.Wins - tally.Losses) : 0;
         return others.Where(other => other != lord && IsFree(other) && AreEnemies(lord, other)).Select(other => (Enemy: other, Distance: DistanceTo(other)))
             .Where(one => one.Distance <= furthest).OrderBy(one => one.Distance).ThenBy(one => one.Enemy.Id).FirstOrDefault().Enemy;
 
         long DistanceTo(Player enemy) =>
-            Math.Abs(Difference(power, enemy.Strength) - challenge) + Boredom * met.GetValueOrDefault((lord, enemy));
+            Math.Abs(Difference(power, enemy.Strength) - challenge) + StepAfterBattle * met.GetValueOrDefault((lord, enemy));
     }
 
     bool IsFree(Player lord) => taken.GetValueOrDefault(lord) <= foughtUntil;
 
-    /// <summary>Two lords have begun to fight. Until the end nobody else meets them.</summary>
+    /// <summary>A battle has begun. Both players get no other opponent until its end.</summary>
     public void Hold(WarBattle battle)
     {
         battles.Add(battle);
@@ -193,21 +189,21 @@ abstract partial class War
         taken.Remove(battle.Right.Lord!);
     }
 
-    /// <summary>Nobody is called out of what he does.</summary>
+    /// <summary>Players aren't called from battles and fields.</summary>
     static bool IsElsewhere(Player lord) => BattleRoom.IsBusy(lord) || lord.Field?.IsHere(lord) == true;
 
-    /// <summary>Fighters never miss a war. Of the other neighbours who are here, one half fights in this one and the other half in the next.</summary>
+    /// <summary>Whether a neighbour takes part in the war. Fighters always do; of the others who are online, each half takes every other war.</summary>
     bool Joins(Player neighbour) =>
         neighbour.Plays("fighter") || Visits.Since(neighbour.Habits!.There, foughtUntil, neighbour.Habits.Late) is not null
             && (neighbour.Id + (long)(Since - DateTime.MinValue).TotalHours / (hours.Period / 60)) % 2 == 0;
 
-    /// <summary>By how many percent an enemy is stronger.</summary>
+    /// <summary>By how many percent the opponent is stronger.</summary>
     static long Difference(long power, long enemyPower) => 100 * (enemyPower - power) / Math.Max(1, power);
 
-    /// <summary>A victory is talked about as much as one of the campaign over people of that level.</summary>
+    /// <summary>The fame for a victory, which is similar to that in the campaign.</summary>
     public static long FameFor(Player enemy) => 10 + 2 * enemy[_FIN_PC_LEVEL];
 
-    /// <summary>What a battle brings whoever has won or lost it.</summary>
+    /// <summary>The points for a victory or a defeat.</summary>
     public static int PointsFor(long power, long enemyPower, bool isWon) =>
         isWon ? (int)Math.Clamp(PointsForEquals + Difference(power, enemyPower) / PercentForPoint, FewestPoints, MostPoints) : PointsForDefeat;
 }

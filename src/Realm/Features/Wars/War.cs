@@ -4,8 +4,8 @@ using static Larkon.Shared.ENUMLIST;
 namespace Larkon.Realm;
 
 /// <summary>
-/// A war to which lords come and go. Whoever is ready meets somebody of his strength, then the next one, until it is over. It waits for
-/// nobody: neighbours fight on all sides, and somebody always has time for a player.
+/// A war that players can join and leave at any time. A player who is ready gets one opponent after another, with a similar power, until the end. Neighbours
+/// take part too, so that there is always an opponent.
 /// </summary>
 abstract partial class War
 {
@@ -16,12 +16,12 @@ abstract partial class War
     readonly long state;
     readonly long nextTime;
 
-    /// <param name="state">The var of the realm that tells whether it is on.</param>
-    /// <param name="nextTime">The one that tells when that changes.</param>
+    /// <param name="state">The var of the realm that tells whether the war is on.</param>
+    /// <param name="nextTime">The var with the time at which that changes.</param>
     protected War(World world, WarTerm term, WarHours hours, long state, long nextTime)
     {
         (World, this.term, this.hours, this.state, this.nextTime) = (world, term, hours, state, nextTime);
-        // The realm has stopped in the middle of it.
+        // The realm was closed during the war.
         if (IsOn)
             GoOn(from: world.State.WarsFoughtUntil.GetValueOrDefault(term));
     }
@@ -40,57 +40,57 @@ abstract partial class War
         }
     }
 
-    /// <summary>When this one or the last one has begun.</summary>
+    /// <summary>The beginning of the current or last war.</summary>
     public DateTime Since => World.State.Wars.GetValueOrDefault(term);
 
     public List<Placed> Ranking => Tally.Ranking(World, term, Since);
 
-    /// <summary>Whether a player has joined, and wants to fight.</summary>
+    /// <summary>Whether a player has joined and wants to fight now.</summary>
     protected abstract bool IsReady(Player lord);
 
-    /// <summary>He has nobody who could fight.</summary>
+    /// <summary>Called when a player has no soldiers to fight with.</summary>
     protected abstract void Rest(Player lord);
 
-    /// <summary>The war is over for him.</summary>
+    /// <summary>Ends the war for a player.</summary>
     protected abstract void Dismiss(Player lord);
 
     protected abstract bool AreEnemies(Player one, Player other);
 
-    /// <summary>All terms in which a battle counts.</summary>
+    /// <summary>All periods in which a battle counts.</summary>
     protected virtual IEnumerable<(WarTerm Term, DateTime Since)> Terms => [(term, Since)];
 
     protected abstract void Settle(List<Placed> ranking);
 
     protected abstract Goods RewardOf(Placed one);
 
-    /// <summary>The message that tells a lord his place and his points.</summary>
+    /// <summary>The message with a player's rank and points.</summary>
     protected abstract string Result { get; }
 
-    /// <summary>The message to whoever has joined and is held up elsewhere.</summary>
+    /// <summary>The message for players who have joined but are busy.</summary>
     protected abstract string Waiting { get; }
 
-    /// <summary>The message to whoever has joined and has not fought before it was over.</summary>
+    /// <summary>The message for players who have joined but didn't fight before the end.</summary>
     protected abstract string Missed { get; }
 
     protected virtual void TellReward(Player lord, Goods reward) => lord.TellGain(reward);
 
-    /// <summary>Calls those to war who could fight in it.</summary>
-    /// <param name="level">From which one on a lord wants to hear of it.</param>
+    /// <summary>Tells online players about a war.</summary>
+    /// <param name="level">The level from which on players are told.</param>
     protected void Announce(string message, long level)
     {
         foreach (var lord in World.Online.Where(lord => lord[_FIN_PC_LEVEL] >= level))
             lord.Message(message);
     }
 
-    /// <summary>Says that the next war is near. A realm that wakes up too late for that says nothing.</summary>
+    /// <summary>Announces the next war. After a pause of the realm it may be too late for that.</summary>
     protected void AnnounceNext(string message, long level)
     {
         if (hours.IsNear(World.Now))
             Announce(message, level);
     }
 
-    /// <summary>Begins a war, or the rest of one that the realm has slept through.</summary>
-    /// <returns>Whether it is worth while.</returns>
+    /// <summary>Begins a war, or the rest of one whose beginning was missed.</summary>
+    /// <returns>False if too little time is left.</returns>
     protected bool Begin()
     {
         End(Since);
@@ -104,7 +104,7 @@ abstract partial class War
         return true;
     }
 
-    /// <summary>It lasts until its time is over, even if that has passed by now.</summary>
+    /// <summary>Continues a war until its end, which may already be past.</summary>
     void GoOn(DateTime from)
     {
         var since = Since;
@@ -113,7 +113,7 @@ abstract partial class War
         World.At(World.Now, () => Meet(since));
     }
 
-    /// <summary>Whoever is still in a battle sees how it would have ended.</summary>
+    /// <summary>Ends the war. Players in a battle see how it would have ended.</summary>
     void End(DateTime since)
     {
         if (!IsOn || since != Since)
@@ -133,7 +133,7 @@ abstract partial class War
             lord.Message(Missed);
     }
 
-    /// <summary>Whoever has gone finds it in a letter.</summary>
+    /// <summary>Gives a player his reward, by letter if he is offline.</summary>
     void Pay(Placed one)
     {
         var reward = RewardOf(one);
@@ -146,7 +146,7 @@ abstract partial class War
         }
     }
 
-    /// <summary>Writes somebody down who takes part.</summary>
+    /// <summary>Creates the results of a player who takes part.</summary>
     protected void Enlist(Player lord)
     {
         foreach (var (one, since) in Terms)
@@ -156,8 +156,8 @@ abstract partial class War
         }
     }
 
-    /// <summary>A battle is over for one of its lords.</summary>
-    /// <param name="lost">So many of his soldiers do not come back.</param>
+    /// <summary>Counts a battle for one of its players.</summary>
+    /// <param name="lost">The number of soldiers that he has lost.</param>
     public void Count(Player lord, Player enemy, bool isWon, int points, long lost)
     {
         Enlist(lord);
@@ -172,20 +172,20 @@ abstract partial class War
         Gain(lord, points);
     }
 
-    /// <summary>What a battle brings others than the lord himself.</summary>
+    /// <summary>Called for each battle, for example to add its points to those of a country.</summary>
     protected virtual void Gain(Player lord, int points)
     {
     }
 
-    /// <summary>So many soldiers this war can still take from a lord.</summary>
+    /// <summary>The number of soldiers that this war can still take from a player.</summary>
     public long SoldiersAtStake(Player lord) => Losses.AtStake(lord, lord.TallyOf(term, Since)?.Fallen ?? 0);
 }
 
 sealed partial class RealmState
 {
-    /// <summary>When each war has begun last.</summary>
+    /// <summary>The beginning of the last war of each kind.</summary>
     public KeptMap<WarTerm, DateTime> Wars { get; } = [];
 
-    /// <summary>Up to when the neighbours have fought in each of them.</summary>
+    /// <summary>The time up to which neighbours have fought in each of them.</summary>
     public KeptMap<WarTerm, DateTime> WarsFoughtUntil { get; } = [];
 }

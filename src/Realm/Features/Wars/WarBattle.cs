@@ -3,15 +3,12 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>
-/// Two lords meet in a war. Soldiers fall, but one war takes no more than a part of the barracks; neighbours come with all their men each
-/// time.
-/// </summary>
+/// <summary>A battle between two players in a war. The whole war takes only a part of a player's soldiers. Neighbours always have complete troops.</summary>
 sealed class WarBattle : Occasion
 {
     readonly War war;
 
-    /// <summary>How strong both were when it began.</summary>
+    /// <summary>The power of both players at the beginning.</summary>
     readonly Dictionary<Player, long> strengths;
 
     public WarBattle(War war, Player lord, Player other)
@@ -50,7 +47,7 @@ sealed class WarBattle : Occasion
             var lost = lord.Habits is null ? Losses.Take(lord, battle, side, war.SoldiersAtStake(lord)) : 0;
             var fame = lord.Habits is null && isWon ? War.FameFor(enemy) : 0;
             lord.Receive(Goods.Fame(fame));
-            // A lord who withdraws before anybody has fallen gets no points.
+            // A player who withdraws before his opponent has lost any soldiers gets no points.
             var points = isWon || battle.Fallen(Battle.Against(side)) > 0 ? War.PointsFor(strengths[lord], strengths[enemy], isWon) : 0;
             war.Count(lord, enemy, isWon, points, lost);
             ShowResult(lord, PCCOMMAND_GC_PVP_BATTLE_RESULT_PAR6, (long)battle.For(side), lost, battle.Fallen(Battle.Against(side)), fame, 0, points);

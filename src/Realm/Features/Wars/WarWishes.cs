@@ -2,7 +2,7 @@ using Larkon.Shared;
 
 namespace Larkon.Realm;
 
-/// <summary>Whether a lord joins each war as soon as it begins. His client does that, since it knows what he is busy with.</summary>
+/// <summary>Whether a player joins each war automatically. His client does that, because it knows whether he is busy.</summary>
 sealed class WarWishes
 {
     [Request(PacketCommandID.PCCOMMAND_CG_REQ_CWAR_FREEWAR_AUTO_PAR1)]

@@ -5,10 +5,10 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>Lords choose a country, and move their castles about the island.</summary>
+/// <summary>The choice of a country, and castles that move to another province.</summary>
 sealed class Countries
 {
-    /// <summary>A country with so many more lords than the smallest one takes no more for nothing.</summary>
+    /// <summary>A country that has this number of players more than the smallest one can only be chosen for gold.</summary>
     const int MostAhead = 10;
 
     static readonly long[] All = [CONST_COUNTRY_YUI, CONST_COUNTRY_CHOC, CONST_COUNTRY_O];
@@ -33,7 +33,7 @@ sealed class Countries
         lord.Command(PCCOMMAND_GC_SENDCOMPLETE_COUNTRYINFO);
     }
 
-    /// <param name="country">0 for whichever the lots decide.</param>
+    /// <param name="country">0 for a random one.</param>
     [Request(PCCOMMAND_CG_SELECT_NATION_PAR1)]
     void Choose(Player lord, long country)
     {
@@ -47,7 +47,7 @@ sealed class Countries
             lord[_FIN_PC_COUNTRY] = country;
             return;
         }
-        // Others have come while he was thinking.
+        // Other players have chosen this country meanwhile.
         Tell(lord);
         lord.Message("NSYS_COUNTRY_QUEUE");
     }
@@ -59,7 +59,7 @@ sealed class Countries
             lord[_FIN_PC_COUNTRY] = country;
     }
 
-    /// <summary>Fields and mines stay behind.</summary>
+    /// <summary>Moves the castle to another province. The player loses his fields and mines.</summary>
     [Request(PCCOMMAND_CG_REQ_MOVE_CITY_PAR1)]
     void Move(Player lord, long province)
     {
@@ -72,12 +72,12 @@ sealed class Countries
         lord[_FIN_PC_PROVINCEID] = province;
         Plots.TellPlaces(world, lord);
         world.Happened(lord, Deed.MoveCastle);
-        // Whoever has chosen a country belongs to it when he lives there.
+        // The choice of a country counts only when the player lives there.
         if (All.Contains(lord[_FIN_PC_COUNTRY]) && world.Cell("WorldProvince", "WP_GROUP", province) == lord[_FIN_PC_COUNTRY])
             world.Happened(lord, Deed.ChooseCountry);
     }
 
-    /// <summary>The countries that take more lords for nothing.</summary>
+    /// <summary>The countries that can be chosen without gold.</summary>
     long[] Open()
     {
         var lords = world.State.Players.Values.CountBy(lord => lord[_FIN_PC_COUNTRY]).ToDictionary();
@@ -87,7 +87,7 @@ sealed class Countries
         int CountOf(long country) => lords.GetValueOrDefault(country);
     }
 
-    /// <summary>The country whose lords have the most fame together; 0 while nobody has chosen one.</summary>
+    /// <summary>The country whose players have the most fame together; 0 while nobody has chosen one.</summary>
     public static long Leading(World world) => world.State.Players.Values.Where(lord => All.Contains(lord[_FIN_PC_COUNTRY]))
         .GroupBy(lord => lord[_FIN_PC_COUNTRY], lord => lord[_FIN_PC_ACC_FAME]).MaxBy(fame => fame.Sum())?.Key ?? 0;
 
@@ -99,6 +99,6 @@ sealed class Countries
 
 sealed partial class RealmState
 {
-    /// <summary>What everybody knows of the three countries.</summary>
+    /// <summary>The values of the three countries, which all players know.</summary>
     public Records Countries { get; } = new(RecordKind.Country);
 }

@@ -3,7 +3,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Realm;
 
-/// <summary>Whoever is to take his first field is told about the farmland when he comes there, once.</summary>
+/// <summary>Players who have the mission to take their first field are told about the farmland when they first see it.</summary>
 static class FirstField
 {
     const long LooksForOne = 2;

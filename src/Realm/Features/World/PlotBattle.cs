@@ -4,8 +4,8 @@ using static Larkon.Shared.PacketCommandID;
 namespace Larkon.Realm;
 
 /// <summary>
-/// A battle for a field or a mine, against the people of the province or the army that its lord has left at home. The attacker's losses
-/// are real, and the plot is the prize. A vassal is defended by his own lord, if that one's army at home is the stronger one.
+/// A battle for a field or a mine, against the guards of the province or the army of the plot's owner. The attacker's losses last. If the owner is a vassal,
+/// his master defends the plot if he has the stronger army at home.
 /// </summary>
 sealed class PlotBattle : Occasion
 {
@@ -23,7 +23,7 @@ sealed class PlotBattle : Occasion
     readonly Player? holder;
     readonly Player? defender;
 
-    /// <summary>The lords who come out of the tables always have all their men.</summary>
+    /// <summary>Neighbours always have complete troops.</summary>
     readonly bool isNeighbour;
 
     public PlotBattle(Player lord, MapInView map, long spot, Player? holder)
@@ -50,7 +50,7 @@ sealed class PlotBattle : Occasion
 
     public override Party Right { get; }
 
-    /// <summary>Against another lord's people officers lead; clients know it, and offer no choice.</summary>
+    /// <summary>Against another player's army the computer plays both sides: clients don't ask for choices then.</summary>
     public override bool PlaysItself => holder is not null;
 
     bool IsDefendedByLord => defender != holder;
@@ -76,12 +76,12 @@ sealed class PlotBattle : Occasion
     {
         var isWon = battle.Winner == BattleSide.Left;
         var lost = isNeighbour ? 0 : Losses.Take(lord, battle, BattleSide.Left);
-        // Only the first plot of each kind on a day brings fame: it can be given up and taken again at once.
+        // Only the first plot of each kind on a day gives fame, because a plot can be given up and taken again at once.
         var fame = isWon && lord.Conquests.Add(map.Land) ? world.Cell("TroopsPosition", "TPOS_DROP_FAME", PlotRules.Guards(world.Tables, map.Province)) : 0;
         lord.Command(
             PCCOMMAND_GC_PVE_BATTLE_RESULT_PAR7,
             (long)battle.For(BattleSide.Left), lost, battle.Fallen(BattleSide.Right), fame, 0, 0, 0);
-        // Somebody else may have won the plot meanwhile.
+        // Another player may have won the plot meanwhile.
         var isLate = isWon && world.EstateAt(map.Land, map.Province, map.Floor, spot) is { } estate && estate.Owner != holder?.Id;
         if (!isLate)
             holder?.Write(!isWon ? "USERLOG_Defence_Success" : IsDefendedByLord ? Words[map.Land].LossInSpiteOfLord : Words[map.Land].Loss, lord.Id);

@@ -5,27 +5,27 @@ using static Larkon.Shared.PacketCommandID;
 namespace Larkon.Realm;
 
 /// <summary>
-/// Fields and mines: a lord can hold one of each kind in his province. He takes it from the people there or from another lord, it brings
-/// something every hour, and after a fight there is a truce.
+/// Fields and mines. A player can have one of each kind in his province. He takes it from the guards there or from another player, and it has a yield every
+/// hour. After a battle it can't be attacked for a while.
 /// </summary>
 sealed class Plots(World world)
 {
     public static readonly TimeSpan Truce = TimeSpan.FromHours(2);
 
-    /// <summary>Where clients find what a lord holds.</summary>
+    /// <summary>The vars that tell clients where a player's plots are.</summary>
     static readonly Dictionary<Land, (long Floor, long Spot)> Places = new()
     {
         [Land.Castle] = (_FIN_PC_CASTLEFLOOR_INDEX, _FIN_PC_CASTLE_INDEX), [Land.Farm] = (_FIN_PC_FARMFLOOR_INDEX, _FIN_PC_FARM_INDEX),
         [Land.SilverMine] = (_FIN_PC_SMINEFLOOR_INDEX, _FIN_PC_SMINE_INDEX), [Land.IronMine] = (_FIN_PC_IRONFLOOR_INDEX, _FIN_PC_IRON_INDEX),
     };
 
-    /// <summary>What makes a lord's plots bring more, in percent.</summary>
+    /// <summary>The vars with the bonus on the yield of a player's plots, in percent.</summary>
     static readonly Dictionary<Land, long> Bonuses = new()
     {
         [Land.Farm] = _FIN_PC_FOOD_PRO, [Land.SilverMine] = _FIN_PC_SILVER_PRO, [Land.IronMine] = _FIN_PC_IRON_PRO,
     };
 
-    /// <summary>What a plot brings in an hour.</summary>
+    /// <summary>The yield of a plot in an hour.</summary>
     public static Goods Yield(World world, Land land, long province) => land switch
     {
         Land.Farm => Goods.Food(world.Cell("WorldProvince", "WP_PRODUCT_FOOD", province)),
@@ -34,12 +34,14 @@ sealed class Plots(World world)
         _ => Goods.None,
     };
 
-    /// <summary>Up to when nobody may take a plot. Whoever is left in peace himself keeps all that he holds.</summary>
+    /// <summary>The time until which a plot can't be taken. If its owner is protected from attacks, so are all his plots.</summary>
     public static DateTime TruceOf(World world, Estate estate) =>
         world.State.Players.TryGetValue(estate.Owner, out var owner) && ServerTime.ToDate(owner[_FIN_PC_LAST_DEFTIME]) is var end && end > estate.TruceUntil
             ? end : estate.TruceUntil;
 
-    /// <summary>Lets a lord's client know where his land is; less than 0 stands for none. His vassals know the way to his castle, too.</summary>
+    /// <summary>
+    /// Updates the vars with the places of a player's plots; -1 stands for none. His vassals are told too, so that they can attack his castle.
+    /// </summary>
     public static void TellPlaces(World world, Player lord)
     {
         foreach (var (land, (floor, spot)) in Places)
@@ -65,16 +67,16 @@ sealed class Plots(World world)
         TellPlaces(world, lord);
     }
 
-    /// <summary>Whole hours count, also those when the realm was away, each with what has helped on its day.</summary>
+    /// <summary>Gives the player the yield of all full hours, even while the realm was closed, with the bonus of each day.</summary>
     [Every(Pace.Hour)]
     void BringIn(Player owner) => BringIn(world, owner);
 
-    /// <summary>Also before anything changes that makes plots bring more or less.</summary>
+    /// <summary>Has to be called before anything changes the yield of the player's plots.</summary>
     public static void BringIn(World world, Player owner)
     {
         foreach (var estate in Bonuses.Keys.Select(land => world.EstateOf(owner, land)).OfType<Estate>())
         {
-            // Land from before there were harvests begins now.
+            // In old realms, plots have no such time yet.
             if (estate.HarvestedUntil == default)
                 estate.HarvestedUntil = world.Now;
             var begun = estate.HarvestedUntil;
@@ -89,7 +91,7 @@ sealed class Plots(World world)
         }
     }
 
-    /// <summary>Clients tell the floor of their castle; what counts is the map that they see.</summary>
+    /// <summary>Clients send the floor of the player's castle, so the map that he looks at is used instead.</summary>
     [Request(PCCOMMAND_CG_REQ_OCCUPATION_PAR5)]
     void Take(Player lord, long land, long floor, long spot, long province, long forGold)
     {
@@ -126,7 +128,7 @@ sealed class Plots(World world)
         Provinces.TellViewers(world, new MapInView(estate.Province, estate.Land, estate.Floor));
     }
 
-    /// <summary>A plot has a new lord, and the one before hears of it.</summary>
+    /// <summary>Gives a plot to another player, and updates the data of the one who has lost it.</summary>
     public static void HandOver(World world, Player to, MapInView map, long spot)
     {
         if (world.EstateAt(map.Land, map.Province, map.Floor, spot) is { } before)
@@ -144,7 +146,7 @@ sealed class Plots(World world)
     }
 }
 
-/// <summary>A plot that somebody has taken from a lord.</summary>
+/// <summary>A plot that was taken from a player.</summary>
 sealed record LostPlot(long Province, Land Land, long Floor, long Spot);
 
 sealed partial class Player
@@ -152,6 +154,6 @@ sealed partial class Player
     /// <summary>The kinds of plots that he has won today.</summary>
     public KeptSet<Land> Conquests { get; } = [];
 
-    /// <summary>What he may want back.</summary>
+    /// <summary>The last plot that he has lost. Neighbours try to win it back.</summary>
     public LostPlot? LostPlot { get; set => Set(field, value, one => field = one); }
 }

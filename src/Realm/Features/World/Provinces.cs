@@ -5,7 +5,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>Lets lords look around: at the provinces of the island, at who lives there, and at whose the land is.</summary>
+/// <summary>Sends players the provinces of the island, and the maps of each province with the owners of its plots.</summary>
 sealed class Provinces(World world)
 {
     const string Table = "WorldProvince";
@@ -19,7 +19,7 @@ sealed class Provinces(World world)
         lord.Command(PCCOMMAND_GC_SENDCOMPLETE_WORLDINFO);
     }
 
-    /// <summary>Whose a province is, and how many maps of it have somebody on them.</summary>
+    /// <summary>Sends the country of a province, and the numbers of its last maps with an occupied plot.</summary>
     static void Tell(World world, Player lord, long province)
     {
         var key = new VarDataPair(_FIN_PROVI_ID, province);
@@ -30,7 +30,7 @@ sealed class Provinces(World world)
             new(_FIN_PROVI_LAST_IRON_INDEX, world.LastFloor(Land.IronMine, province))]);
     }
 
-    /// <summary>A map of a province. Who asks for one that does not exist sees the nearest.</summary>
+    /// <summary>Sends a map of a province. If the map doesn't exist, the nearest one is sent.</summary>
     [Request(PCCOMMAND_CG_REQ_LOCALINFO_PAR3)]
     void TellMap(Player lord, long province, long land, long floor)
     {
@@ -40,7 +40,7 @@ sealed class Provinces(World world)
         TellMap(world, lord, new MapInView(province, (Land)land, Math.Clamp(floor, 0, world.LastFloor((Land)land, province))));
     }
 
-    /// <summary>Something has changed hands: everybody who looks at that map sees it.</summary>
+    /// <summary>Sends a map again to all players who look at it, because an owner has changed.</summary>
     public static void TellViewers(World world, MapInView map)
     {
         foreach (var lord in world.Online.Where(lord => lord.MapInView == map).ToList())
@@ -73,7 +73,7 @@ sealed record MapInView(long Province, Land Land, long Floor);
 
 sealed partial class Player
 {
-    /// <summary>The map of a province that he has asked for last.</summary>
+    /// <summary>The map of a province that he looked at last.</summary>
     [System.Text.Json.Serialization.JsonIgnore]
     public MapInView? MapInView { get; set; }
 }

@@ -4,20 +4,20 @@ using static Larkon.Shared.ENUMLIST;
 namespace Larkon.Realm;
 
 /// <summary>
-/// Neighbours come and go at hours of their own, and do what <see cref="OnVisitAttribute"/> marks. Those who live by raids win back what was
-/// taken from them, as soon as they are here again and the truce is over.
+/// The times at which neighbours are online. Then they do what the methods with <see cref="OnVisitAttribute"/> do for them. Raiders also win back lost plots,
+/// as soon as these can be attacked.
 /// </summary>
 sealed class Visits(World world)
 {
-    /// <summary>On which days and from which hour to which they are here.</summary>
+    /// <summary>The days and hours at which neighbours are online, by the names in their list.</summary>
     static readonly Dictionary<string, (DayOfWeek[] Days, int From, int To)> Hours = new()
     {
         ["always"] = ([], 0, 24), ["days"] = ([], 8, 20), ["mornings"] = ([], 5, 9), ["noon"] = ([], 11, 14), ["evenings"] = ([], 18, 22), ["nights"] = ([], 22, 27),
         ["weekends"] = ([DayOfWeek.Saturday, DayOfWeek.Sunday], 9, 21), ["sundays"] = ([DayOfWeek.Sunday], 15, 18),
     };
 
-    /// <summary>Since when somebody with such habits is here; none when he is not. They are not all as punctual.</summary>
-    /// <param name="late">So many minutes after the full hour he comes and goes.</param>
+    /// <summary>The beginning of a neighbour's current visit; null if he isn't online.</summary>
+    /// <param name="late">The minutes after the full hour at which he comes and goes.</param>
     public static DateTime? Since(string habit, DateTime now, int late)
     {
         if (!Hours.TryGetValue(habit, out var hours))
@@ -32,7 +32,7 @@ sealed class Visits(World world)
         return null;
     }
 
-    /// <summary>Before whoever comes is told who is here.</summary>
+    /// <summary>Has to be done before a player who enters is told who is online.</summary>
     [OnEnter(order: -1)]
     void LookAround(Player lord)
     {
@@ -40,8 +40,8 @@ sealed class Visits(World world)
             Look(neighbour, world.Now);
     }
 
-    /// <summary>Since when a neighbour is here, if he is. Others see that.</summary>
-    /// <param name="gone">When he was missed first, if he isn't here any more.</param>
+    /// <summary>Updates whether a neighbour is online. Returns the beginning of his visit; null if he isn't online or has a client.</summary>
+    /// <param name="gone">The time at which he has left, if he isn't online any more.</param>
     DateTime? Look(Player neighbour, DateTime gone)
     {
         var since = neighbour.Client is null ? Since(neighbour.Habits!.There, world.Now, neighbour.Habits.Late) : null;
@@ -74,7 +74,7 @@ sealed class Visits(World world)
         }
     }
 
-    /// <summary>When somebody was here last who has come and gone while the realm slept.</summary>
+    /// <summary>The beginning of the last visit that was missed while the realm was closed; null for none.</summary>
     DateTime? CameMeanwhile(Habits habits, DateTime due)
     {
         const int mostDays = 7;

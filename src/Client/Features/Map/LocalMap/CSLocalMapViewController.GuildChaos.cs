@@ -18,6 +18,7 @@ public sealed partial class CSLocalMapViewController
     /// <summary>What hangs over a head, and how high that is: riders sit higher.</summary>
     static readonly (Vector3 Badge, Vector3 Power, float Rider) OverHead = (new(-10, 20, -2), new(-6, 20, -3), 8);
 
+    /// <summary>The lord whom the player wants to see as soon as the map of his guild is open.</summary>
     long _guildChaosUserAID;
 
     /// <summary>Shows the guild of a lord, and then the lord himself.</summary>
@@ -50,7 +51,7 @@ public sealed partial class CSLocalMapViewController
             return;
         GUIManager.Instance.DeleteResourceSubInfoWindow();
         var (wanted, _) = (_guildChaosUserAID, _guildChaosUserAID = 0);
-        if (wanted > 0)
+        if (wanted > 0 && GuildManager.Instance.GetGuildID(wanted) == guild)
             GUIManager.Do(nameof(VisitInFeud), wanted, () => CSPlayer.Instance.Seek(wanted));
     }
 

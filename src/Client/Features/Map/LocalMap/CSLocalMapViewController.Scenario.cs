@@ -194,6 +194,7 @@ public sealed partial class CSLocalMapViewController
             var numbers = $"[GM] NID = {front}, TPOS_ID = {position}, TPOS_NAME = {NameOfPosition(position)}, LV = {Position("TPOS_LV", position)}";
             CSChatManager.Instance.Update_Chat(ChatType.NORMAL, ChatChannel.GM, numbers);
         }
+        GoToWarWindow.Instance.Wanted = position;
         if (IsOfYesterday(record))
             CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_UPDATE_SCE_CON_COUNT_PAR2, front, position);
         else
