@@ -204,12 +204,13 @@ public sealed class Router
         }
         if (target is null || under != target || (target is IDragSource source && !source.IsClick(wasDrag)))
             return;
+        var now = Game.Current.Time.Real;
         if (press.IsTooEarly || IsMeantForPrevious(at, target))
         {
             haste.GoOn();
+            lastClick.Time = now;
             return;
         }
-        var now = Game.Current.Time.Real;
         var sinceLast = lastClick.Target == target ? now - lastClick.Time : double.PositiveInfinity;
         lastClick = (at, target, now);
         haste.Act();

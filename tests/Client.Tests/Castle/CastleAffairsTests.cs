@@ -209,6 +209,7 @@ public sealed class CastleAffairsTests : IDisposable
             game.Click(castle, books);
             game.Until(() => game.Texts(castle, books) is [var text] && text == $"{level}/5");
             game.PointAt(game.Get(castle, word));
+            game.Wait(0.5);
         }
         game.Click(castle, word);
         game.Until(() => game.Text("5562_LBL_CharacteristicPointContents") == "7");
