@@ -109,8 +109,9 @@ public sealed class BattleTests : IDisposable
         game.Click("160_BTN_Select");
         game.BothUntil(() => game.Sees("5322_LBL_ResultData"));
         Assert.False(game.Sees("5322_LBL_WinFameNumber"));
-        game.BothUntil(() => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.None);
+        Assert.False(game.Sees("5487_BTN_GiveUp"));
         game.Click("5322_BTN_ResultOccupation");
+        game.Until(() => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.None, seconds: 0.5);
         Assert.False(game.Sees("5322_LBL_ResultData"));
     }
 

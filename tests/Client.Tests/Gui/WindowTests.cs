@@ -194,6 +194,11 @@ public sealed class WindowTests
         Assert.Empty(clicked);
 
         game.Click("9004_DDL_Grade");
+        game.Press(Key.Up);
+        game.Press(Key.Escape);
+        Assert.Equal("A living legend", game.Text("9004_DDL_Grade"));
+
+        game.Click("9004_DDL_Grade");
         game.Click("9004_BTN_Send");
         Assert.False(game.Get<PnxDropDownList>("9004_DDL_Grade").DropDown);
         Assert.Equal(["9004_BTN_Send"], clicked);

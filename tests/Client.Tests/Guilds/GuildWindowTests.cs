@@ -50,9 +50,9 @@ public sealed class GuildWindowTests : IDisposable
         game.Click("5540_BTN_PublicizeCreate");
         game.Click("5541_TXF_NameConts");
         game.Type("Wetfeet");
-        game.Click("5541_TXF_InputBanner");
+        game.Press(Key.Enter); // the flag still lacks its letter
         game.Type("W");
-        game.Click("5541_BTN_GuildCreate");
+        game.Press(Key.Enter);
         game.Until(() => game.Sees("5540_TAB_Infomation"));
         game.Click("5540_TAB_Infomation");
         Assert.Equal(("Wetfeet", "Arden"), (game.Text("5540_LBL_InfoNameConts"), game.Text("5540_LBL_InfoLeaderConts")));

@@ -179,6 +179,11 @@ public sealed class HudTests : IDisposable
         Enter("corunne");
         BeginAgain(3);
         game.Until(() => PointedAt == "5133_BTN_MainMenu");
+        game.Click("5126_TGL_CoolGroup");
+        game.Click("5120_BTN_CoolLevy");
+        game.Until(() => game.Sees("5561_BTN_End") && PointedAt is null);
+        game.Click("5561_BTN_End");
+        game.Until(() => PointedAt == "5133_BTN_MainMenu");
         game.Click("5133_BTN_MainMenu");
         game.Until(() => PointedAt == "5115_BTN_HUDBOTTOM_General");
     }

@@ -78,9 +78,10 @@ public sealed class LetterTests : CommanderStory
         game.Click("5261_BTN_Reply");
         Assert.Equal(("Corunne", "re: the {N} gate", "Postage: 50"), (game.Text("5556_TXF_SendManContent"), game.Text("5556_TXF_SendTitleLatterContent"), game.Text("5556_LBL_Charge")));
         game.Type("Tomorrow.");
-        game.Press(Key.Escape);
-        game.Until(() => !game.Sees("5556_TXF_SendLatter"));
-        WritingWindow.Instance.Open_5556_WIN_MailSend();
+        game.Wait(1);
+        game.Click(Box, 0);
+        game.Until(() => game.Sees("5261_LBL_SendLatter") && !game.Sees("5556_TXF_SendLatter"));
+        game.Click("5557_BTN_SendMail");
         Assert.Equal(("Corunne", "re: the {N} gate", "Tomorrow."), (game.Text("5556_TXF_SendManContent"), game.Text("5556_TXF_SendTitleLatterContent"), game.Text("5556_TXF_SendLatter")));
         game.Click("5556_BTN_DelCollect");
         game.Until(() => game.Text("5556_LBL_Charge") == "Postage: 250" && game.Text("5556_TXF_SendLatter").Length == 0);
@@ -90,6 +91,7 @@ public sealed class LetterTests : CommanderStory
         Assert.Contains(Corunne.Heard, heard => heard.Command == PacketCommandID.PCCOMMAND_GC_NEW_MAIL_ARRIVED_PAR0);
 
         game.Wait(1);
+        CSMailManager.Instance.ItemAttatchedList.Add(1);
         game.Click(Box, 0);
         game.Until(() => game.Sees("160_BTN_Select"));
         Assert.False(game.Sees("5261_LBL_SendLatter"));

@@ -62,8 +62,10 @@ public sealed class MineTests : IDisposable
         Until(() => game.Sees("WIN_TGL_Entrust"));
         if (!AutomaticPlay.IsOn)
             game.Click("WIN_TGL_Entrust");
-        Until(() => Floor > 0 && master.IsClear);
+        Until(() => game.Sees("5322_BTN_ResultOccupation"));
+        game.Wait(0.5);
         game.Press(Key.Enter);
+        game.Until(() => Floor > 0 && master.IsClear, seconds: 1);
         Assert.Equal((false, false), (game.Sees("5322_BTN_ResultOccupation"), game.Sees("5100_TXF_ChatIn")));
     }
 

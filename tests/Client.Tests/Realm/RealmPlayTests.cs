@@ -7,6 +7,8 @@ public sealed class RealmPlayTests : IDisposable
     const long Castle = 1;
     const long Market = 2;
 
+    static readonly ILookup<string, string> Columns = ShippedGame.Columns.ToLookup(column => column.Table, column => column.Column);
+
     readonly string content = Directory.CreateTempSubdirectory("larkon-").FullName;
     readonly TestRealm realm;
 
@@ -181,9 +183,15 @@ public sealed class RealmPlayTests : IDisposable
 
     string FileOf(string table) => Path.Combine(content, TableFiles.Folder, table + ".txt");
 
-    void Table(string name, params string[] lines)
+    /// <summary>Writes a table with these columns; all others that it must have hold 0.</summary>
+    void Table(string name, string header, params string[] rows)
     {
         Directory.CreateDirectory(Path.Combine(content, TableFiles.Folder));
-        File.WriteAllLines(FileOf(name), lines.Select(line => line.Replace(' ', '\t')));
+        var others = Columns[name].Except(header.Split(' ')).ToList();
+        File.WriteAllLines(FileOf(name),
+        [
+            string.Join('\t', [.. header.Split(' '), .. others]),
+            .. rows.Select(row => string.Join('\t', [.. row.Split(' '), .. others.Select(_ => "0")])),
+        ]);
     }
 }

@@ -38,7 +38,7 @@ sealed class TestRealm : IDisposable
             HasOpening = hasOpening,
             Mode = mode,
             Random = new Random(luck),
-            Features = isPlain ? RequestTable.AllFeatures.Except([typeof(UnreadLetters)]) : RequestTable.AllFeatures,
+            Features = isPlain ? RequestTable.AllFeatures.Except([typeof(UnreadLetters), typeof(EarlyReturn)]) : RequestTable.AllFeatures,
         });
     }
 

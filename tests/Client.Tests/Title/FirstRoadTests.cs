@@ -90,6 +90,15 @@ public sealed class FirstRoadTests : IDisposable
     }
 
     [Fact]
+    public void The_arrows_choose_a_realm_without_a_click()
+    {
+        game.LogIn("arden");
+        game.Until(() => game.Sees("5150_TXT_ServerList"));
+        game.Press(Key.Down);
+        Assert.Equal(1, game.Get<PnxTextureTable>("5150_TXT_ServerList").FirstSelected);
+    }
+
+    [Fact]
     public void Enter_after_the_name_leads_on_to_the_password()
     {
         game.Until(() => game.Sees("5152_PWF_PWIn"));
