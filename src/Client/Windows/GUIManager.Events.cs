@@ -132,9 +132,22 @@ public sealed partial class GUIManager
     /// <summary>Enter in a text field clicks the window's confirm button, unless the field has an Entered method.</summary>
     void Enter(PnxControl field)
     {
-        if (Serve(Service.Entered, field) || field.ParentWindow is not { } window)
-            return;
-        var confirm = window.GetControlByTypes<PnxButton>().Find(button => button is { IsConfirm: true, IsShown: true });
+        if (!Serve(Service.Entered, field))
+            Confirm(field.ParentWindow);
+    }
+
+    /// <summary>Handles Enter in a field: moves the focus to another field if that is empty, and otherwise clicks the window's confirm button.</summary>
+    public void GoOn(PnxControl field, string next)
+    {
+        if (field.ParentWindow?.GetControlByType<PnxTextInput>(next) is { Text: "" } empty)
+            empty.SetFocus();
+        else
+            Confirm(field.ParentWindow);
+    }
+
+    void Confirm(PnxWindow? window)
+    {
+        var confirm = window?.GetControlByTypes<PnxButton>().Find(button => button is { IsConfirm: true, IsShown: true });
         if (confirm is not { Enabled: true })
             return;
         keyHaste.Act();

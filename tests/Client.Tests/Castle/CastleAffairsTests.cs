@@ -5,7 +5,7 @@ using static Larkon.Shared.GameConstants;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>A new lord looks after his castle: what he can build, what it brings in, and why he has to wait.</summary>
+/// <summary>A new player and his castle: what he can build, what he earns, and why he has to wait.</summary>
 public sealed class CastleAffairsTests : IDisposable
 {
     readonly TestGame game = TestGame.Started();
@@ -59,7 +59,7 @@ public sealed class CastleAffairsTests : IDisposable
             lord.Build(CallUPBuildingID, 1);
             lord[ENUMLIST._FIN_PC_SILVER] = 100_000;
         });
-        game.Until(() => game.Sees("5460_BTN_SkipAll")); // There is something to be said about a castle of this size.
+        game.Until(() => game.Sees("5460_BTN_SkipAll")); // a dialog begins at this castle level
         game.Click("5460_BTN_SkipAll");
         game.Wait(1);
         Visit(CallUPBuildingID);
@@ -206,7 +206,7 @@ public sealed class CastleAffairsTests : IDisposable
     [Theory]
     [InlineData(0, 100, 1, 99)]
     [InlineData(9, 100, 5, 95)]
-    [InlineData(9, 4, 0, 4)]    // too poor: nothing is taken, nothing comes
+    [InlineData(9, 4, 0, 4)]    // without enough gold, nothing is taken and nothing comes
     public void Gold_makes_people_pay_out_of_turn(long rounds, long gold, long price, long left)
     {
         Change(lord =>
@@ -218,7 +218,7 @@ public sealed class CastleAffairsTests : IDisposable
         });
         CollectWindow.Open_5561_WIN_Collect();
         game.Step();
-        game.DoubleClick(game.Get("5561_BTN_CoercionLevy")); // nobody has read the price of a second round
+        game.DoubleClick(game.Get("5561_BTN_CoercionLevy")); // the second click came before the new price could be read
         game.Wait(0.2);
         Assert.Equal($"{left}", game.Text("5133_LBL_Gold"));
         Assert.Equal(price > 0, game.Text("5133_LBL_Silver") != "5,000");

@@ -2,7 +2,7 @@ using Larkon.Realm;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>Lessons that lead out of the castle end with more than a look.</summary>
+/// <summary>Lessons that lead out of the castle end only after the player was there.</summary>
 public sealed class FirstDescentTests
 {
     /// <summary>The lesson about the house of the guild. It ends on arrival.</summary>

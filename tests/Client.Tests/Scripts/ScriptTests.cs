@@ -3,7 +3,7 @@ using ZPGUIManager;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>Talks and lessons: how they are read, begin, go on and end.</summary>
+/// <summary>Dialogs and lessons from scripts.</summary>
 public sealed class ScriptTests
 {
     [Fact]
@@ -91,7 +91,7 @@ public sealed class ScriptTests
 
     [Theory]
     [InlineData(null)]
-    [InlineData("5460_BTN_Skip")] // a click on the button is no second click
+    [InlineData("5460_BTN_Skip")] // a click on the button counts only once
     public void A_talk_goes_on_with_a_click_anywhere(string? next)
     {
         using var game = AtHome();
@@ -105,7 +105,7 @@ public sealed class ScriptTests
         Assert.Equal((first, false), (game.Text("5460_LBL_TutorialSpeech"), game.Sees("140_BTN_Confirm")));
         Click(next);
         Assert.NotEqual(first, game.Text("5460_LBL_TutorialSpeech"));
-        Click(next); // all words at once
+        Click(next); // shows the whole text at once
         Assert.True(CSEventController.Instance.IsBusy);
         Click(next);
         Assert.False(CSEventController.Instance.IsBusy);
@@ -150,7 +150,7 @@ public sealed class ScriptTests
 
     [Theory]
     [InlineData(1, 2)]
-    [InlineData(4, 1)] // the granary is large enough already
+    [InlineData(4, 1)] // the granary has this level already
     public void Nobody_asks_for_what_is_there(long granary, int lines)
     {
         using var game = AtHome();
@@ -182,7 +182,7 @@ public sealed class ScriptTests
     static string? Pointed() => GUIManager.Instance.OpenWindows.Select(GUIManager.Instance.FindGUIWindow)
         .Select(window => window?.GetControlByType<HighlightFrame>()).FirstOrDefault(frame => frame != null)?.Target.Name;
 
-    /// <summary>The castle on the first evening, before anybody has spoken.</summary>
+    /// <summary>The castle of a new player, before any dialog.</summary>
     static TestGame AtHome()
     {
         var game = TestGame.Started();
