@@ -203,10 +203,14 @@ public sealed class ForgeryTests : CommanderStory
             game.Click("5366_TXT_AllKind", 0);
             game.Click("5366_BTN_Transcend");
         }
+        var connection = Ask(lord => lord.Client);
         Ask(lord => lord.Client = null);
         game.Click(button);
         if (game.Sees("160_BTN_Select"))
             Yes();
+        game.Wait(11);
+        Ask(lord => lord.Client = connection);
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_PING_GAME_SERVER);
         game.Wait(1);
         Assert.True(game.Get<PnxButton>(button).Enabled);
     }
