@@ -11,6 +11,7 @@ sealed class NativeWindow : Xna.Game
     const double LongestWait = 0.25;
 
     readonly Xna.GraphicsDeviceManager graphics;
+    readonly Rect place;
     readonly Pacer pacer = new();
     readonly Tempo tempo = new();
     readonly Canvas canvas = new();
@@ -24,11 +25,11 @@ sealed class NativeWindow : Xna.Game
     {
         if (Sdl.VideoDriver is "" or "offscreen" or "dummy")
             throw new PlatformNotSupportedException("There is no screen.");
-        var screen = Sdl.ScreenOf(Window.Handle);
-        var size = wanted ?? View.FirstSize(screen.Width, screen.Height);
+        var room = Sdl.FreeRoom;
+        place = View.FirstPlace(new Rect(room.X, room.Y, room.Width, room.Height), wanted);
         graphics = new Xna.GraphicsDeviceManager(this)
         {
-            PreferredBackBufferWidth = (int)size.X, PreferredBackBufferHeight = (int)size.Y, IsFullScreen = fullScreen,
+            PreferredBackBufferWidth = (int)place.Width, PreferredBackBufferHeight = (int)place.Height, IsFullScreen = fullScreen,
             HardwareModeSwitch = false, GraphicsProfile = GraphicsProfile.HiDef, PreferredDepthStencilFormat = DepthFormat.None,
         };
         graphics.PreparingDeviceSettings += (_, e) =>
@@ -152,6 +153,8 @@ sealed class NativeWindow : Xna.Game
 
     protected override void LoadContent()
     {
+        if (!graphics.IsFullScreen)
+            Window.Position = new Xna.Point((int)place.X, (int)place.Y);
         // Without it software graphics cut the first picture to the size that the window was born with.
         GraphicsDevice.Present();
         painter = new Painter(GraphicsDevice);

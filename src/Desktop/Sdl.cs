@@ -42,8 +42,18 @@ static unsafe partial class Sdl
     [LibraryImport(Library, EntryPoint = "SDL_SetClipboardText", StringMarshalling = StringMarshalling.Utf8)]
     public static partial int SetClipboardText(string text);
 
-    /// <summary>The part of a window's screen that no task bar covers.</summary>
-    public static SdlRect ScreenOf(nint window) => GetDisplayUsableBounds(GetWindowDisplayIndex(window), out var bounds) == 0 ? bounds : default;
+    /// <summary>The part of the pointer's screen that no panel covers, or all of that screen if the system doesn't tell. Empty if it tells neither.</summary>
+    public static SdlRect FreeRoom
+    {
+        get
+        {
+            _ = GetGlobalMouseState(out var x, out var y);
+            var screen = GetPointDisplayIndex(new SdlPoint(x, y));
+            if (GetDisplayUsableBounds(screen, out var free) == 0 && free is { Width: > 0, Height: > 0 })
+                return free;
+            return GetDisplayBounds(screen, out var whole) == 0 ? whole : default;
+        }
+    }
 
     /// <summary>Shows a message until somebody has read it. It needs no window, only a screen; without one nothing happens.</summary>
     public static void ShowMessage(string title, string text, bool isFault)
@@ -92,8 +102,14 @@ static unsafe partial class Sdl
     [LibraryImport(Library, EntryPoint = "SDL_GetError")]
     private static partial nint GetError();
 
-    [LibraryImport(Library, EntryPoint = "SDL_GetWindowDisplayIndex")]
-    private static partial int GetWindowDisplayIndex(nint window);
+    [LibraryImport(Library, EntryPoint = "SDL_GetGlobalMouseState")]
+    private static partial uint GetGlobalMouseState(out int x, out int y);
+
+    [LibraryImport(Library, EntryPoint = "SDL_GetPointDisplayIndex")]
+    private static partial int GetPointDisplayIndex(in SdlPoint point);
+
+    [LibraryImport(Library, EntryPoint = "SDL_GetDisplayBounds")]
+    private static partial int GetDisplayBounds(int display, out SdlRect bounds);
 
     [LibraryImport(Library, EntryPoint = "SDL_GetDisplayUsableBounds")]
     private static partial int GetDisplayUsableBounds(int display, out SdlRect bounds);
@@ -127,6 +143,8 @@ static unsafe partial class Sdl
         return NativeLibrary.Load(file, assembly, path);
     }
 }
+
+readonly record struct SdlPoint(int X, int Y);
 
 readonly record struct SdlRect(int X, int Y, int Width, int Height);
 

@@ -7,15 +7,21 @@ namespace Larkon.Desktop;
 readonly record struct View(float Scale, int X, int Y, int Width, int Height)
 {
     /// <summary>
-    /// How large a window opens on a screen: on a finer one it takes about as much room as on one with 1080 lines, in steps at which pictures are sharp,
-    /// and it never hangs over the edge.
+    /// The size and place at which a window opens: in the middle of the free part of a screen, with room for its frame. On a screen with more than 1080
+    /// lines the window grows in proportion, in steps at which pictures are sharp.
     /// </summary>
-    public static Vector2 FirstSize(int width, int height)
+    /// <param name="room">The free part of the screen; an empty one counts as just large enough.</param>
+    /// <param name="wanted">The window's size, if the player has chosen one.</param>
+    public static Rect FirstPlace(Rect room, Vector2? wanted = null)
     {
-        const float designedFor = 1080, withFrame = 1.1f;
+        // Some window managers move the window's content to the place that they are given, others the upper left corner of its frame. Both have to fit.
+        const float designedFor = 1080, title = 40, bothWays = 2 * title;
         var design = new Vector2(1152, 720);
-        var largest = Math.Min(width / design.X, height / design.Y) / withFrame;
-        return design * Math.Min(Math.Max(1, MathF.Round(height / designedFor * 2) / 2), largest);
+        if (room.Width <= bothWays || room.Height <= bothWays)
+            room = new Rect(room.X, room.Y, design.X + bothWays, design.Y + bothWays);
+        var largest = Math.Min((room.Width - bothWays) / design.X, (room.Height - bothWays) / design.Y);
+        var size = wanted ?? design * Math.Min(Math.Max(1, MathF.Round(room.Height / designedFor * 2) / 2), largest);
+        return new Rect(room.X + Math.Max(0, (room.Width - size.X) / 2), room.Y + Math.Max(0, (room.Height - size.Y) / 2), size.X, size.Y);
     }
 
     public static View Fit(Vector2 screen, int width, int height)

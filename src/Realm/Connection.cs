@@ -3,13 +3,13 @@ using Larkon.Shared;
 
 namespace Larkon.Realm;
 
-/// <summary>One client: who it is, what it has told for its next request, and the way back to it.</summary>
+/// <summary>The connection to a client: who plays there, the values for the client's next request, and the commands to it.</summary>
 sealed partial class Connection(PacketSocket socket)
 {
-    // A client that asks without pause lets others have their turn after so long, however much each answer takes.
+    // After this time the next client has its turn, so that a client that never stops sending can't block the others.
     static readonly TimeSpan LongestTurn = TimeSpan.FromMilliseconds(5);
 
-    // Slow work leaves half of the threads to the network.
+    // Slow work uses at most half of the threads, so that the network always has some.
     static readonly TaskScheduler Slow =
         new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Math.Max(Environment.ProcessorCount / 2, 1)).ConcurrentScheduler;
 
@@ -19,51 +19,51 @@ sealed partial class Connection(PacketSocket socket)
     readonly Dictionary<int, string> texts = [];
     readonly List<VarDataPair> pairs = [];
 
-    /// <summary>One packet can bring more requests than one turn answers.</summary>
+    /// <summary>Commands that have arrived and wait: one packet can contain more of them than one turn answers.</summary>
     readonly Queue<(int Number, long[] Given)> commands = [];
 
-    (Task Work, Action Then)? pause;
+    (Task Work, Action Then)? slowWork;
 
-    /// <summary>Since when nobody plays here.</summary>
+    /// <summary>When the connection was opened or, if that was later, when its account left.</summary>
     long begun = Stopwatch.GetTimestamp();
 
     public PacketSocket Socket { get; } = socket;
 
-    /// <summary>How long somebody has been a stranger. Whoever is put out still has time to read why.</summary>
+    /// <summary>The time since the connection was opened or its account left. Players who were sent away have some time to read why.</summary>
     public TimeSpan Age => Stopwatch.GetElapsedTime(begun);
 
-    /// <summary>Whether nobody plays here. That is so on the login server, which clients leave as soon as they know the way.</summary>
+    /// <summary>Whether no account is logged in here. That is always so on the login server, from which clients go on to a game server.</summary>
     public bool IsStranger => Account is null;
 
-    /// <summary>For whom the client speaks. Nobody else does so at the same time.</summary>
+    /// <summary>The account that is logged in here; null if there is none. Each account has one connection at most.</summary>
     public Account? Account { get; private set; }
 
-    /// <summary>Who has shown the right password here while somebody else plays with the account.</summary>
+    /// <summary>The account for which the right password was entered here, while another connection plays with it; null if there is none.</summary>
     public Account? Waiting { get; set; }
 
-    /// <summary>The character that is in the world.</summary>
+    /// <summary>The account's player while he is online; otherwise null.</summary>
     public Player? Player { get; private set; }
 
-    /// <summary>The game server on which the client's characters live.</summary>
+    /// <summary>The id of the game server to which the account's player belongs.</summary>
     public int Home { get; set; }
 
-    /// <summary>The game server on which the client is.</summary>
+    /// <summary>The id of the game server that the client uses now.</summary>
     public int Server { get; set; }
 
-    /// <summary>A login text that the client has sent.</summary>
+    /// <summary>The name or password that the client has sent for the login; empty if it hasn't.</summary>
     public string Text(int slot) => texts.GetValueOrDefault(slot, "");
 
-    /// <summary>Lets other clients go on while something takes its time. This one's next packets wait until that is done.</summary>
-    /// <param name="isLast">Whether it waits for all others of this kind, so that they never take more than one thread from everybody else.</param>
+    /// <summary>Does slow work on another thread, then continues here. Other clients are answered meanwhile; this client's next packets wait.</summary>
+    /// <param name="isLast">Whether the work shares a single thread with all other work that has this flag, so that it can't slow down the rest.</param>
     public void Await<T>(Func<T> work, Action<T> then, bool isLast = false)
     {
-        if (pause is not null)
+        if (slowWork is not null)
             throw new PacketException("The client asks again before it is answered.");
         var task = Task.Factory.StartNew(work, CancellationToken.None, TaskCreationOptions.None, isLast ? OneByOne : Slow);
-        pause = (task, () => then(task.Result));
+        slowWork = (task, () => then(task.Result));
     }
 
-    /// <summary>From now on the client speaks for this account. Another one that did so is sent away.</summary>
+    /// <summary>Logs an account in. If another connection plays with it, that session ends.</summary>
     public void Join(Account account)
     {
         Leave();
@@ -78,14 +78,14 @@ sealed partial class Connection(PacketSocket socket)
         player.Client = this;
     }
 
-    /// <summary>The account has logged in elsewhere.</summary>
+    /// <summary>Ends the session because the account has logged in on another connection.</summary>
     public void Replaced()
     {
         Command(PacketCommandID.PCOMMANDID_GC_DISCONNECTED_BY_ANOTHER_LOGINREQUEST);
         Leave();
     }
 
-    /// <summary>The client no longer speaks for anybody.</summary>
+    /// <summary>Ends the session of the account and its player. The connection stays open.</summary>
     public void Leave()
     {
         if (Player is { } player)
@@ -100,20 +100,20 @@ sealed partial class Connection(PacketSocket socket)
         Account = Waiting = null;
     }
 
-    /// <summary>Answers what has arrived. False when there was nothing.</summary>
+    /// <summary>Answers what has arrived. Returns false if there was nothing to do.</summary>
     public bool Answer(RequestTable requests)
     {
         var (begun, wasBusy) = (Stopwatch.GetTimestamp(), false);
-        if (pause is { } waiting)
+        if (slowWork is { } waiting)
         {
             if (!waiting.Work.IsCompleted)
                 return false;
-            pause = null;
+            slowWork = null;
             waiting.Then();
             wasBusy = true;
         }
-        // There may be hundreds of connections on which nobody plays, so each of them answers one packet at a time.
-        while (pause is null && (!wasBusy || !IsStranger && Stopwatch.GetElapsedTime(begun) < LongestTurn))
+        // There may be hundreds of connections without an account, so each of them gets only one answer in a turn.
+        while (slowWork is null && (!wasBusy || !IsStranger && Stopwatch.GetElapsedTime(begun) < LongestTurn))
         {
             if (commands.TryDequeue(out var command))
             {

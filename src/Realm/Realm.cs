@@ -5,23 +5,20 @@ using Larkon.Shared;
 
 namespace Larkon.Realm;
 
-/// <summary>
-/// A login, game and patch server. It either runs by itself after <see cref="Start"/>, or its owner lets
-/// it answer with <see cref="Step"/>.
-/// </summary>
+/// <summary>The login, game and patch servers. They run on their own thread after <see cref="Start"/>, or the owner calls <see cref="Step"/>.</summary>
 public sealed class Realm : IDisposable
 {
     static readonly TimeSpan Rest = TimeSpan.FromMilliseconds(4);
 
-    /// <summary>So long clients wait for an answer while the realm does what is due, for example for each lord at midnight.</summary>
+    /// <summary>The longest time for which clients wait while the realm does work that is due, for example for each player at midnight.</summary>
     static readonly TimeSpan LongestWait = TimeSpan.FromMilliseconds(5);
 
-    /// <summary>How many connections can be open on which nobody plays, and how long.</summary>
+    /// <summary>The most connections without an account that can be open, and the longest time for each of them.</summary>
     const int MostStrangers = 200;
 
     static readonly TimeSpan PatienceWithStrangers = TimeSpan.FromMinutes(10);
 
-    /// <summary>The most connections that one step accepts on each port, so that players are answered while a stranger opens more and more.</summary>
+    /// <summary>The most connections that one step accepts on each port, so that players are answered even if somebody opens more and more.</summary>
     const int MostNewcomers = 20;
 
     readonly Lock turn = new();
@@ -36,9 +33,9 @@ public sealed class Realm : IDisposable
     readonly ManualResetEventSlim stop = new();
     Thread? thread;
 
-    /// <exception cref="StateInUseException">Another realm has the state file.</exception>
-    /// <exception cref="IOException">The state file cannot be used, or a port is taken.</exception>
-    /// <exception cref="InvalidDataException">The content isn't whole, or the file of friends makes no sense.</exception>
+    /// <exception cref="StateInUseException">Another realm is using the state file.</exception>
+    /// <exception cref="IOException">The state file can't be used, or a port is taken.</exception>
+    /// <exception cref="InvalidDataException">The content is damaged or incomplete, or the file of friends has an error.</exception>
     public Realm(RealmOptions options)
     {
         login = new TcpListener(options.Address, options.LoginPort);
@@ -78,15 +75,14 @@ public sealed class Realm : IDisposable
 
     public int PatchPort => patch.Port;
 
-    /// <summary>Whether everything that has happened so far will be there after a restart.</summary>
+    /// <summary>Whether everything that has happened so far would still be there after a restart.</summary>
     public bool IsSaved => archive?.IsFailing == false;
 
-    /// <summary>The lines to the clients, for whoever wants to see what happens when one breaks.</summary>
+    /// <summary>The connections to the clients, for tests in which one of them breaks.</summary>
     internal IEnumerable<PacketSocket> Lines => connections.Select(connection => connection.Socket);
 
     /// <summary>
-    /// For each open connection how many bytes of the client have been dealt with, and how many were sent to it. Nothing is under way
-    /// when the clients count the same numbers.
+    /// The number of bytes that were handled and sent on each connection. If the clients have counted the same numbers, nothing is under way.
     /// </summary>
     public IReadOnlyList<(long Handled, long Sent)> Traffic
     {
@@ -97,17 +93,17 @@ public sealed class Realm : IDisposable
         }
     }
 
-    /// <summary>The requests of clients that the realm does not answer yet.</summary>
+    /// <summary>The requests of clients that the realm doesn't answer.</summary>
     public static IEnumerable<string> Unhandled => RequestTable.Unhandled;
 
-    /// <summary>Lets the realm run on a thread of its own until it is disposed.</summary>
+    /// <summary>Runs the realm on its own thread until it is disposed.</summary>
     public void Start()
     {
         thread = new Thread(Run) { Name = "Realm", IsBackground = true };
         thread.Start();
     }
 
-    /// <summary>Answers everything that has arrived. False when there was nothing.</summary>
+    /// <summary>Answers everything that has arrived. Returns false if there was nothing to do.</summary>
     public bool Step()
     {
         lock (turn)
@@ -115,8 +111,8 @@ public sealed class Realm : IDisposable
             Accept(login);
             Accept(game);
             world.Friends.Step();
-            // What is due comes first: whoever asks for the next thing finds the last one done.
-            var wasBusy = KeepAppointments();
+            // Work that is due comes before the requests, which may need its results.
+            var wasBusy = DoDueWork();
             foreach (var client in connections)
                 wasBusy |= Answer(client);
             connections.RemoveAll(client => client.Socket.IsOver);
@@ -130,7 +126,7 @@ public sealed class Realm : IDisposable
     {
         stop.Set();
         thread?.Join();
-        // Everybody goes as if he had gone himself, so that nothing is lost that he had won.
+        // The players leave as if they had disconnected themselves, so that they keep what they have won.
         foreach (var client in connections)
         {
             client.Socket.Close();
@@ -148,7 +144,7 @@ public sealed class Realm : IDisposable
         Close();
     }
 
-    /// <summary>Looks at the world or changes it, between two answers.</summary>
+    /// <summary>Reads or changes the world between two requests.</summary>
     internal void Do(Action<World> action)
     {
         lock (turn)
@@ -158,14 +154,14 @@ public sealed class Realm : IDisposable
         }
     }
 
-    /// <summary>Ends every connection without a word, as a broken line does it.</summary>
+    /// <summary>Closes every connection without a message, like a network failure.</summary>
     internal void Drop()
     {
         lock (turn)
             connections.ForEach(client => client.Socket.Close());
     }
 
-    /// <summary>Lets the world begin, or go on after a rest.</summary>
+    /// <summary>Prepares a new world, or one that was saved.</summary>
     static void Prepare(World world, bool isNew)
     {
         Missions.ReportUnknownGoals(world);
@@ -179,9 +175,9 @@ public sealed class Realm : IDisposable
         world.SettleAll();
         foreach (var player in world.State.Players.Values)
         {
-            player[ENUMLIST._FIN_PC_ISONLINE] = 0; // A realm that was killed has not seen anybody leave.
+            player[ENUMLIST._FIN_PC_ISONLINE] = 0; // Nobody is online yet. A realm that was killed hasn't saved that.
             world.Try(player.TakeBackStakes, $"What {player.Name} had staked");
-            Buffs.CountAll(world, player); // The table may say something else today.
+            Buffs.CountAll(world, player); // The table may have changed since the last run.
         }
     }
 
@@ -228,17 +224,17 @@ public sealed class Realm : IDisposable
         }
         catch (SocketException)
         {
-            // The client left before anybody could greet it.
+            // The client has disconnected before it was accepted.
         }
     }
 
-    /// <summary>Closes connections on which nobody plays: after a while, and the oldest at once when there are too many.</summary>
+    /// <summary>Closes connections without an account if they are too old or too many.</summary>
     void CloseStrangers()
     {
         var tooMany = connections.Count(client => client.IsStranger) - MostStrangers;
         if (tooMany > 0)
         {
-            // Those that come from one machine make room for each other, so that all others can still log in.
+            // The machine with the most connections loses its oldest ones, so that players on other machines can still log in.
             var fromOne = connections.Where(client => client.IsStranger).GroupBy(client => client.Socket.RemoteAddress).MaxBy(group => group.Count())!;
             foreach (var client in fromOne.Take(tooMany))
                 client.Socket.Close();
@@ -270,24 +266,24 @@ public sealed class Realm : IDisposable
         return wasBusy;
     }
 
-    /// <summary>Does what is due. What books itself anew at once waits for the next step.</summary>
-    bool KeepAppointments()
+    /// <summary>Does the work that is due. The limits are for work that books itself again at once.</summary>
+    bool DoDueWork()
     {
         const int most = 1000;
-        var (begun, kept) = (Stopwatch.GetTimestamp(), 0);
-        // On a busy machine the time may be over before the first one.
-        while (kept < most && (kept == 0 || Stopwatch.GetElapsedTime(begun) < LongestWait) && world.DoNext())
-            kept++;
-        if (kept == 0)
+        var (start, done) = (Stopwatch.GetTimestamp(), 0);
+        // On a busy machine the time may be over before the first task, which is done anyway.
+        while (done < most && (done == 0 || Stopwatch.GetElapsedTime(start) < LongestWait) && world.DoNext())
+            done++;
+        if (done == 0)
             return false;
         world.Changes.Tell();
         return true;
     }
 
-    /// <summary>Whatever goes wrong with a client costs its own connection at most.</summary>
+    /// <summary>Closes the connection of a client whose request has failed. Other clients aren't affected.</summary>
     void End(Connection client, Exception failure)
     {
-        // Strangers could fill the disk with such lines.
+        // Anybody can open connections, and a line for each of them could fill the disk.
         if (client.IsStranger && failure is PacketException)
             world.ReportOnce("A connection is closed. Before a login it has sent what no client sends.");
         else

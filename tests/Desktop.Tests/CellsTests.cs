@@ -5,7 +5,7 @@ namespace Larkon.Desktop.Tests;
 
 public sealed class CellsTests
 {
-    /// <summary>Two cells of 20 x 10 with a single bright point each, one of them empty otherwise.</summary>
+    /// <summary>Two cells of 20 x 10 pixels with a single bright point each.</summary>
     static Pixels Sheet()
     {
         var sheet = new Pixels(40, 10, new byte[40 * 10 * 4]);

@@ -4,7 +4,7 @@ using Xna = Microsoft.Xna.Framework;
 
 namespace Larkon.Desktop.Tests;
 
-/// <summary>Only what has changed is painted anew, so a mistake would leave something old in the window.</summary>
+/// <summary>Only changed parts are painted again, so a mistake would leave an old part in the window.</summary>
 [Collection(nameof(TestWindow))]
 public sealed class DamageTests(TestWindow window)
 {
@@ -35,7 +35,7 @@ public sealed class DamageTests(TestWindow window)
             host.Painted += Read;
             for (var picture = 0; picture < 60; picture++)
             {
-                // Things come, go and move; now and then nearly everything does.
+                // Some things are added, removed and moved, sometimes nearly all of them.
                 if (things.Count > 0 && random.Next(3) == 0)
                     things.RemoveAt(random.Next(things.Count));
                 if (things.Count < 12)

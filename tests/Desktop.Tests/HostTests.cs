@@ -1,4 +1,5 @@
 using System.Numerics;
+using Larkon.Engine;
 
 namespace Larkon.Desktop.Tests;
 
@@ -17,15 +18,15 @@ public sealed class HostTests
     }
 
     [Theory]
-    [InlineData(1920, 1040, 1152, 720)]
-    [InlineData(1920, 1200, 1152, 720)]
-    [InlineData(3840, 2112, 2304, 1440)]
-    [InlineData(1366, 728, 1059, 662)]
-    [InlineData(1080, 1920, 982, 614)]
-    public void A_window_opens_as_its_screen_suggests(int width, int height, int across, int down)
+    [InlineData(0, 0, 1920, 1040, 384, 160, 1152, 720)]
+    [InlineData(0, 0, 3840, 2112, 768, 336, 2304, 1440)]
+    [InlineData(0, 60, 1366, 708, 180, 100, 1005, 628)] // below a panel
+    [InlineData(1920, 0, 1080, 1920, 1960, 647, 1000, 625)] // on the second screen, which stands upright
+    [InlineData(0, 0, 0, 0, 40, 40, 1152, 720)] // nobody says how large the screen is
+    public void A_window_opens_whole_in_the_free_part_of_its_screen(int x, int y, int width, int height, int left, int top, int across, int down)
     {
-        var size = View.FirstSize(width, height);
-        Assert.Equal((across, down), ((int)MathF.Round(size.X), (int)MathF.Round(size.Y)));
+        var place = View.FirstPlace(new Rect(x, y, width, height));
+        Assert.Equal((left, top, across, down), ((int)place.X, (int)place.Y, (int)MathF.Round(place.Width), (int)MathF.Round(place.Height)));
     }
 
     [Fact]

@@ -4,7 +4,7 @@ using Larkon.Realm;
 
 namespace Larkon.Desktop.Tests;
 
-/// <summary>The first road of every player, with everything real: window, pointer, keyboard, clock and connection.</summary>
+/// <summary>The way from the start into the castle, with a real window, pointer, keyboard, clock and connection.</summary>
 [Collection(nameof(TestWindow))]
 public sealed class RoadTests(TestWindow window)
 {
@@ -46,7 +46,7 @@ public sealed class RoadTests(TestWindow window)
         return game;
     }
 
-    /// <summary>As in a real start the title stands before the server does.</summary>
+    /// <summary>As in a real start, the title is painted before the server is known.</summary>
     static async Task FindServer(DesktopHost host, GlobalConfig config, Realm.Realm realm)
     {
         var picture = new TaskCompletionSource();

@@ -6,7 +6,7 @@ using Larkon.Engine;
 
 namespace Larkon.Desktop.Tests;
 
-/// <summary>The one window of this process, on a thread of its own. Each test puts its picture into it.</summary>
+/// <summary>The only window of this process, on its own thread. All tests share it.</summary>
 public sealed class TestWindow : IDisposable
 {
     public const int Width = 576;
@@ -22,10 +22,10 @@ public sealed class TestWindow : IDisposable
         thread.Start();
     }
 
-    /// <summary>Draws on a virtual screen of this size and reads what then stands in the window.</summary>
+    /// <summary>Draws on a virtual screen of this size and returns the pixels of the window.</summary>
     public Pixels Show(Vector2 screen, Action<Canvas> draw) => Show(screen, draw, host => host.Capture());
 
-    /// <summary>Draws on a virtual screen of this size, then looks at the window on its own thread.</summary>
+    /// <summary>Draws on a virtual screen of this size, then calls a function on the window's thread.</summary>
     public T Show<T>(Vector2 screen, Action<Canvas> draw, Func<DesktopHost, T> look) where T : notnull
     {
         Play(host =>
@@ -37,14 +37,14 @@ public sealed class TestWindow : IDisposable
         return Do(look);
     }
 
-    /// <summary>Puts a game into the window, in place of the last one. From then on it runs by itself.</summary>
+    /// <summary>Replaces the game in the window. The new one runs by itself.</summary>
     public void Play(Func<DesktopHost, Game> start) => Do(host =>
     {
         host.Game?.Dispose();
         return host.Game = start(host);
     });
 
-    /// <summary>Does something on the window's own thread, after its next picture.</summary>
+    /// <summary>Calls a function on the window's thread, after the next frame.</summary>
     public T Do<T>(Func<DesktopHost, T> work)
     {
         if (opened.Task.Result is { } missing)

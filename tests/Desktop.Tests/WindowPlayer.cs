@@ -7,18 +7,18 @@ using Larkon.Engine;
 
 namespace Larkon.Desktop.Tests;
 
-/// <summary>A player in front of the real window: he sees what stands there, and has a pointer and a keyboard.</summary>
+/// <summary>A player with the real window: he sees its pixels, and has a pointer and a keyboard.</summary>
 sealed class WindowPlayer(TestWindow window)
 {
-    // A busy machine shows a few pictures a second, and the game takes its time with them.
+    // A busy machine paints only a few frames a second, and the game needs many of them.
     static readonly TimeSpan Patience = TimeSpan.FromMinutes(3);
 
     const int Across = 16;
     const int Down = 10;
-    // Gates, halls and people stand on the map, and change a little of each tile.
+    // Buildings and characters on the map change each tile a little.
     const float Alike = 0.05f;
 
-    /// <summary>Waits until the window shows one picture behind its windows, and no longer another one.</summary>
+    /// <summary>Waits until the window shows this picture in the background instead of the other one.</summary>
     public void SeeBackground(string picture, string insteadOf)
     {
         var (expected, former) = window.Do(host => (Tiles(host.Game!.Assets.Texture(picture)!.Read()), Tiles(host.Game.Assets.Texture(insteadOf)!.Read())));
@@ -66,7 +66,7 @@ sealed class WindowPlayer(TestWindow window)
         }
     }
 
-    /// <summary>The middle of a control that can be clicked, on the virtual screen.</summary>
+    /// <summary>The middle of a control on the virtual screen; null if it can't be clicked now.</summary>
     static Vector2? Find(string name)
     {
         foreach (var form in PnxFormsManager.Instance.Forms)
@@ -78,7 +78,7 @@ sealed class WindowPlayer(TestWindow window)
         return null;
     }
 
-    /// <summary>The mean colours of a picture's parts, whatever its size and however it is dimmed.</summary>
+    /// <summary>The mean colours of a picture's tiles, independent of its size and brightness.</summary>
     static Vector3[] Tiles(Pixels pixels)
     {
         var tiles = new Vector3[Across * Down];
@@ -94,7 +94,7 @@ sealed class WindowPlayer(TestWindow window)
         return Array.ConvertAll(tiles, Vector3.Normalize);
     }
 
-    /// <summary>How far the half of all parts that is most alike differs at most: windows may cover the other half.</summary>
+    /// <summary>The median difference between the tiles of two pictures. Windows can cover up to half of the tiles.</summary>
     static float Difference(Vector3[] one, Vector3[] other) =>
         one.Zip(other, Vector3.Distance).Order().ElementAt(one.Length / 2);
 }

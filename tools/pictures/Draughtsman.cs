@@ -25,10 +25,14 @@ sealed class Draughtsman(string content, string folder)
         var started = DateTime.UtcNow;
         var pictures = Catalogue.Read(content, Complain);
         var drawn = 0;
-        Parallel.ForEach(pictures.Values.OrderByDescending(picture => picture.Drawing.Text.Length), Parallelism, picture =>
+        var alike = pictures.Values.AsParallel().GroupBy(picture => picture.Source).ToList();
+        Parallel.ForEach(alike.OrderByDescending(same => same.First().Drawing.Text.Length), Parallelism, same =>
         {
-            if (DrawIfChanged(picture))
+            var first = same.MinBy(picture => picture.Name, StringComparer.Ordinal)!;
+            if (DrawIfChanged(first))
                 Interlocked.Increment(ref drawn);
+            foreach (var other in same.Where(picture => picture != first))
+                NameIfChanged(other, first);
         });
 
         foreach (var file in Directory.EnumerateFiles(folder, "*" + PictureFile.Ending, SearchOption.AllDirectories))
@@ -37,7 +41,7 @@ sealed class Draughtsman(string content, string folder)
                 File.Delete(file);
         }
         if (drawn > 0)
-            Console.WriteLine($"Drew {drawn} of {pictures.Count} pictures.");
+            Console.WriteLine($"Drew {drawn} of {alike.Count} pictures.");
         File.Delete(done);
         if (!succeeded) // Without the file, the next build tries again and repeats the warnings.
             return;
@@ -47,8 +51,8 @@ sealed class Draughtsman(string content, string folder)
 
     bool DrawIfChanged(Picture picture)
     {
-        var file = Path.Combine(folder, picture.Name + PictureFile.Ending);
-        if (IsCurrent(file, picture))
+        var file = FileOf(picture);
+        if (Holds(file, picture, file))
             return false;
         try
         {
@@ -69,11 +73,25 @@ sealed class Draughtsman(string content, string folder)
         return false;
     }
 
-    static bool IsCurrent(string file, Picture picture)
+    /// <summary>Writes the file of a picture that looks like another one, which has been drawn.</summary>
+    void NameIfChanged(Picture picture, Picture drawn)
+    {
+        var (file, home) = (FileOf(picture), FileOf(drawn));
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        if (!File.Exists(home))
+            File.Delete(file);
+        else if (!Holds(file, picture, home))
+            PictureFile.WriteName(file, home);
+    }
+
+    string FileOf(Picture picture) => Path.GetFullPath(Path.Combine(folder, picture.Name + PictureFile.Ending));
+
+    /// <summary>Whether a file shows the picture's current drawing, and has the pixels in the file <paramref name="home"/>.</summary>
+    static bool Holds(string file, Picture picture, string home)
     {
         try
         {
-            return File.Exists(file) && PictureFile.Open(file).Source == picture.Source;
+            return File.Exists(file) && PictureFile.Open(file) is var found && found.Source == picture.Source && found.File == home;
         }
         catch (Exception failure) when (failure is IOException or InvalidDataException)
         {

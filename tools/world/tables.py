@@ -1,7 +1,7 @@
 """The tables of the game as the generators see them: rows are added by column name, missing cells get a neutral value.
 
 columns.tsv lists every table with its columns and what a cell holds:
-- "key", "number", or "row T", the key of a row of table T; below 1 means none;
+- "key", the number of the row, "number", or "row T", the key of a row of table T; below 1 means none;
 - "string B", a text that stands in the String table; the cell holds its number: B * 100000 + the key of the row;
 - "text" for words that a player may read, "code" for names that only the program reads, "talk" for the first messages of a talk;
 - "picture P" or "template P", where a path P has the cell in place of its star, "sound", a path, or "sprite", a row of sprites.tsv;

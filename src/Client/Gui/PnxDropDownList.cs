@@ -9,6 +9,7 @@ public sealed class PnxDropDownList : ListControl, IKeyTarget
 {
     PnxGroup? menu;
     float? parentWidth;
+    ListItem? chosenBefore;
 
     protected override string TypeName => "DropDownList";
 
@@ -59,6 +60,7 @@ public sealed class PnxDropDownList : ListControl, IKeyTarget
                 return;
             }
             menu = DropDownMenu.Open(this);
+            chosenBefore = Items.FirstOrDefault(item => item.Selected);
             PnxFormsManager.Instance.OpenedDropDown = this;
             Game.Current.Router.KeyTarget = this;
         }
@@ -105,7 +107,7 @@ public sealed class PnxDropDownList : ListControl, IKeyTarget
             DropDown = false;
     }
 
-    /// <summary>Up and down change the selection, whether the menu is open or closed.</summary>
+    /// <summary>Up and down change the selection, whether the menu is open or closed. Escape closes the menu and restores the selection with which it opened.</summary>
     void IKeyTarget.OnKey(in InputEvent e)
     {
         if (e.Kind != InputKind.KeyDown || !HearsKeys || Items.Count == 0)
@@ -119,8 +121,14 @@ public sealed class PnxDropDownList : ListControl, IKeyTarget
             case Key.Enter or Key.KeypadEnter or Key.Space:
                 DropDown = !DropDown;
                 break;
-            case Key.Escape:
+            case Key.Escape when DropDown:
                 DropDown = false;
+                if (ListSelectionMode != ListSelectionMode.One)
+                    break;
+                if (chosenBefore is null)
+                    ClearSelection();
+                else
+                    Select(chosenBefore);
                 break;
         }
     }

@@ -13,8 +13,8 @@ public sealed partial class GUIManager
     /// </summary>
     const double SecondsBetweenClicks = 0.35;
 
-    /// <summary>The key of the button that was clicked last. When a row leaves a list, its buttons get the key of the next row.</summary>
-    long clickedKey;
+    /// <summary>The last click that was not ignored, and the key of its button. When a row leaves a list, its buttons get the key of the next row.</summary>
+    (long Key, double Time) handledClick = (0, double.NegativeInfinity);
 
     /// <summary>Runs the method that serves a button, as a click does.</summary>
     /// <returns>Whether there is such a method.</returns>
@@ -49,10 +49,11 @@ public sealed partial class GUIManager
 
     void ButtonClicked(PnxControl source, ClickEventArgs e)
     {
-        var hasChanged = Game.Current.Time.Real - Windows.ChangedAt < SecondsBetweenClicks || source.VarKeyValue != clickedKey;
-        if (e.SinceLast < SecondsBetweenClicks && hasChanged)
+        var now = Game.Current.Time.Real;
+        var hasDoneSomething = Windows.ChangedAt >= handledClick.Time && now < handledClick.Time + SecondsBetweenClicks;
+        if (e.SinceLast < SecondsBetweenClicks && (hasDoneSomething || source.VarKeyValue != handledClick.Key))
             return;
-        clickedKey = source.VarKeyValue;
+        handledClick = (source.VarKeyValue, now);
         clicked = (source, Game.Current.Input.Pointer, Game.Current.Time.Real);
         var sorts = source is PnxButton { IsGridTitle: true } title && Sort(title);
         if (MethodFor(source) != null)
@@ -132,9 +133,22 @@ public sealed partial class GUIManager
     /// <summary>Enter in a text field clicks the window's confirm button, unless the field has an Entered method.</summary>
     void Enter(PnxControl field)
     {
-        if (Serve(Service.Entered, field) || field.ParentWindow is not { } window)
-            return;
-        var confirm = window.GetControlByTypes<PnxButton>().Find(button => button is { IsConfirm: true, IsShown: true });
+        if (!Serve(Service.Entered, field))
+            Confirm(field.ParentWindow);
+    }
+
+    /// <summary>Handles Enter in a field: moves the focus to another field if that is empty, and otherwise clicks the window's confirm button.</summary>
+    public void GoOn(PnxControl field, string next)
+    {
+        if (field.ParentWindow?.GetControlByType<PnxTextInput>(next) is { Text: "" } empty)
+            empty.SetFocus();
+        else
+            Confirm(field.ParentWindow);
+    }
+
+    void Confirm(PnxWindow? window)
+    {
+        var confirm = window?.GetControlByTypes<PnxButton>().Find(button => button is { IsConfirm: true, IsShown: true });
         if (confirm is not { Enabled: true })
             return;
         keyHaste.Act();

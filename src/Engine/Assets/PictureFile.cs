@@ -1,11 +1,13 @@
 using System.Buffers.Binary;
 using System.IO.Compression;
+using System.Text;
 
 namespace Larkon.Engine;
 
 /// <summary>
 /// A picture file written by the build: a header, the pixels at half size, which are enough for an ordinary window, then the pixels
 /// at full size, both compressed. Width and height are in design units; at full size a unit is <see cref="Scale"/> pixels wide.
+/// If a picture has several names, the files of the others only contain the path of the first.
 /// </summary>
 public sealed class PictureFile
 {
@@ -13,17 +15,18 @@ public sealed class PictureFile
     public const int Scale = 2;
 
     const uint Mark = 0x3243_4950; // "PIC2"
+    static ReadOnlySpan<byte> NameMark => "SAME "u8;
+
     const int HeaderLength = 20;
     const int LongestSide = 4096;
 
-    readonly string path;
     readonly uint halfLength;
 
-    PictureFile(string path, ReadOnlySpan<byte> header)
+    PictureFile(string file, ReadOnlySpan<byte> header)
     {
         if (BinaryPrimitives.ReadUInt32LittleEndian(header) != Mark)
             throw new InvalidDataException("This is not a picture, or it has another version.");
-        this.path = path;
+        File = file;
         Width = BinaryPrimitives.ReadUInt16LittleEndian(header[4..]);
         Height = BinaryPrimitives.ReadUInt16LittleEndian(header[6..]);
         Source = BinaryPrimitives.ReadUInt64LittleEndian(header[8..]);
@@ -31,6 +34,9 @@ public sealed class PictureFile
         if (Width is < 1 or > LongestSide || Height is < 1 or > LongestSide)
             throw new InvalidDataException($"A picture can't measure {Width} x {Height}.");
     }
+
+    /// <summary>The full path of the file that holds the pixels.</summary>
+    public string File { get; }
 
     public int Width { get; }
 
@@ -43,7 +49,7 @@ public sealed class PictureFile
     public static PictureFile Open(string path)
     {
         using var stream = Stream(path);
-        return Header(path, stream);
+        return Header(stream);
     }
 
     /// <summary>Reads the pixels at full size.</summary>
@@ -69,6 +75,13 @@ public sealed class PictureFile
         Pack(whole, stream);
     }
 
+    /// <summary>Writes a file that only names another one, which has the same picture.</summary>
+    public static void WriteName(string path, string other)
+    {
+        var way = Path.GetRelativePath(Path.GetDirectoryName(path)!, other).Replace('\\', '/');
+        System.IO.File.WriteAllBytes(path, [.. NameMark, .. Encoding.UTF8.GetBytes(way)]);
+    }
+
     static void Pack(Pixels pixels, Stream stream)
     {
         using var packed = new ZLibStream(stream, CompressionLevel.Optimal, leaveOpen: true);
@@ -77,8 +90,8 @@ public sealed class PictureFile
 
     Pixels Read(int scale)
     {
-        using var stream = Stream(path);
-        var now = Header(path, stream);
+        using var stream = Stream(File);
+        var now = Header(stream);
         if (now.Width != Width || now.Height != Height)
             throw new InvalidDataException($"The picture was {Width} x {Height} and is now {now.Width} x {now.Height}.");
         if (scale == Scale)
@@ -91,14 +104,29 @@ public sealed class PictureFile
         return pixels;
     }
 
-    static PictureFile Header(string path, Stream stream)
+    static PictureFile Header(FileStream stream)
     {
         Span<byte> header = stackalloc byte[HeaderLength];
         stream.ReadExactly(header);
-        return new PictureFile(path, header);
+        return new PictureFile(stream.Name, header);
+    }
+
+    /// <summary>Opens the file with the pixels: this one, or the one that it names.</summary>
+    static FileStream Stream(string path)
+    {
+        var stream = OpenShared(path);
+        Span<byte> mark = stackalloc byte[NameMark.Length];
+        stream.ReadAtLeast(mark, mark.Length, throwOnEndOfStream: false);
+        if (!mark.SequenceEqual(NameMark))
+        {
+            stream.Position = 0;
+            return stream;
+        }
+        using var name = new StreamReader(stream);
+        return OpenShared(Path.Combine(Path.GetDirectoryName(path)!, name.ReadToEnd()));
     }
 
     // Sharing everything lets a build replace the picture while the game runs.
-    static FileStream Stream(string path) =>
+    static FileStream OpenShared(string path) =>
         new(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete, bufferSize: 0);
 }

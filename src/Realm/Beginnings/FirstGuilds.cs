@@ -10,7 +10,8 @@ sealed class FirstGuilds(World world)
 
     public void Found()
     {
-        foreach (var (index, row) in RealmTables.List(world, List).Index())
+        var rows = RealmTables.List(world, List, numbers: "level", texts: "letter emblem country notice greeting");
+        foreach (var (index, row) in rows.Index())
         {
             if (world.State.FirstGuilds.Add(row.Key))
                 Found(row, index);

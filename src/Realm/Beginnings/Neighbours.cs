@@ -26,7 +26,7 @@ sealed class Neighbours(World world)
     /// <summary>Creates the neighbours who are missing. Do it before other players need plots.</summary>
     public void Settle()
     {
-        var rows = RealmTables.List(world, List);
+        var rows = RealmTables.List(world, List, numbers: "castle", texts: "country province leader guild duty motto plays there holds");
         if (rows.Count == 0)
             return;
         var known = world.State.Players.Values.ToLookup(lord => lord.Name);

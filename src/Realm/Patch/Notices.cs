@@ -1,6 +1,5 @@
-using System.Text;
 using System.Text.Json;
-using System.Text.Unicode;
+using Larkon.Shared;
 
 namespace Larkon.Realm;
 
@@ -11,9 +10,6 @@ sealed class Notices(string content)
     const int Parts = 5;
 
     const string Unused = "-";
-
-    /// <summary>The encoding of older editors on Windows.</summary>
-    static readonly Encoding OldWindows = CodePagesEncodingProvider.Instance.GetEncoding(1252)!;
 
     /// <summary>Each paragraph of the file is a notice, and each line a part of it.</summary>
     public byte[] All()
@@ -49,7 +45,6 @@ sealed class Notices(string content)
         var file = Path.Combine(content, "Realm", name);
         if (!File.Exists(file))
             return [];
-        var encoding = Utf8.IsValid(File.ReadAllBytes(file)) ? Encoding.UTF8 : OldWindows;
-        return File.ReadAllLines(file, encoding).Select(line => line.Trim());
+        return EditedText.Read(file).ReplaceLineEndings("\n").Split('\n').Select(line => line.Trim());
     }
 }

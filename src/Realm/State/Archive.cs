@@ -4,17 +4,17 @@ using System.Diagnostics;
 namespace Larkon.Realm;
 
 /// <summary>
-/// Brings what has changed into the store, each second and soon after somebody has left. Answers never wait for it: the rows are written
-/// out bit by bit between them, each as it was when the second was over, and go into the store together beside them.
+/// Saves changes to the store, once a second and soon after a player has left. Requests never wait for the disk: between them, the changed objects are written
+/// as text bit by bit, each as it was when the step began, and another thread saves all of them together.
 /// </summary>
 sealed class Archive
 {
     static readonly TimeSpan Interval = TimeSpan.FromSeconds(1);
 
-    /// <summary>So long answers wait at most while rows are written out.</summary>
+    /// <summary>The longest time for which requests wait while objects are written as text.</summary>
     static readonly TimeSpan Slice = TimeSpan.FromMilliseconds(2);
 
-    /// <summary>Another program that reads the file may keep everybody from writing it for so long. Then something is wrong.</summary>
+    /// <summary>Another program that reads the file may prevent writing for this long. After that, players are told that nothing is saved.</summary>
     static readonly TimeSpan Patience = TimeSpan.FromSeconds(4);
 
     static readonly TimeSpan Rest = TimeSpan.FromMilliseconds(100);
@@ -27,22 +27,22 @@ sealed class Archive
     readonly RealmState state;
     readonly Action<string> report;
 
-    /// <summary>What has changed since the last rows were begun, with its place.</summary>
+    /// <summary>The objects that have changed since the current step began, with their shelves.</summary>
     readonly Dictionary<Kept, IShelf> changed = [];
 
-    /// <summary>What has yet to be written out, before it changes again.</summary>
+    /// <summary>The objects of the current step that aren't written as text yet. An object is written before it changes again.</summary>
     readonly Dictionary<Kept, IShelf> pending = [];
 
-    /// <summary>What is on its way into the store. It counts as changed again if it doesn't arrive.</summary>
+    /// <summary>All objects of the current step. They count as changed again if it fails.</summary>
     Dictionary<Kept, IShelf> sent = [];
 
-    /// <summary>The rows that the store takes in at the moment. It changes all of them or none.</summary>
+    /// <summary>The rows of the current step, for the thread that saves them; null when all have been added.</summary>
     BlockingCollection<Written>? rows;
 
     Task saving = Task.CompletedTask;
     long last = Stopwatch.GetTimestamp();
 
-    /// <summary>Since when nothing arrives.</summary>
+    /// <summary>When saving began to fail; null if it works.</summary>
     long? failing;
 
     bool isUrgent;
@@ -54,16 +54,16 @@ sealed class Archive
             shelf.Archive = this;
     }
 
-    /// <summary>Whether what happens now may be gone after a restart.</summary>
+    /// <summary>Whether changes may be lost after a restart.</summary>
     public bool IsFailing => Trouble is not null;
 
-    /// <summary>What players are told about that.</summary>
+    /// <summary>The message for players about that; null if all changes are saved.</summary>
     public string? Trouble { get; private set; }
 
-    /// <summary>Called when that has changed.</summary>
+    /// <summary>Called when <see cref="Trouble"/> has changed.</summary>
     public event Action? Turned;
 
-    /// <summary>Something is about to change.</summary>
+    /// <summary>Has to be called before an object changes.</summary>
     public void Touch(IShelf shelf, Kept one)
     {
         if (pending.Remove(one))
@@ -71,23 +71,23 @@ sealed class Archive
         changed.TryAdd(one, shelf);
     }
 
-    /// <summary>Somebody has left, and may end the realm next.</summary>
+    /// <summary>Saves at the next step. It is called when a player has left, because the realm may be ended next.</summary>
     public void Hurry() => isUrgent = true;
 
-    /// <summary>Goes on for a moment. Call it between two answers.</summary>
+    /// <summary>Goes on saving for a moment. It has to be called between requests.</summary>
     public void Step()
     {
         if (rows is null)
         {
             if (!saving.IsCompleted || !isUrgent && Stopwatch.GetElapsedTime(last) < Interval)
                 return;
-            Learn();
+            CheckLastStep();
             Begin();
         }
         WriteOut(Slice);
     }
 
-    /// <summary>Brings everything into the store, and waits for it.</summary>
+    /// <summary>Saves everything and waits until that is done. Gives up when saving has failed for <see cref="Patience"/>.</summary>
     public void Finish()
     {
         WriteOut(TimeSpan.MaxValue);
@@ -105,11 +105,11 @@ sealed class Archive
         void Wait()
         {
             ((IAsyncResult)saving).AsyncWaitHandle.WaitOne();
-            Learn();
+            CheckLastStep();
         }
     }
 
-    /// <param name="isLast">Whether the store looks after its file though nothing may have changed.</param>
+    /// <param name="isLast">Whether the store checks its file even if nothing has changed.</param>
     void Begin(bool isLast = false)
     {
         isUrgent = false;
@@ -144,7 +144,7 @@ sealed class Archive
                 return;
             pending.Remove(one);
             rows.Add(Written.Of(shelf, one));
-            // Whoever waits for all of it needn't have all of it in memory at once.
+            // At the end nothing else needs this thread. It waits, so that not all rows are in memory at once.
             while (time == TimeSpan.MaxValue && rows.Count > MostWaiting && !saving.IsCompleted)
                 Thread.Sleep(1);
         }
@@ -152,8 +152,8 @@ sealed class Archive
         rows = null;
     }
 
-    /// <summary>Learns whether the last rows have arrived. If not, play goes on, and the next ones go with them.</summary>
-    void Learn()
+    /// <summary>Checks whether the last step was saved. If not, its objects are saved again with the next step.</summary>
+    void CheckLastStep()
     {
         var before = Trouble;
         failing = saving.IsFaulted ? failing ?? Stopwatch.GetTimestamp() : null;

@@ -1,16 +1,16 @@
 namespace Larkon.Realm;
 
-// What the realm begins with: its file, or what is left when that one is damaged.
+// Finds the state with which the realm begins: its file or, if that is damaged, the copy or what is left of the file.
 sealed partial class Store
 {
-    /// <summary>What players are told at the door when the state was not found as it had been left.</summary>
+    /// <summary>The message for players who log in if the state was damaged; null if it was sound.</summary>
     public string? Setback { get; set; }
 
     /// <summary>
-    /// What the realm can go on with, the best first. Whoever can't make a realm of one names its <see cref="RowFile.Flaw"/> and takes the next. A damaged
-    /// file and its copy stay where they are until a whole one takes their place.
+    /// Opens the files with which the realm can go on, the best first. If the caller can't use one, it sets <see cref="RowFile.Flaw"/> and takes the next.
+    /// A damaged file and its copy stay where they are until a sound file replaces them.
     /// </summary>
-    /// <exception cref="IOException">There is a file, but it may not be read.</exception>
+    /// <exception cref="IOException">There is a file, but it can't be read.</exception>
     public IEnumerable<RowFile> Open()
     {
         var copyPath = CopyOf(home);
@@ -22,7 +22,7 @@ sealed partial class Store
             yield break;
         }
         var copy = file.Flaw is not null || file.IsCutOff ? Read(copyPath) : null;
-        // A copy that was taken while a step was written looks like a file whose end is lost. The file counts, and the newer copy is kept, too.
+        // If the file is cut off, somebody may have put an older copy here that was made during a write. It counts, but a newer copy is kept, too.
         if (file.Flaw is null && copy?.Saved > file.Saved)
         {
             copy.MoveTo(copyPath = NameAside(copyPath, "old"));
@@ -34,7 +34,7 @@ sealed partial class Store
             yield return file;
         report($"{path} is damaged. {file.Flaw}");
         copy ??= Read(copyPath);
-        // What was written before the damage may be newer than the copy.
+        // The part of the file before the damage may be newer than the copy.
         foreach (var one in new[] { isWhole ? null : file, copy }.Where(one => one?.Saved is not null).OrderByDescending(one => one!.Saved))
         {
             Setback = one == copy ? "SYS_Realm_CopyTaken" : "SYS_Realm_PartMissing";
@@ -47,7 +47,7 @@ sealed partial class Store
             + $"To go on with what can be read of a damaged file, add a last line \"=\" to it, and put it in the place of {path}.");
     }
 
-    /// <summary>Where a whole copy of a file is kept, in case that it is damaged one day.</summary>
+    /// <summary>The path of the copy that is made once a day, and used if the file is damaged.</summary>
     public static string CopyOf(string path) => path + ".copy";
 
     static RowFile? Read(string path)

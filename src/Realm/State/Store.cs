@@ -1,12 +1,12 @@
 namespace Larkon.Realm;
 
 /// <summary>
-/// Keeps what the realm keeps, in one file with a row for each. Rows that belong together are changed in one step, so a crash at any
-/// moment leaves all of them old or all of them new. One realm at a time can have the file, and only its owner can read it.
+/// The file with the saved state, with a row for each object. Rows that are saved together are changed in one step, so that a crash at any moment leaves all of
+/// them old or all of them new. Only one realm at a time can use the file, and only the system's user who runs it can read it.
 /// </summary>
 sealed partial class Store : IDisposable
 {
-    /// <summary>How a file ends that is to take the place of another one. A realm that was killed may have left one behind.</summary>
+    /// <summary>The suffix of a new file that is to replace an old one. A realm that was killed may have left such a file behind.</summary>
     public const string Unfinished = ".new";
 
     static readonly TimeSpan Minute = TimeSpan.FromMinutes(1), Day = TimeSpan.FromDays(1);
@@ -20,14 +20,14 @@ sealed partial class Store : IDisposable
     long? tidied, copied;
     DateTime saved;
 
-    /// <exception cref="StateInUseException">Another realm has it.</exception>
-    /// <exception cref="IOException">The file cannot be used here.</exception>
+    /// <exception cref="StateInUseException">Another realm is using the file.</exception>
+    /// <exception cref="IOException">The file can't be used.</exception>
     public Store(string path, Action<string> report, TimeProvider? clock = null)
     {
         (this.report, this.clock) = (report, clock ?? TimeProvider.System);
         try
         {
-            // What a link leads to has everything beside it, and stays where it is when it is written anew.
+            // If the path is a link, the file behind it is used: the other files go beside that one, and writing it anew doesn't replace the link.
             var link = new FileInfo(path);
             home = this.path = (link.LinkTarget is null ? link : link.ResolveLinkTarget(returnFinalTarget: true)!).FullName;
             Directory.CreateDirectory(System.IO.Path.GetDirectoryName(home)!);
@@ -46,22 +46,22 @@ sealed partial class Store : IDisposable
 
     public string Path => path;
 
-    /// <summary>Whether somebody has put another file in the place of the realm's. That one is left alone, and everything goes into a new one beside it.</summary>
+    /// <summary>Whether somebody has replaced the realm's file. That file is left alone, and the state is saved in a new file beside it.</summary>
     public bool IsReplaced => path != home;
 
-    /// <summary>Whether the next rows have to be all that there are: there is no file yet, or it is damaged.</summary>
+    /// <summary>Whether the next step has to contain all rows, because there is no file yet or it is damaged.</summary>
     public bool IsNew => file is not { Flaw: null };
 
-    /// <summary>Whether nobody else has written, moved or made the file.</summary>
+    /// <summary>Whether nobody else has written, moved or created the file.</summary>
     bool IsAsLeft => file?.IsAsLeft ?? !IsThere(path);
 
-    /// <summary>Changes all these rows, or none. When the file has turned out to be a new one, it waits for rows that are all there are.</summary>
-    /// <exception cref="IOException">That is not possible now.</exception>
+    /// <summary>Saves all these rows or none of them. A new or damaged file needs all rows, so nothing is written there without <c>areAll</c>.</summary>
+    /// <exception cref="IOException">The file can't be written now.</exception>
     public void Save(IEnumerable<Written> rows, bool areAll = false)
     {
         try
         {
-            Look();
+            CheckFile();
             if (!IsNew)
                 file!.Append(rows, NextTime());
             else if (areAll)
@@ -73,7 +73,7 @@ sealed partial class Store : IDisposable
         }
     }
 
-    /// <summary>Call it now and then: what doesn't count any more leaves the file, and each day a copy is kept beside it.</summary>
+    /// <summary>Removes outdated rows from the file, and makes a copy of it once a day. It can be called often, as it does nothing before it is time.</summary>
     public void TidyUp()
     {
         if (IsNew || !IsTime(ref tidied, Minute))
@@ -87,7 +87,7 @@ sealed partial class Store : IDisposable
         }
         catch (InvalidDataException damage)
         {
-            // In memory everything is sound.
+            // The state in memory is sound. With a flaw in the file, the next step writes all of it.
             (file!.Flaw, copied) = (damage.Message, null);
             report($"{path} is damaged. {damage.Message}");
         }
@@ -107,20 +107,18 @@ sealed partial class Store : IDisposable
 
     public void Dispose() => claim.Dispose();
 
-    /// <summary>An empty file is none.</summary>
+    /// <summary>Whether there is a file that isn't empty.</summary>
     public static bool IsThere(string path) => new FileInfo(path) is { Exists: true, Length: > 0 };
 
-    /// <summary>Each step has a later time than the one before, so that the newer one of two files is known, whatever the clock says.</summary>
+    /// <summary>The time of the next step. It is later than the last one even if the clock goes back, so that the newer of two files is known.</summary>
     DateTime NextTime()
     {
         var (now, next) = (DateTime.UtcNow, saved.AddSeconds(1));
         return saved = now > next ? now : next;
     }
 
-    /// <summary>
-    /// Finds out whether the file is still as it was left: somebody may have moved or deleted it, or put a copy back. What is there then is not touched.
-    /// </summary>
-    void Look()
+    /// <summary>Checks whether the file is still as the realm left it. If somebody has put another file there, that one isn't touched.</summary>
+    void CheckFile()
     {
         if (IsAsLeft)
             return;
@@ -131,7 +129,7 @@ sealed partial class Store : IDisposable
         }
         else if (file is not null && RowFile.Read(path) is { Flaw: not null } damaged && damaged.Length == file.Length)
         {
-            // It is no other one, only the disk has lost something of it.
+            // It is the same file, but the disk has lost a part of it.
             file = damaged;
             report($"{path} is damaged. {file.Flaw}");
         }
@@ -152,19 +150,19 @@ sealed partial class Store : IDisposable
             report($"{path} is written anew. The damaged one is kept as {aside}.");
     }
 
-    /// <summary>Writes a new file that takes the place of an old one, unless somebody has put another one in the realm's place meanwhile.</summary>
+    /// <summary>Writes a new file and replaces the old one. Returns null if somebody has replaced the realm's file meanwhile; then nothing changes.</summary>
     RowFile? WriteTo(string place, IEnumerable<Written> rows, DateTime? saved, string? aside = null)
     {
-        var fresh = RowFile.Write(place + Unfinished, rows, saved);
+        var written = RowFile.Write(place + Unfinished, rows, saved);
         if (IsAsLeft)
         {
-            fresh.MoveTo(place, aside);
-            return fresh;
+            written.MoveTo(place, aside);
+            return written;
         }
         File.Delete(place + Unfinished);
         return null;
     }
 }
 
-/// <summary>Another realm lives in the state file.</summary>
+/// <summary>Another realm is using the state file.</summary>
 public sealed class StateInUseException(string message, Exception cause) : IOException(message, cause);

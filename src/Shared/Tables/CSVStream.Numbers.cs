@@ -12,28 +12,16 @@ public sealed partial class CSVStream
     /// <summary>Reads a whole decimal number. Any other text returns 0.</summary>
     public static long GetInt(ReadOnlySpan<char> text) => TryNumber(text, out var number) ? number : 0;
 
-    /// <summary>
-    /// The first cell that contains no number although most cells of its column do, for example "980,000"; null if there is none. Row is the key of
-    /// its row.
-    /// </summary>
-    public (string Row, string What)? FindMisspeltNumber()
+    /// <summary>The first cell of a column that is no whole number, such as 980,000 among prices, with the key of its row. None when all are.</summary>
+    public (string Row, string What)? FindOtherThanNumber(string varName)
     {
-        foreach (var (name, column) in columns)
+        for (var row = 0; row < RowCount; row++)
         {
-            var (numbers, others, first) = (0, 0, -1);
-            for (var row = 0; row < RowCount; row++)
-            {
-                var cell = rowStarts[row] + column;
-                if (cell >= rowStarts[row + 1])
-                    continue;
-                var text = TextAt(cells[cell]);
-                if (TryNumber(text, out _))
-                    numbers++;
-                else if (text is not Blank && others++ == 0)
-                    first = row;
-            }
-            if (others > 0 && numbers > others)
-                return (KeyOf(first), $"has {TextIn(first, name)} in the column {name}, which holds whole numbers" + (others > 1 ? $", and {others - 1} more are like it" : ""));
+            var cell = Find(row, varName);
+            var text = cell < 0 ? "" : TextAt(cells[cell]);
+            // A key is found only if it is written plainly: 7, neither 007 nor +7.
+            if (varName == KeyColumn ? !RowIndex.IsNumber(text, out _) : !TryNumber(text, out _))
+                return (KeyOf(row), $"'{text}' in the column {varName} is no whole number");
         }
         return null;
     }

@@ -30,6 +30,7 @@ public sealed partial class CSVStream
         cells = Separators.Of(text);
         var separator = 0;
         var position = text.StartsWith(ByteOrderMark) ? 1 : 0;
+        var moved = new List<(string Column, int Row)>();
         while (position < text.Length)
         {
             var line = position;
@@ -45,25 +46,25 @@ public sealed partial class CSVStream
                 NameColumns(filled, faults);
             }
             else if (key.SequenceEqual(KeyColumn))
-                CheckColumns(filled, faults);
+            {
+                if (MovedColumn(filled) is { } column)
+                    moved.Add((column, RowCount));
+            }
             else if (!rows.TryAdd(key, RowCount))
                 faults.Add("the key is taken, the first row with it counts", key.ToString());
             else
             {
                 rowStarts.Add(end);
-                if (filled.Length == width)
-                    continue;
-                var fault = $"{filled.Length} cells in place of {width}";
-                faults.Add(fault, key.ToString());
-                if (filled.Length < width)
-                    Gap ??= (key.ToString(), $"has {fault}");
+                if (filled.Length != width)
+                    faults.Add($"{filled.Length} cells in place of {width}", key.ToString());
             }
         }
+        foreach (var (column, row) in moved)
+            faults.Add($"a part that begins here has the column {column} in another place", row < RowCount ? KeyOf(row) : "");
         if (text.IndexOf(Unreadable) is >= 0 and var place)
             faults.Add("some characters can't be read", RowAt(place));
         faults.Tell(report);
-        if (RowCount == 0)
-            Gap = ("", "has no rows");
+        Fault = faults.First;
     }
 
     /// <summary>Replaces the separators of a line in the array by the positions of its non-empty cells, to save memory.</summary>
@@ -99,13 +100,15 @@ public sealed partial class CSVStream
         }
     }
 
-    void CheckColumns(ReadOnlySpan<int> header, TableFaults faults)
+    /// <summary>The first column of a later part that stands elsewhere than in the first part, or none.</summary>
+    string? MovedColumn(ReadOnlySpan<int> header)
     {
         for (var column = 0; column < header.Length; column++)
         {
             var name = TextAt(header[column]).ToString();
             if (columns.GetValueOrDefault(name, -1) != column)
-                faults.Add($"a later part has the column {name} in another place");
+                return name;
         }
+        return null;
     }
 }

@@ -27,8 +27,8 @@ public sealed partial class CSVStream
 
     public int RowCount => rowStarts.Count - 1;
 
-    /// <summary>Describes the first incomplete row, or that the table has no rows; null if nothing is missing. Row is the key of that row.</summary>
-    public (string Row, string What)? Gap { get; }
+    /// <summary>The first fault found in the text, with the key of its row, which is empty if the fault concerns no single row. Null without faults.</summary>
+    public (string Row, string What)? Fault { get; }
 
     /// <summary>All rows, in the order of the file.</summary>
     public IEnumerable<TableRow> Rows

@@ -19,7 +19,7 @@ sealed class RowIndex(int capacity)
     public int Find(string key) => IsNumber(key, out var number) ? Find(number) : texts.GetValueOrDefault(key, -1);
 
     /// <summary>Whether a key is a number in its normal form. "007" and "+7" are not, so they differ from the key "7".</summary>
-    static bool IsNumber(ReadOnlySpan<char> key, out long number) =>
+    public static bool IsNumber(ReadOnlySpan<char> key, out long number) =>
         long.TryParse(key, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out number)
         && (key is "0" || key.TrimStart('-')[0] is >= '1' and <= '9');
 }

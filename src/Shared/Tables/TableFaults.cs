@@ -5,6 +5,8 @@ sealed class TableFaults(string table)
 {
     readonly Dictionary<string, (string Row, int Count)> faults = [];
 
+    public (string Row, string What)? First => faults.Select(fault => ((string, string)?)(fault.Value.Row, fault.Key)).FirstOrDefault();
+
     public void Add(string fault, string row = "")
     {
         var (first, count) = faults.GetValueOrDefault(fault, (row, 0));

@@ -1,5 +1,6 @@
 using System.Buffers;
 using System.Text;
+using System.Text.Unicode;
 
 namespace Larkon.Shared;
 
@@ -33,7 +34,7 @@ public sealed class TableFiles(IEnumerable<string> files)
     public string? FileOf(string table, string row) =>
         files[table].FirstOrDefault(file => File.ReadLines(file).Any(line => line.Split('\t')[0] == row)) ?? files[table].FirstOrDefault();
 
-    /// <summary>The text of a table, joined from all its files; null if there is none.</summary>
+    /// <summary>The text of a table, joined from all its files, whatever their encoding; null if there is none.</summary>
     public string? Text(string table)
     {
         if (!files.Contains(table))
@@ -50,9 +51,9 @@ public sealed class TableFiles(IEnumerable<string> files)
             length += part.Length;
             rented[length++] = (byte)'\n';
         }
-        var text = Encoding.UTF8.GetString(rented, 0, length);
+        var text = Utf8.IsValid(rented.AsSpan(0, length)) ? Encoding.UTF8.GetString(rented, 0, length) : string.Join('\n', files[table].Select(EditedText.Read));
         ArrayPool<byte>.Shared.Return(rented);
-        return text;
+        return EditedText.WithoutQuotes(text);
     }
 
     static string TableOf(string file) => Path.GetFileName(file).Split('.')[0];

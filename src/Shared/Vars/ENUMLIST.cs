@@ -178,11 +178,11 @@ public static partial class ENUMLIST
     public const long _FIN_GLOVAR_SHARE_SERVER_OPENSTATE = 20433;
     /// <summary>Discount of the gold store, in percent; below 1 for none.</summary>
     public const long _FIN_GOLD_SHOP_SALE = 20434;
-    /// <summary>When the country war ends that is on, or the next one begins. A server need not tell.</summary>
+    /// <summary>Server time at which the present country war ends, or the next one begins. Optional.</summary>
     public const long _FIN_GLOVAR_CWAR_NEXTTIME = 20435;
-    /// <summary>The same for the tourney.</summary>
+    /// <summary>Server time at which the present tourney ends, or the next one begins. Optional.</summary>
     public const long _FIN_GLOVAR_FREEWAR_NEXTTIME = 20436;
-    /// <summary>When applications for the guild war open or close next. A server need not tell.</summary>
+    /// <summary>Server time at which applications for the guild war open or close next. Optional.</summary>
     public const long _FIN_GLOVAR_GWAR_NEXTTIME = 20437;
     public const long _FIN_GLOVAR_END = 20438;
 

@@ -175,7 +175,10 @@ public static partial class PacketCommandID
     public const int PCCOMMAND_CG_REQ_GROWTH_CMD_PAR3 = 66;
 
     public const int PCCOMMAND_CG_SELECT_MSGSYSTEM_UI_PAR3 = 67;
+
+    /// <summary>Leaves a battle that is decided, before the server leads back by itself. A server may ignore it.</summary>
     public const int PCCOMMAND_CG_REQ_ENDBATTLE_FORCELY = 68;
+
     public const int PCCOMMAND_GC_GAIN_NEWSKILL_PAR3 = 69;
     public const int PCCOMMAND_GC_DELETE_DUNGEON_PAR1 = 70;
 

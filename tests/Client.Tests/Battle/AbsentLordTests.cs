@@ -5,12 +5,12 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>Lords whose lines break in the middle of a fight: nobody gains by it, and whoever comes back is back in it.</summary>
+/// <summary>Players whose connection breaks during a battle. Nobody gains by that, and they can return to the battle.</summary>
 public sealed class AbsentLordTests
 {
     const long Front = 120, LandingSteps = 21;
 
-    /// <summary>Corunne fights, mostly against Arden, who carries loot if it is in a yard.</summary>
+    /// <summary>A battle of Corunne, mostly against Arden. In the yard of a guild house Arden carries loot.</summary>
     sealed class Fight : IDisposable
     {
         (Guest Guest, Captain Captain)[] captains = [];
@@ -61,10 +61,10 @@ public sealed class AbsentLordTests
 
         public Player Other => Realm.Lord("Arden");
 
-        /// <summary>A line that is open, while the program behind it answers nothing any more.</summary>
+        /// <summary>A client that is connected but no longer answers; null if there is none.</summary>
         public Guest? Hanging { get; set; }
 
-        /// <summary>What the two have that can be won or lost.</summary>
+        /// <summary>Everything of both players that can be won or lost.</summary>
         public string Belongings => string.Join(' ', new[] { Lord, Other }.SelectMany(BelongingsOf));
 
         static IEnumerable<long> BelongingsOf(Player lord) =>
@@ -82,8 +82,8 @@ public sealed class AbsentLordTests
 
         void Do(Action<World> change) => Realm.Realm.Do(change);
 
-        /// <summary>Lets those who are there look on for some seconds, or until nobody fights any more.</summary>
-        /// <returns>How long it has taken.</returns>
+        /// <summary>Runs the battle with all connected clients for some seconds, or until it is over.</summary>
+        /// <returns>The seconds that it has taken.</returns>
         public int Watch(int seconds = 1000)
         {
             var second = 0;
@@ -120,7 +120,7 @@ public sealed class AbsentLordTests
         }
     }
 
-    /// <summary>The same chances give the same battle, whoever looks on.</summary>
+    /// <summary>With the same random numbers a battle is the same, no matter who is connected.</summary>
     [Theory]
     [InlineData("sparring")]
     [InlineData("tourney")]
@@ -134,15 +134,15 @@ public sealed class AbsentLordTests
         var time = usual.Watch();
         foreach (var start in (int[])[0, time / 2, time - 6])
         {
-            using var cut = new Fight(kind);
-            cut.Watch(start);
-            cut.Corunne.Socket.Close();
-            if (start > 0 && kind != "expedition") // where his people would go on without him
-                cut.Arden.Socket.Close();
-            Assert.True(start + cut.Watch() >= time);
-            Assert.Equal(usual.Belongings, cut.Belongings);
-            if (kind is not ("trial" or "expedition")) // where he may go back, and hears how all of it ends
-                Assert.Contains(cut.Realm.Enter("corunne").Heard, one => one.Ascii is "NSYS_BATTLE_WON_WITHOUT" or "NSYS_BATTLE_LOST_WITHOUT");
+            using var interrupted = new Fight(kind);
+            interrupted.Watch(start);
+            interrupted.Corunne.Socket.Close();
+            if (start > 0 && kind != "expedition") // there his troop would go on without him
+                interrupted.Arden.Socket.Close();
+            Assert.True(start + interrupted.Watch() >= time);
+            Assert.Equal(usual.Belongings, interrupted.Belongings);
+            if (kind is not ("trial" or "expedition")) // there he can return, and sees the end himself
+                Assert.Contains(interrupted.Realm.Enter("corunne").Heard, one => one.Ascii is "NSYS_BATTLE_WON_WITHOUT" or "NSYS_BATTLE_LOST_WITHOUT");
         }
     }
 
@@ -191,7 +191,7 @@ public sealed class AbsentLordTests
         Assert.Single(fight.Corunne.Heard, one => one.Ascii == "DSYS_DUNGEON_REENTRY");
 
         while (kind == "expedition" && fight.Lord.Battle is null)
-            fight.Realm.Pass(1); // his people go on with the others while he thinks about it
+            fight.Realm.Pass(1); // his troop follows the others until he has answered the question
         fight.Corunne.Ask(PCCOMMAND_CG_EXITDUNGEON);
         while (fight.Lord.Battle is not null)
             fight.Realm.Pass(1);
@@ -201,7 +201,7 @@ public sealed class AbsentLordTests
 
     [Theory]
     [InlineData("sparring")]
-    [InlineData("trial")] // on a field, to which he comes back first
+    [InlineData("trial")] // on a field, which he enters first
     public void The_board_shows_a_battle_as_it_stands_to_whoever_comes_back(string kind)
     {
         using var game = TestGame.Started();
@@ -261,12 +261,12 @@ public sealed class AbsentLordTests
     [Fact]
     public void A_program_that_hangs_holds_a_friend_up_once_and_then_counts_as_cut_off()
     {
-        using var cut = new Fight("sparring");
-        cut.Arden.Socket.Close();
+        using var interrupted = new Fight("sparring");
+        interrupted.Arden.Socket.Close();
         using var held = new Fight("sparring");
         held.Other[_FIN_PC_OPTION_ENTRUST] = 0;
         held.Hanging = held.Arden;
-        Assert.InRange(held.Watch() - cut.Watch(), 5, 20);
+        Assert.InRange(held.Watch() - interrupted.Watch(), 5, 20);
     }
 
     [Fact]
@@ -280,7 +280,7 @@ public sealed class AbsentLordTests
         Assert.True(lord[_FIN_PC_TROOPS] < soldiers);
     }
 
-    /// <summary>Both leave it to their commanders, who are alike.</summary>
+    /// <summary>Gives both players equal commanders.</summary>
     static void Prepare(Player lord, Player other, bool isAutomatic = true)
     {
         foreach (var who in (Player[])[lord, other])

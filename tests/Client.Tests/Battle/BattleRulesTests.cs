@@ -4,7 +4,7 @@ using static Larkon.Shared.AE_Field;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>How battles are decided, with people of a thousand men, and a hundred of everything else.</summary>
+/// <summary>The rules of battles, with commanders who have 1000 soldiers, and 100 in every other value.</summary>
 public sealed class BattleRulesTests
 {
     const long Thrust = 101, Shot = 221, HammerBlow = 431, DoubleNock = 711, SlowFire = 501, GateStand = 411, WarmBeds = 591;
@@ -15,10 +15,10 @@ public sealed class BattleRulesTests
     [Theory]
     [InlineData(Thrust, 3, 3, 1000, 250)]
     [InlineData(Thrust, 1, 3, 1000, 175)] // two lines between them
-    [InlineData(Thrust, 3, 3, 400, 175)] // whoever has lost men strikes less hard
-    [InlineData(Shot, 3, 3, 1000, 135)] // bows are no use in the first line
+    [InlineData(Thrust, 3, 3, 400, 175)] // an army with fewer soldiers does less damage
+    [InlineData(Shot, 3, 3, 1000, 135)] // bows are weak in the first line
     [InlineData(Shot, 1, 1, 1000, 225)]
-    [InlineData(HammerBlow, 3, 3, 1000, 475)] // half the armour does not count
+    [InlineData(HammerBlow, 3, 3, 1000, 475)] // half of the armour doesn't count
     public void A_blow_costs_men(long skill, long from, long to, long men, double loss)
     {
         var (striker, target) = (Somebody(BattleSide.Left, from, skill), Somebody(BattleSide.Right, to));
@@ -30,12 +30,12 @@ public sealed class BattleRulesTests
 
     [Theory]
     [InlineData(CAE_GRD, 50, 125)]
-    [InlineData(CAE_GRD, 300, 50)] // a fifth goes through any guard
+    [InlineData(CAE_GRD, 300, 50)] // a fifth of the damage goes through any guard
     [InlineData(CAE_GRD, -20, 300)]
     [InlineData(CAE_PDEF, 100, 125)]
     [InlineData(CAE_PER_PDEF, 100, 125)]
-    [InlineData(CAE_PER_PDEF, -95, 1250)] // a fifth of the armour is left at least
-    [InlineData(CAE_TDEF, 900, 250)] // ruse defence is no help against arms
+    [InlineData(CAE_PER_PDEF, -95, 1250)] // at least a fifth of the armour is left
+    [InlineData(CAE_TDEF, 900, 250)] // defence against ruses doesn't help against arms
     public void What_the_target_has_changes_a_blow(AE_Field field, long more, double loss)
     {
         var (striker, target) = (Somebody(BattleSide.Left, 3), Somebody(BattleSide.Right, 3, more: (field, more)));
@@ -72,15 +72,15 @@ public sealed class BattleRulesTests
     [InlineData(SlowFire, 1, true, 701, true)] // with a rain cloak
     [InlineData(511, 1, false, 0, false)]
     [InlineData(511, 1, true, 0, true)]
-    [InlineData(511, 10, true, 0, false)] // no flood on a wall
+    [InlineData(511, 10, true, 0, false)] // floods are impossible on walls
     public void Weather_and_ground_forbid_skills(long skill, long ground, bool isRaining, long talent, bool isAllowed) =>
         Assert.Equal(isAllowed, Skill(skill).Suits(ground, isRaining, talent));
 
     [Theory]
     [InlineData(DoubleNock, 3, 0, true)]
-    [InlineData(DoubleNock, 2, 0, false)] // too few points
-    [InlineData(DoubleNock, 8, DoubleNock, false)] // barred here
-    [InlineData(Volley, 8, 0, false)] // never learnt
+    [InlineData(DoubleNock, 2, 0, false)] // too few action points
+    [InlineData(DoubleNock, 8, DoubleNock, false)] // not allowed in this battle
+    [InlineData(Volley, 8, 0, false)] // he doesn't have this skill
     public void Only_what_is_known_paid_for_and_not_barred_can_be_used(long skill, long points, long barred, bool isAllowed)
     {
         var (striker, target) = (Somebody(BattleSide.Left, 3, DoubleNock), Somebody(BattleSide.Right, 3));
@@ -135,7 +135,7 @@ public sealed class BattleRulesTests
         battle.Take(new Choice(Skill(GateStand), guard));
 
         Assert.All([behind, beside, far], other => Assert.Equal(guard, battle.Touched(striker, Skill(Shot), other)[0]));
-        Assert.Equal(2, battle.Touched(striker, Skill(Volley), behind).Count); // a row is everybody's own affair
+        Assert.Equal(2, battle.Touched(striker, Skill(Volley), behind).Count); // guards don't help against skills that hit a whole row
     }
 
     [Fact]
@@ -224,7 +224,7 @@ public sealed class BattleRulesTests
 
     [Theory]
     [InlineData(1000, SteadyDrum)]
-    [InlineData(10, Thrust)] // nobody drums when one blow will do
+    [InlineData(10, Thrust)] // one attack is enough, so preparing it isn't worth a turn
     public void The_computer_prepares_for_whoever_is_worth_it(long men, long chosen)
     {
         var (drummer, enemy) = (Somebody(BattleSide.Left, 3, SteadyDrum), Somebody(BattleSide.Right, 3));
@@ -236,7 +236,7 @@ public sealed class BattleRulesTests
     }
 
     [Theory]
-    [InlineData(false, 1000, 1, false)] // the attacker had his chance
+    [InlineData(false, 1000, 1, false)] // an attacker has to win in time
     [InlineData(true, 1000, 1, true)]
     [InlineData(true, 1, 1000, false)]
     public void Somebody_has_won_when_the_rounds_are_over(bool isMeeting, long left, long right, bool isLeftWinner)
@@ -305,7 +305,7 @@ public sealed class BattleRulesTests
 
     static Battle Between(params Fighter[] fighters) => new(Book, new BattleSetting(), fighters, new Random(1));
 
-    /// <summary>Lets everybody wait until somebody has his turn.</summary>
+    /// <summary>Lets all fighters wait until this one has his turn.</summary>
     static Fighter Until(Battle battle, Fighter wanted)
     {
         while (battle.Next() is { } one && one != wanted)

@@ -3,7 +3,7 @@ using ZPGUIManager;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>Whole battles against the realm, from the request to the way home.</summary>
+/// <summary>Whole battles of the client against the realm, from the request to the return home.</summary>
 public sealed class BattleTests : IDisposable
 {
     const long Front = 100;
@@ -22,7 +22,7 @@ public sealed class BattleTests : IDisposable
         game.BothUntil(() => Battle.PlayerAttackTurn);
     }
 
-    /// <summary>Points at the first enemy and clicks the first thing that can be done to him.</summary>
+    /// <summary>Uses a skill against the first enemy.</summary>
     void Strike(string place = "693_BTN_Skill_1")
     {
         var enemy = Battle.Battledata.BattleObjects.First(one => one.Value.BOType == KXTarget.ANOTHER_01).Value.BattleWindow!;
@@ -56,7 +56,7 @@ public sealed class BattleTests : IDisposable
         Assert.False(game.Sees("WIN_TBattleField"));
         Assert.Empty(Battle.Battledata.BattleObjects);
 
-        // Something goes on with the result: whoever looks at his people meanwhile does not end it.
+        // While a lesson uses the result, it stays open when the player opens another window.
         Battle.IsDeputyWinForTutorial = true;
         game.Click("5115_BTN_HUDBOTTOM_General");
         game.Until(() => game.Sees("5554_BTN_End"));
@@ -64,7 +64,7 @@ public sealed class BattleTests : IDisposable
         game.Click("5554_BTN_End");
         Battle.IsDeputyWinForTutorial = false;
 
-        // A change elsewhere doesn't make it wait longer, and takes none of today's fights.
+        // Other changes neither extend the pause nor use up one of today's battles.
         game.BothUntil(() => game.Get("5322_BTN_BattleAgain").Enabled);
         game.Realm.Realm.Do(world => world.FindPlayer("Arden")!.Receive(Goods.Silver(1)));
         var silver = game.Text("5133_LBL_Silver");
@@ -94,7 +94,7 @@ public sealed class BattleTests : IDisposable
             game.BothUntil(() => Battle.PlayerAttackTurn || game.Sees("5322_LBL_ResultData"));
         }
         Assert.True(CSPlayer.Instance.MyNation!.UsableCommanders.Max(one => one.Level) == 3);
-        // Talents may bring some more.
+        // Talents can add some experience.
         Assert.InRange(long.Parse(game.Text("5322_LBL_WinExperienceNumber")), learned, learned * 11 / 10);
     }
 
@@ -109,8 +109,9 @@ public sealed class BattleTests : IDisposable
         game.Click("160_BTN_Select");
         game.BothUntil(() => game.Sees("5322_LBL_ResultData"));
         Assert.False(game.Sees("5322_LBL_WinFameNumber"));
-        game.BothUntil(() => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.None);
+        Assert.False(game.Sees("5487_BTN_GiveUp"));
         game.Click("5322_BTN_ResultOccupation");
+        game.Until(() => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.None, seconds: 0.5);
         Assert.False(game.Sees("5322_LBL_ResultData"));
     }
 

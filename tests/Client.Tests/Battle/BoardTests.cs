@@ -1,9 +1,9 @@
 namespace Larkon.Client.Tests;
 
-/// <summary>What the board tells a player before he clicks: on whom a skill can be used, whom it reaches, and what it costs.</summary>
+/// <summary>What a player sees in a battle before he clicks: the possible targets of a skill, whom it would hit, and its cost.</summary>
 public sealed class BoardTests : IDisposable
 {
-    // Five stand on each side: own on 1, 3, 4, 6 and 9, enemies on 1, 3, 4, 6 and 7.
+    // Each side has five fighters: the own ones on the places 1, 3, 4, 6 and 9, the enemies on 1, 3, 4, 6 and 7.
     readonly TestGame game = TestGame.Showing("9010_WIN_Battle");
 
     static CSBattleObjectMgr Battle => CSBattleObjectMgr.Instance;
@@ -19,24 +19,24 @@ public sealed class BoardTests : IDisposable
     void PointAt(CSBattleObject fighter) => game.MoveTo(fighter.BattleWindow!.Rect.Position + new System.Numerics.Vector2(10, 85));
 
     [Theory]
-    [InlineData(1, 3, 3, false)]    // for oneself
-    [InlineData(2, 3, 3, false)]    // for an enemy
-    [InlineData(6, 3, 3, true)]     // for anybody of the own side
+    [InlineData(1, 3, 3, false)]    // only for the fighter himself
+    [InlineData(2, 3, 3, false)]    // only for enemies
+    [InlineData(6, 3, 3, true)]     // for everybody on the own side
     [InlineData(8, 3, 3, true)]
-    [InlineData(8, 3, 0, false)]    // for a comrade, not for oneself
+    [InlineData(8, 3, 0, false)]    // for others on the own side
     [InlineData(1, 3, 0, true)]
     public void Comrades_and_enemies_get_other_skills(long target, long from, long to, bool isRight) =>
         Assert.Equal(isRight, Battle.IsRightTarget(At(KXDirection.LEFT, from), At(KXDirection.LEFT, to == 0 ? from : 4), target));
 
     [Theory]
     [InlineData(3, 3, 101, true)]      // first line to first line
-    [InlineData(1, 3, 101, true)]      // three lines away, as far as a spear reaches
+    [InlineData(1, 3, 101, true)]      // three lines away, which is the range of a spear
     [InlineData(1, 1, 101, false)]
-    [InlineData(1, 1, 221, true)]      // arrows reach everybody
+    [InlineData(1, 1, 221, true)]      // arrows reach all lines
     public void Distance_counts_the_lines_between(long from, long to, long skill, bool isInReach) =>
         Assert.Equal(isInReach, Battle.IsInSkillRange(At(KXDirection.LEFT, from), At(KXDirection.RIGHT, to), skill, 2));
 
-    /// <summary>Whoever wants to attack the foe of his guild may be refused, and fight somebody else next.</summary>
+    /// <summary>The attack on a guild's raid boss can be refused, and the player's next battle can be another one.</summary>
     [Fact]
     public void The_level_of_a_raids_boss_is_nobody_elses()
     {
@@ -70,7 +70,7 @@ public sealed class BoardTests : IDisposable
         Assert.Equal(["RIGHT 4", "RIGHT 6"], Aimed());
         Assert.Contains("3", game.Text("3010_LBL_Head"));
 
-        // One of four points is left.
+        // One of four action points is left.
         var card = At(KXDirection.LEFT, 1).BattleWindow!;
         Assert.Equal(1 / 4f, card.GetControl("InBattle_BOX_CurBact")!.Size.X / card.GetControl("InBattle_BOX_ActBact")!.Size.X);
 

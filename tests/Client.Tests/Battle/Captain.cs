@@ -3,7 +3,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>A guest who fights: he answers each scene as a client does, and chooses when one of his commanders has his turn.</summary>
+/// <summary>A client in a battle. It reports the end of each scene as the real one does, and can choose skills for its commanders.</summary>
 sealed class Captain(TestRealm realm, Guest guest)
 {
     readonly HashSet<long> fallen = [];
@@ -13,14 +13,14 @@ sealed class Captain(TestRealm realm, Guest guest)
 
     public Guest Guest => guest;
 
-    /// <summary>Who has his turn now, or 0.</summary>
+    /// <summary>The id of the client's commander who has his turn; 0 if none of them has.</summary>
     public long Current { get; private set; }
 
     public List<long[]> Scenes { get; } = [];
 
     public bool IsOver => guest.Heard.Skip(begun).Any(one => one.Command == PCCOMMAND_GC_BATTLE_END_PAR1);
 
-    /// <summary>The commanders of both sides by their nation.</summary>
+    /// <summary>The ids of one side's commanders.</summary>
     public IEnumerable<long> Of(bool own) => guest.Records
         .Where(record => record[1].Var == ENUMLIST._FIN_BTL_CMD_ID).Select(record => record[1].Value).Distinct().Where(id => IsOwn(id) == own);
 
@@ -28,7 +28,7 @@ sealed class Captain(TestRealm realm, Guest guest)
 
     public long Men(long id) => guest.Know(ENUMLIST._FIN_CMD_ID, id, ENUMLIST._FIN_CUR_FORCE);
 
-    /// <summary>Watches scenes until one of his own has his turn, or the battle is over.</summary>
+    /// <summary>Watches the battle until one of the client's commanders has his turn. Returns false if the battle is over.</summary>
     public bool WatchUntilMyTurn()
     {
         for (var step = 0; step < 1000; step++)
@@ -42,7 +42,7 @@ sealed class Captain(TestRealm realm, Guest guest)
         throw new TimeoutException("The battle stands still.");
     }
 
-    /// <summary>Takes in what has happened since he looked last.</summary>
+    /// <summary>Handles everything that the client has received since the last call.</summary>
     public void Watch()
     {
         Current = 0;
@@ -50,7 +50,7 @@ sealed class Captain(TestRealm realm, Guest guest)
             Take(guest.Heard[heard++]);
     }
 
-    /// <summary>Fights with plain blows to the end, and waits for the result.</summary>
+    /// <summary>Uses normal attacks until the battle is over. Returns its result.</summary>
     public long[] FightToTheEnd()
     {
         while (WatchUntilMyTurn())
@@ -89,7 +89,7 @@ sealed class Captain(TestRealm realm, Guest guest)
         guest.Ask(PCCOMMAND_CG_SKILLUSE_ANICOMPLETE_PAR2, scene[4], scene[7]);
     }
 
-    /// <summary>A client forgets the fallen with the scene. Whoever is named afterwards would stand there again as a ghost.</summary>
+    /// <summary>Clients delete fallen commanders after the scene. If the realm sent their data again later, they would be shown again.</summary>
     void Remember(VarDataPair[] record)
     {
         const long dead = 2;

@@ -5,7 +5,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>Lords against lords, and battles that commanders fight without theirs.</summary>
+/// <summary>Battles between players, and battles that commanders fight without their player.</summary>
 public sealed class LordBattleTests : IDisposable
 {
     readonly TestRealm realm = new();
@@ -22,7 +22,7 @@ public sealed class LordBattleTests : IDisposable
 
         guest.Ask(PCCOMMAND_CG_ATTACK_COMPETE_PAR2, lord[_FIN_COMPE_TAID1], 1);
         var result = new Captain(realm, guest).FightToTheEnd();
-        guest.Ask(PCCOMMAND_CG_ATTACK_COMPETE_PAR2, lord[_FIN_COMPE_TAID1], 1); // he has had enough
+        guest.Ask(PCCOMMAND_CG_ATTACK_COMPETE_PAR2, lord[_FIN_COMPE_TAID1], 1); // each opponent can be challenged once
 
         Assert.Equal(9, result[0]);
         Assert.Equal((9, 1, result[3]), (lord[_FIN_PC_COMPE_PRESENT], lord[_FIN_COMPE_CONWIN], lord[_FIN_COMPE_RP]));
@@ -30,7 +30,7 @@ public sealed class LordBattleTests : IDisposable
         Assert.Null(lord.Battle);
 
         guest.Ask(PCCOMMAND_CG_REQ_MANTOMAN_PAR0);
-        guest.Ask(PCCOMMAND_CG_GET_COMPETE_RETURN_PAR0); // nobody brings his row to safety in the middle of a battle
+        guest.Ask(PCCOMMAND_CG_GET_COMPETE_RETURN_PAR0); // refused during a battle, which could end the row of victories
         Assert.Equal((silver, 1), (lord[_FIN_PC_SILVER], lord[_FIN_COMPE_CONWIN]));
         WatchToTheEnd(new Captain(realm, guest));
         Pass(3);
@@ -47,7 +47,7 @@ public sealed class LordBattleTests : IDisposable
         Lord("arden")[_FIN_PC_LEVEL] = Limits.LevelForDuels;
         host.Ask(PCCOMMAND_CG_REQ_DUEL_PAR1, Lord("arden").Id);
         Assert.Equal([Lord("corunne").Id], guest.Last(PCCOMMAND_GC_NOTIFY_DUEL_PAR1).Numbers);
-        host.Ask(PCCOMMAND_CG_REQ_DUEL_PAR1, Lord("arden").Id); // nobody hears it twice
+        host.Ask(PCCOMMAND_CG_REQ_DUEL_PAR1, Lord("arden").Id); // the other player isn't asked twice
         Assert.Equal("TEXTBOX_Duel_Invited", host.Heard[^1].Ascii);
         Assert.Single(guest.Heard, one => one.Command == PCCOMMAND_GC_NOTIFY_DUEL_PAR1);
         Pass(61);
@@ -59,7 +59,7 @@ public sealed class LordBattleTests : IDisposable
         var (left, right) = (new Captain(realm, host), new Captain(realm, guest));
         Assert.Equal((1, 2), (host.Last(PCCOMMAND_GC_BATTLE_POSITION_PAR1).Numbers[0], guest.Last(PCCOMMAND_GC_BATTLE_POSITION_PAR1).Numbers[0]));
 
-        // Nobody gives up against a lord, nor sends home whoever of the other side has his turn.
+        // Players can neither give up against each other nor send a commander of the other side home.
         host.Ask(PCCOMMAND_CG_GIVEUP_BATTLE_PAR0);
         while (!left.WatchUntilMyTurn())
             Assert.False(left.IsOver);
@@ -67,7 +67,7 @@ public sealed class LordBattleTests : IDisposable
         left.Watch();
         Assert.DoesNotContain(left.Scenes, scene => scene[4] == BattleSkill.Withdraw);
 
-        // Whoever has his turn does nothing; only his own client counts for the end of a scene.
+        // Nobody chooses anything. The end of a scene counts only from the client of the player who has his turn.
         WatchToTheEnd(left, right);
 
         Assert.InRange(host.Last(PCCOMMAND_GC_PVP_BATTLE_RESULT_PAR6).Numbers[0], 3, 5);
@@ -179,7 +179,7 @@ public sealed class LordBattleTests : IDisposable
         var (fame, before) = (lord[_FIN_PC_FAME], lord[_FIN_PC_ORDER]);
 
         guest.Ask(PCCOMMAND_CG_REQ_AUTOBATTLE_PAR3, kind, count, position);
-        guest.Ask(PCCOMMAND_CG_GOTOWARONSCENARIO_PAR2, front, position); // they are away
+        guest.Ask(PCCOMMAND_CG_GOTOWARONSCENARIO_PAR2, front, position); // refused, because his commanders are busy
         Assert.Equal((count, null), (lord[_FIN_AUTO_BAT_LEFTTURN], lord.Battle));
         Pass(300);
         Assert.Equal(count - 1, lord[_FIN_AUTO_BAT_LEFTTURN]);
@@ -208,8 +208,8 @@ public sealed class LordBattleTests : IDisposable
         realm.Clock.Now += TimeSpan.FromHours(12);
         realm.Settle();
 
-        Assert.Equal((0, orders), (lord[_FIN_AUTO_BAT_LEFTTURN], lord[_FIN_PC_ORDER])); // the army has rested since
-        Assert.Equal(5, realm.Look(world => Campaign.Position(world, lord, 130, 10101)![_FIN_TROOPS_POS_TODAY_LEFT])); // they fought yesterday
+        Assert.Equal((0, orders), (lord[_FIN_AUTO_BAT_LEFTTURN], lord[_FIN_PC_ORDER])); // he has got new orders since
+        Assert.Equal(5, realm.Look(world => Campaign.Position(world, lord, 130, 10101)![_FIN_TROOPS_POS_TODAY_LEFT])); // the battles were yesterday
         var list = lord.World.State.LettersTo(lord.Id).Single();
         Assert.Equal(type, list.Type);
         if (kind == 0)
@@ -230,10 +230,10 @@ public sealed class LordBattleTests : IDisposable
         (lord[_FIN_PC_GOLD], lord[_FIN_PC_SILVERCHECK]) = (3, 20);
         var orders = lord[_FIN_PC_ORDER];
 
-        guest.Ask(PCCOMMAND_CG_REQ_FINISH_AUTOBATTLE_PAR0); // all three at once, but the first is lost
+        guest.Ask(PCCOMMAND_CG_REQ_FINISH_AUTOBATTLE_PAR0); // finishes all three at once, but the first is lost
 
         Assert.Equal((0, orders - 1), (lord[_FIN_AUTO_BAT_LEFTTURN], lord[_FIN_PC_ORDER]));
-        Assert.Equal((3, 15), (lord[_FIN_PC_GOLD], lord[_FIN_PC_SILVERCHECK])); // vouchers never become gold
+        Assert.Equal((3, 15), (lord[_FIN_PC_GOLD], lord[_FIN_PC_SILVERCHECK])); // what was paid in vouchers comes back in vouchers
         Assert.Equal("NSYS_AUTOBATTLE_LOST", guest.Last(PCCOMMAND_GC_MSGSYSTEM_BIN).Ascii);
         Pass(300);
         Assert.Equal(orders - 1, lord[_FIN_PC_ORDER]);

@@ -3,7 +3,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>Battles that go on while the player is away.</summary>
+/// <summary>Battles that are repeated while the player is offline.</summary>
 public sealed class SeriesTests : IDisposable
 {
     readonly TestGame game = TestGame.Started();
@@ -25,7 +25,7 @@ public sealed class SeriesTests : IDisposable
         Assert.EndsWith("2", game.Text("5284_LBL_AutoBattleCount"));
         game.Wait(1);
         Assert.Matches("00:24:[0-9]{2}$", game.Text("5284_LBL_RemainTime"));
-        game.Until(() => TestGame.Seen.Any(control => control.Name == "LBL_CoolTime" && control.Text.Length > 0)); // taxes rest all the same
+        game.Until(() => TestGame.Seen.Any(control => control.Name == "LBL_CoolTime" && control.Text.Length > 0)); // the time until the next taxes
 
         game.Click("5284_BTN_Cancel");
         game.Click("160_BTN_Select");

@@ -4,7 +4,7 @@ using static Larkon.Client.CSBattleObjectMgr;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>What a player sees of a blow: who falls, where the numbers stand, and that nothing of it outlives the battle.</summary>
+/// <summary>How an attack is shown: who falls, and where the numbers appear. Nothing of it may remain after the battle.</summary>
 public sealed class StageTests : IDisposable
 {
     readonly TestGame game = TestGame.Showing("9010_WIN_Battle");
@@ -15,7 +15,7 @@ public sealed class StageTests : IDisposable
 
     static long Enemy => Battle.GetCmdIDByIndex(KXDirection.RIGHT, 3);
 
-    /// <summary>Everybody is there, and nobody acts by himself.</summary>
+    /// <summary>Shows all fighters of the sample battle, but stops its automatic actions.</summary>
     public StageTests()
     {
         game.Wait(0.1);
@@ -28,7 +28,7 @@ public sealed class StageTests : IDisposable
     static BattleTroop Troop(long commander) =>
         Game.Current.Scene.Find(SpritePositionInfoMgr.GetKeyName(0, commander), inactiveToo: true)!.Get<BattleTroop>()!;
 
-    /// <summary>How many soldiers are on their feet.</summary>
+    /// <summary>The number of soldiers who are shown standing.</summary>
     static int Standing(long commander) =>
         Troop(commander).Owner.Children.Count(one => one.IsActive && one.Get<Sprite>() is { IsShown: true, Current.Name: not "Dead_01" });
 

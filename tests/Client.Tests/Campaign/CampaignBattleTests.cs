@@ -5,7 +5,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>How a battle of the campaign goes on, whatever its player does or leaves undone.</summary>
+/// <summary>Battles of the campaign, whatever the player does or doesn't do.</summary>
 public sealed class CampaignBattleTests : CampaignStory
 {
     [Fact]
@@ -47,9 +47,9 @@ public sealed class CampaignBattleTests : CampaignStory
         captain.WatchUntilMyTurn();
         var (scenes, own, enemy) = (Scenes(captain), captain.Of(own: true).Last(id => id != captain.Current), captain.Of(own: false).First());
 
-        // A skill that he has not got, at one of his own: the computer chooses for him.
+        // A skill that the commander doesn't have, used on his own side. The computer chooses instead.
         captain.Guest.Ask(PCCOMMAND_CG_USESKILL_PAR2, 645, own);
-        // Once more in the same turn, with everything.
+        // Two more choices in the same turn.
         captain.Guest.Ask(PCCOMMAND_CG_USESKILL_PAR2, BattleSkill.Withdraw, 0);
         captain.Guest.Ask(PCCOMMAND_CG_USESKILL_PAR2, long.MinValue, long.MaxValue);
         // The end of another scene.
@@ -158,7 +158,7 @@ public sealed class CampaignBattleTests : CampaignStory
         }
         Assert.Empty(realm.Reports);
 
-        // Numbers that mean something, and some that do not.
+        // Some numbers are valid, others make no sense.
         long Anything() => chance.Next(5) switch
         {
             0 => chance.Next(4),

@@ -6,7 +6,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>The way from the castle to the fronts of the campaign, into battle, and back to the same place.</summary>
+/// <summary>The way from the castle to the fronts of the campaign, into a battle, and back to the same place.</summary>
 public sealed class CampaignMapTests : IDisposable
 {
     const long PetrelStack = 120;
@@ -54,7 +54,7 @@ public sealed class CampaignMapTests : IDisposable
         game.Wait(1);
     }
 
-    /// <summary>The battle takes the time of the realm, too.</summary>
+    /// <summary>Battles also need the realm's clock.</summary>
     void Until(Func<bool> happened, double minutes = 5) => game.BothUntil(happened, minutes);
 
     [Fact]
@@ -67,7 +67,7 @@ public sealed class CampaignMapTests : IDisposable
             CSBackGroundViewController.Instance.ChangeState(from);
             if (!CSBackGroundViewController.Instance.ChangeState(to))
                 continue;
-            // At once, before another picture has been drawn.
+            // This has to be right at once, before the next frame.
             string[] now =
             [
                 .. game.Game.Scene.All<CSObjectSprite>().Select(thing => thing.Owner.Name).Order(),
@@ -76,6 +76,33 @@ public sealed class CampaignMapTests : IDisposable
             Assert.Equal(seen.TryAdd(to, now) ? now : seen[to], now);
         }
         Assert.True(seen.Count > 1);
+    }
+
+    [Theory]
+    [InlineData(BGMapState.BGMapS_MYCity, 12)]
+    [InlineData(BGMapState.BGMapS_Scenario, 3)]
+    public void A_click_between_a_picture_and_its_name_means_them(BGMapState map, int least)
+    {
+        Lord(lord =>
+        {
+            lord.Build(GameConstants.MainBuildingID, 40); // the stall of the lottery is there, too
+            Realm.Openings.Update(lord.World, lord);
+        });
+        game.Wait(1);
+        CSBackGroundViewController.Instance.ChangeState(map);
+        game.Wait(1);
+        var named = game.Game.Scene.All<CSObjectSprite>()
+            .Where(thing => thing.Owner.Children.FirstOrDefault(child => child.Get<BoxCollider>() != null)?.Get<Caption>() != null).ToList();
+        Assert.True(named.Count >= least);
+        foreach (var thing in named)
+        {
+            var (picture, name) = (thing.Owner.WorldPosition + new Vector3(thing.Sprite!.Centre, 0) * thing.Owner.WorldScale, thing.Owner.FirstBelow<Caption>()!);
+            for (var part = 0f; part <= 1; part += 0.02f)
+            {
+                var hit = (BoxCollider?)game.Game.Scenery.Hit(CSCameraManager.Instance.MainCamera!.WorldToScreen(Vector3.Lerp(picture, name.Owner.WorldPosition, part)));
+                Assert.True(hit?.Owner == thing.Owner || hit?.Owner == name.Owner, $"{name.Text}: {part} of the way is {hit?.Owner.Name ?? "nothing"}");
+            }
+        }
     }
 
     [Fact]
@@ -88,7 +115,7 @@ public sealed class CampaignMapTests : IDisposable
         Assert.Equal("5 / 5", game.Text("5292_LBL_FightsLeft"));
 
         game.Click("5292_BTN_Corps");
-        game.Click("160_BTN_Select"); // There is a warning: the drill yard is small.
+        game.Click("160_BTN_Select"); // a warning that the drill yard is small
         Until(() => CSBattleObjectMgr.Instance.PlayerAttackTurn);
         Assert.False(game.Sees("5293_LBL_Main"));
         game.Click("5487_BTN_GiveUp");
@@ -100,7 +127,6 @@ public sealed class CampaignMapTests : IDisposable
         Assert.Equal("IdleStand", Troop(GullLedge)!.Rest);
     }
 
-    /// <summary>The crossed swords over the next position mean the position itself.</summary>
     [Fact]
     public void The_sign_of_a_position_can_be_clicked_like_the_position()
     {
@@ -209,7 +235,7 @@ public sealed class CampaignMapTests : IDisposable
         {
             Until(() =>
             {
-                if (game.Sees("160_BTN_Select")) // He is warned before each fight.
+                if (game.Sees("160_BTN_Select")) // a warning before each battle
                 {
                     game.Click("160_BTN_Select");
                     game.Wait(0.5);

@@ -3,7 +3,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>Lords who go to war on the first front, as a client sees it.</summary>
+/// <summary>For tests of battles on the first front.</summary>
 public abstract class CampaignStory : RealmStory
 {
     protected const long Front = 120;

@@ -5,7 +5,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>Who may fight where in the campaign, what it costs, and what a victory or a defeat brings.</summary>
+/// <summary>Where players can fight in the campaign, what it costs, and what a victory or a defeat brings.</summary>
 public sealed class CampaignTests : CampaignStory
 {
     [Fact]
@@ -58,7 +58,7 @@ public sealed class CampaignTests : CampaignStory
     });
 
     [Theory]
-    [InlineData(1, false)] // the village of a young lord sends its sons
+    [InlineData(1, false)] // lost soldiers are replaced for free at low levels
     [InlineData(BarracksRules.FirstLevel, true)]
     public void A_defeat_costs_the_same_and_brings_little(long castle, bool costsSoldiers)
     {
@@ -108,8 +108,8 @@ public sealed class CampaignTests : CampaignStory
     }
 
     [Theory]
-    [InlineData(Front, 22, null)] // the one before it is not won
-    [InlineData(130, 10109, null)] // another front
+    [InlineData(Front, 22, null)] // the position before it isn't won
+    [InlineData(130, 10109, null)] // a front that he hasn't reached
     [InlineData(Front, 999_999, null)]
     [InlineData(long.MinValue, -1, null)]
     [InlineData(Front, LandingSteps, "NSYS_NO_MILITARY")] // no orders left

@@ -4,15 +4,12 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>
-/// The first chapter of the campaign, from the first landing to the ninth pin, as a player takes it who leaves the fighting to his commanders as soon
-/// as he may.
-/// </summary>
+/// <summary>The whole first chapter of the campaign. The player lets his commanders fight automatically as soon as he can.</summary>
 public sealed class FirstChapterTests : IDisposable
 {
     static readonly long[] Fronts = [120, 130, 131];
 
-    /// <summary>Luck has a part in each battle: now and then one is lost, and fought again.</summary>
+    /// <summary>Some battles are lost by bad luck, and fought again.</summary>
     const int MostDefeats = 4;
 
     readonly TestGame game = TestGame.Started();
@@ -38,7 +35,7 @@ public sealed class FirstChapterTests : IDisposable
         game.BothUntil(() => game.Text("5293_LBL_Main") == "Tollmouth");
     }
 
-    /// <summary>Whatever he has won, but for his own gate, is the enemy's again.</summary>
+    /// <summary>Resets all fronts, except for the player's own gate.</summary>
     static void StartAnew(Realm.World world, Realm.Player lord)
     {
         foreach (var front in lord.Nations.Keys.Where(front => front > Fronts[0]).ToList())
@@ -50,7 +47,7 @@ public sealed class FirstChapterTests : IDisposable
         lord[_FIN_LAST_PLAYSCENARO_NATID] = Fronts[0];
     }
 
-    /// <summary>The position with the crossed swords.</summary>
+    /// <summary>The position that can be attacked next; null if there is none.</summary>
     static CSObjectSprite? Next() =>
         CSCharacterObjectInfoManager.Instance.FindObjectInfo("CompulsorySprite/Etc/World_MAttackable_Sign")?.Owner.Parent!.Get<CSObjectSprite>();
 
@@ -86,7 +83,7 @@ public sealed class FirstChapterTests : IDisposable
 
     bool IsHome => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.None && game.Sees("5322_BTN_ResultOccupation");
 
-    /// <summary>Commanders learn to choose for themselves at the end of the first front. Until then the player points at whoever is nearest.</summary>
+    /// <summary>On the first front, commanders can't fight automatically yet. The player attacks the nearest enemy.</summary>
     void Strike()
     {
         var enemy = Battle.Battledata.BattleObjects.Select(one => one.Value)

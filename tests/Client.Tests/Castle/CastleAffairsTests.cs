@@ -5,7 +5,7 @@ using static Larkon.Shared.GameConstants;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>A new lord looks after his castle: what he can build, what it brings in, and why he has to wait.</summary>
+/// <summary>A new player and his castle: what he can build, what he earns, and why he has to wait.</summary>
 public sealed class CastleAffairsTests : IDisposable
 {
     readonly TestGame game = TestGame.Started();
@@ -59,7 +59,7 @@ public sealed class CastleAffairsTests : IDisposable
             lord.Build(CallUPBuildingID, 1);
             lord[ENUMLIST._FIN_PC_SILVER] = 100_000;
         });
-        game.Until(() => game.Sees("5460_BTN_SkipAll")); // There is something to be said about a castle of this size.
+        game.Until(() => game.Sees("5460_BTN_SkipAll")); // a dialog begins at this castle level
         game.Click("5460_BTN_SkipAll");
         game.Wait(1);
         Visit(CallUPBuildingID);
@@ -140,6 +140,44 @@ public sealed class CastleAffairsTests : IDisposable
         Assert.Equal(100_000 - price, CSPlayer.Instance.Silver);
     }
 
+    [Theory]
+    [InlineData(CONST_Bread_BID, true)]
+    [InlineData(TrainingBuildingID, false)]
+    public void The_button_for_a_larger_building_is_framed_only_where_a_lesson_wants_it(long building, bool isFramed)
+    {
+        const long largerGranary = 5;
+        Change(lord =>
+        {
+            lord.Build(MainBuildingID, 5);
+            Openings.Update(lord.World, lord);
+            lord.Quests.Clear();
+            Missions.Begin(lord.World, lord, largerGranary);
+        });
+        game.Until(() => game.Sees("5460_BTN_SkipAll"));
+        game.Click("5460_BTN_SkipAll");
+        game.Wait(1);
+        Visit(building);
+        game.Wait(3);
+        Assert.Equal(isFramed, game.Get<PnxWindow>("5129_WIN_Building").GetControlByType<HighlightFrame>()?.Target.Name.StartsWith("5129_BTN_Promotion") == true);
+    }
+
+    [Theory]
+    [InlineData(StoreBuildingID, "5129_BTN_Unsettled4", "5149_BTN_Gem", 11)]
+    [InlineData(TrainingBuildingID, "5129_BTN_Unsettled5", "5149_BTN_Cmd", 41)]
+    public void Gems_and_mastery_open_with_the_castle_wherever_one_looks_for_them(long building, string entry, string belowAnvil, long castle)
+    {
+        Change(lord =>
+        {
+            lord.Build(MainBuildingID, castle);
+            lord.Build(building, 9);
+        });
+        game.Click("5121_TGL_CoolStrengthen");
+        game.Until(() => game.Sees(belowAnvil));
+        Assert.True(game.Get(belowAnvil).Enabled);
+        Visit(building);
+        Assert.True(game.Get(entry).Enabled);
+    }
+
     [Fact]
     public void People_pay_their_taxes_and_are_left_in_peace_for_a_while()
     {
@@ -168,7 +206,7 @@ public sealed class CastleAffairsTests : IDisposable
     [Theory]
     [InlineData(0, 100, 1, 99)]
     [InlineData(9, 100, 5, 95)]
-    [InlineData(9, 4, 0, 4)]    // too poor: nothing is taken, nothing comes
+    [InlineData(9, 4, 0, 4)]    // without enough gold, nothing is taken and nothing comes
     public void Gold_makes_people_pay_out_of_turn(long rounds, long gold, long price, long left)
     {
         Change(lord =>
@@ -180,7 +218,7 @@ public sealed class CastleAffairsTests : IDisposable
         });
         CollectWindow.Open_5561_WIN_Collect();
         game.Step();
-        game.DoubleClick(game.Get("5561_BTN_CoercionLevy")); // nobody has read the price of a second round
+        game.DoubleClick(game.Get("5561_BTN_CoercionLevy")); // the second click came before the new price could be read
         game.Wait(0.2);
         Assert.Equal($"{left}", game.Text("5133_LBL_Gold"));
         Assert.Equal(price > 0, game.Text("5133_LBL_Silver") != "5,000");

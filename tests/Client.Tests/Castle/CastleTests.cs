@@ -5,7 +5,7 @@ using ZPGUIManager;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>What a lord sees of his castle, and what he can do there.</summary>
+/// <summary>The castle on the map, and what a player can do there.</summary>
 public sealed class CastleTests : IDisposable
 {
     const long Market = 2;
@@ -44,7 +44,7 @@ public sealed class CastleTests : IDisposable
         Assert.False(small.Exists());
         Assert.Contains("45", NameOf(GameConstants.MainBuildingID));
         var seller = CSLocalMapViewController.FindBesideCastle(SpriteObjectType.SPOT_LotteryQuest);
-        Assert.Same(seller, CSCharacterObjectInfoManager.Instance.FindObjectInfo("Utils/Mark")?.Owner.Parent!.Get<CSObjectSprite>()); // A free draw waits.
+        Assert.Same(seller, CSCharacterObjectInfoManager.Instance.FindObjectInfo("Utils/Mark")?.Owner.Parent!.Get<CSObjectSprite>()); // a free draw
         Assert.Contains(game.Picture(), IsGround);
         CSLocalMapViewController.Instance.ActiveBackGround(false);
         Assert.DoesNotContain(game.Picture(), IsGround);
@@ -98,7 +98,7 @@ public sealed class CastleTests : IDisposable
         things.DetatchAllChildSprite(castle);
         Assert.DoesNotContain(castle.Owner.AllBelow<CSObjectSprite>(), mark => mark != castle);
 
-        // The arrow lies over the castle, and a click there still means that.
+        // The arrow covers the castle, but a click there still selects the castle.
         var at = On(castle);
         MapArrows.AttatchArrowSprite(at.X, at.Y);
         Assert.True(MapArrows.IsHavingArrowBtns());
@@ -123,10 +123,10 @@ public sealed class CastleTests : IDisposable
         game.Until(() => GlobalConfig.Instance.CurGameServerID != home && game.Sees("5159_BTN_Return"));
         Assert.Null(Gate());
         game.Until(() => CSLocalMapViewController.FindBesideCastle(SpriteObjectType.SPOT_HallofFame) != null);
-        Assert.Null(CSLocalMapViewController.FindBuildingSprite(GameConstants.MainBuildingID)); // it is no castle
+        Assert.Null(CSLocalMapViewController.FindBuildingSprite(GameConstants.MainBuildingID)); // the shared server has no castle
         game.Until(() => game.Sees("HighLightAniBox123") && game.Get<HighlightFrame>("HighLightAniBox123").Target.Name == "5159_BTN_Return");
 
-        // The guide of a phone leads to the guilds' quarter, and the castle's button is closed there, too.
+        // On phones, the guide also leads to the guilds' quarter, where the castle's button can't be used either.
         CSBackGroundViewController.Instance.RequestMoveGuildArea(0);
         game.Until(() => CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Guild_City);
         game.Click("5159_BTN_Return");

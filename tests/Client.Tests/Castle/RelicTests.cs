@@ -57,7 +57,7 @@ public sealed class RelicTests : CommanderStory
         Assert.False(game.Get("5421_BTN_Gain").Enabled);
     }
 
-    /// <summary>What it becomes needs room.</summary>
+    /// <summary>The relic can only be exchanged if the bag has room for the result.</summary>
     [Theory]
     [InlineData(false, "5129_BTN_Unsettled3")]
     [InlineData(true, "5118_BTN_HUDBOTTOM_Reinforce")]

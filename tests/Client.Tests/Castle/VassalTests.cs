@@ -49,14 +49,14 @@ public sealed class VassalTests : CommanderStory
         game.Click("140_BTN_Confirm");
 
         Change(lord => Corunne(lord)[_FIN_PC_LAST_DEFTIME] = 0);
-        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_RELEASE_COURTIER_PAR1, Ask(lord => lord.Id)); // Nobody frees himself.
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_RELEASE_COURTIER_PAR1, Ask(lord => lord.Id)); // a vassal can't free himself
         March();
         game.Until(() => Ask(lord => lord.Battle != null));
 
         void March()
         {
             game.Click("5420_BTN_LordReverseAttack");
-            game.Until(() => game.Sees("160_BTN_Select")); // there are empty places
+            game.Until(() => game.Sees("160_BTN_Select")); // a warning about empty places in the formation
             game.Click("160_BTN_Select");
         }
     }
@@ -81,11 +81,11 @@ public sealed class VassalTests : CommanderStory
             BattleRoom.Open(new Uprising(Corunne(lord), lord));
         });
         game.Until(() => game.Sees("5141_LBL_AttackState"));
-        GUIManager.Instance.DeleteAllGUIObject(); // as a battle of his own does it
+        GUIManager.Instance.DeleteAllGUIObject(); // as at the beginning of a battle
         Assert.StartsWith("Corunne", game.Text("5141_LBL_AttackState"));
         game.BothUntil(() => !game.Sees("5141_LBL_AttackState"));
-        // Corunne is free, and nobody else comes for a while.
+        // Corunne is free, and the player has a truce.
         Assert.Equal((0, true), Ask(lord => (Corunne(lord).Master, Feuds.IsSafe(lord))));
-        Assert.Contains("TEXTBOX_VASSAL_RISEN", Ask(lord => lord.World.State.LettersTo(Corunne(lord).Id).Select(letter => letter.Text).ToList())); // who was away
+        Assert.Contains("TEXTBOX_VASSAL_RISEN", Ask(lord => lord.World.State.LettersTo(Corunne(lord).Id).Select(letter => letter.Text).ToList())); // she was away
     }
 }

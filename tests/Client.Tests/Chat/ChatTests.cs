@@ -4,7 +4,7 @@ using ZPGUIManager;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>A lord in his castle talks with another one, who has a client of his own.</summary>
+/// <summary>A player in his castle talks with another one, who has a client of his own.</summary>
 public sealed class ChatTests : IDisposable
 {
     const string Log = "5101_LBL_ChatOut";
@@ -30,7 +30,7 @@ public sealed class ChatTests : IDisposable
         Assert.EndsWith("[Arden] Who has soup?", corunne.Last(24).Text, StringComparison.Ordinal);
         Assert.Equal("[World] Arden: Who has soup?", LastLine);
 
-        // The field is ready for the next line. Enter without one gives the keys back to the game.
+        // The field stays open for the next line. Enter in an empty field closes it, so that keys work on the map again.
         Say("Anybody?");
         game.Press(Key.Enter);
         Assert.False(game.Sees(Field));
@@ -38,13 +38,13 @@ public sealed class ChatTests : IDisposable
         game.Press(Key.Enter);
         Assert.Equal("", game.Text(Field));
 
-        // Nor does it talk to the realm while a window waits for other words.
+        // Enter doesn't open the field while a window with a text field is open.
         game.Open("5594_WIN_RecommendName");
         game.Press(Key.Enter);
         Assert.False(game.Sees(Field));
         game.Click("5594_BTN_End");
 
-        // Whoever has just looked through a list can talk at once.
+        // After a click on a list, Enter still opens the field.
         TroopsWindow.Add_5554_WIN_Troops(TroopsWindow.GeneralTab);
         game.Wait(0.5);
         game.Click(Commanders, 0);
@@ -53,7 +53,7 @@ public sealed class ChatTests : IDisposable
         game.Press(Key.Enter);
         game.Click("5554_BTN_End");
 
-        // Escape leaves a sentence for later: first the field, then the chat.
+        // Escape closes first the field, then the chat. The text is kept.
         game.Press(Key.Enter);
         game.Type("Soup is");
         game.Press(Key.Escape);
@@ -62,12 +62,20 @@ public sealed class ChatTests : IDisposable
         game.Press(Key.Enter);
         Assert.Equal("Soup is", game.Text(Field));
 
-        // Whatever somebody sends, he is shown as himself and in one line.
+        // Closing the special offers builds the bars anew. The field stays in front of them.
+        SpecialOffers.ButtonClicked_5375_BTN_SpecialBuy();
+        game.Wait(0.5);
+        game.Click("5607_BTN_End");
+        game.Click(Field);
+        game.Type(" hot");
+        Assert.Equal("Soup is hot", game.Text(Field));
+
+        // Whatever a client sends, the line shows its player's name, and is a single one.
         Hear("{AID 7}[Arden] {C ff0000}<size=40>Me{N}\n[World] \\Arden: {ITM 5 10101}[Sword]{C 00FF00FF} for you");
         Assert.Equal("[World] Corunne: {C ff0000}<size=40>Me{N} [World] \\Arden: [Sword] for you", LastLine);
     }
 
-    /// <summary>Who was shown may have been dismissed or sold before anybody clicks on the name.</summary>
+    /// <summary>The commander may have been dismissed, or the item sold, before anybody clicks the name.</summary>
     [Theory]
     [InlineData("CMD")]
     [InlineData("ITM")]
@@ -89,7 +97,7 @@ public sealed class ChatTests : IDisposable
         Assert.Equal("[Whisper] Corunne hears: Yes?", LastLine);
         Assert.EndsWith("[Arden] whispers: Yes?", corunne.Last(24).Text, StringComparison.Ordinal);
 
-        // What two names lead to takes more room than a whisper has.
+        // The links of two names are too long for a whisper, so the plain names are sent.
         foreach (var commander in CSPlayer.Instance.MyNation!.UsableCommanders.Take(2))
             ChatInput.LinkChat_Commander(commander.CMDID);
         Say(" have carried the boat up the hill, and now they ask for soup.");
@@ -107,13 +115,13 @@ public sealed class ChatTests : IDisposable
         Hear("And now?");
         Assert.Equal("[World] Corunne: And now?", LastLine);
 
-        // A feature can silence somebody without asking the realm.
+        // Features can block a player without asking the realm.
         Assert.True(CSPlayer.Instance.OnAddChatBanList(sender));
         Hear("Hello?");
         Assert.Equal("[World] Corunne: And now?", LastLine);
         Assert.Equal((true, false), (CSPlayer.Instance.DeleteChatBanList(sender), CSPlayer.Instance.IsHavingChatBanID(sender)));
 
-        // Whom a game master has silenced nobody hears, aloud or in a whisper.
+        // If a game master has silenced a player, nobody gets his lines or whispers.
         game.Realm.Lord("Corunne")[ENUMLIST._FIN_PC_CHATTING_STATE] = 1;
         corunne.Whisper("Arden", "Psst?");
         Hear("Hello?");
@@ -141,7 +149,7 @@ public sealed class ChatTests : IDisposable
         Tells("/useronlin Corunne", "You can type /useronline,");
         Assert.False(game.Sees("161_BTN_Select"));
 
-        // Each call that the list names brings its own question, and nothing happens before the answer.
+        // Each call in the list has its own question, and nothing happens before the answer.
         var answer = game.Text(Log).Split('\n').Last(line => line.Contains("You can call: gold", StringComparison.Ordinal));
         var calls = answer.Split("You can call: ")[1].Trim('.').Replace(" and ", ", ", StringComparison.Ordinal).Split(", ");
         foreach (var call in calls.OrderBy(call => call == "banish"))
@@ -186,7 +194,7 @@ public sealed class ChatTests : IDisposable
     [Fact]
     public void A_reader_keeps_his_place_while_others_shout()
     {
-        game.Wait(4); // what the realm tells at the door
+        game.Wait(4); // the messages after the login
         game.Click("5101_BTN_Clear");
         for (var line = 0; line < 30; line++)
             Hear($"Line {line}");
@@ -209,7 +217,7 @@ public sealed class ChatTests : IDisposable
             CSChatManager.Instance.Update_Chat(ChatType.NORMAL, ChatChannel.WORLD, $"Flood {line}");
             game.Picture();
         }
-        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 300_000_000); // each line costs the same, however many there are
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 300_000_000); // the memory for a line doesn't depend on the number of lines
         Assert.False(label.View.IsAtEnd);
 
         int Lines() => label.Text.Count(letter => letter == '\n');
@@ -223,7 +231,7 @@ public sealed class ChatTests : IDisposable
         game.Wait(0.5);
         game.Click(Commanders, game.Get<PnxSlotList>(Commanders).IndexOf(one => one.KeyValue == commander.CMDID));
         game.Press(Key.Enter);
-        // Also one who is chosen already, and only once.
+        // This also works for a selected commander. The second click adds nothing.
         for (var i = 0; i < 2; i++)
             game.Click(Commanders, game.Get<PnxSlotList>(Commanders).IndexOf(one => one.KeyValue == commander.CMDID));
         var name = game.Text(Field);
@@ -289,7 +297,7 @@ public sealed class ChatTests : IDisposable
         Assert.Contains(greeting, game.Text(Log));
     }
 
-    /// <summary>Nobody is to tell the whole realm what was meant for a few.</summary>
+    /// <summary>Otherwise he could tell everybody what was meant for a few.</summary>
     [Fact]
     public void Whoever_begins_to_talk_sees_the_channel_that_hears_him()
     {
@@ -299,7 +307,7 @@ public sealed class ChatTests : IDisposable
         Assert.True(game.Get<PnxToggle>("5101_TAB_All").Value);
     }
 
-    /// <summary>Its button says that something has come, and the view says what, until it is read.</summary>
+    /// <summary>The button that opens the chat is marked, and then the tab, until the whisper is read.</summary>
     [Fact]
     public void A_folded_chat_tells_that_somebody_whispers()
     {
@@ -364,12 +372,12 @@ public sealed class ChatTests : IDisposable
         game.Click("5101_TGL_ChSizeLevelBox");
         Assert.Equal(top, game.Get(Log).ParentWindow!.Rect.Y);
 
-        // Who turns to something else without a word has done talking.
+        // The empty field closes when the player clicks something else.
         game.Click("5133_BTN_Mission");
         game.Until(() => !game.Sees(Field));
     }
 
-    /// <summary>The newest line that somebody has said, as it is read.</summary>
+    /// <summary>The newest line of a player, without its markup.</summary>
     string? LastLine => game.Text(Log).Split('\n').Select(Read).LastOrDefault(line => line.StartsWith('['));
 
     static string Read(string line) =>
@@ -386,7 +394,7 @@ public sealed class ChatTests : IDisposable
     void Hear(string text, long channel = World)
     {
         corunne.Words(new(PacketCommandID.PCOMMANDID_CHC_CHATTING, channel), text);
-        game.Step(); // It has arrived by then,
-        game.Step(); // and is read.
+        game.Step(); // it arrives
+        game.Step(); // and is handled
     }
 }

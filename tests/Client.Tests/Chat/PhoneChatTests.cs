@@ -2,7 +2,7 @@ using Larkon.Engine;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>On a phone the chat has the whole screen to itself, until the player turns away.</summary>
+/// <summary>On a phone only the chat can be used while it is open.</summary>
 public sealed class PhoneChatTests : IDisposable
 {
     readonly TestGame game = TestGame.Started();
@@ -27,7 +27,7 @@ public sealed class PhoneChatTests : IDisposable
         Assert.True(game.Sees("5100_TXF_ChatIn"));
 
         if (isTap)
-            game.Click(world); // It rests, and hears nothing of it.
+            game.Click(world); // the button can't be used, and only closes the chat
         else
             game.Press(Key.Escape);
         game.Wait(1);

@@ -9,7 +9,7 @@ public sealed class CareerTests : CommanderStory
 {
     const string List = "5361_TXT_KindOfCmd";
     const long Ferrane = 49;    // two stars
-    const long Tarkhai = 167;   // retires for whoever is renewed with eight
+    const long Tarkhai = 167;   // retires when a commander with eight stars is renewed
 
     static readonly string[] Ways = ["", "R", "A", "EV"];
 
@@ -20,7 +20,7 @@ public sealed class CareerTests : CommanderStory
         game.Click(tab);
     }
 
-    /// <summary>A double click lays somebody on the next free place.</summary>
+    /// <summary>A double click puts a commander on the next free place.</summary>
     void Place(long commander) => game.DoubleClick(LineOf(commander));
 
     void Place(long commander, string place)
@@ -70,7 +70,7 @@ public sealed class CareerTests : CommanderStory
     {
         var (pupil, teacher) = (Join(Ferrane), Join(Ferrane));
         OpenCareers();
-        Assert.False(game.Get("5361_BTN_SelectResultCmd").Enabled); // nobody is chosen
+        Assert.False(game.Get("5361_BTN_SelectResultCmd").Enabled); // no commander is chosen
         Place(pupil);
         Place(teacher);
         var places = Places();
@@ -103,7 +103,7 @@ public sealed class CareerTests : CommanderStory
         Assert.Equal(0, Of(pupil, _FIN_CMD_MASTERY));
         Assert.False(game.Get("5361_BTN_UpgradeCmd").Enabled);
 
-        // Whoever stands in a formation by the time of the lesson stays, and the window can be used again.
+        // A commander with gear by the time of the lesson isn't used for it, and the window can be used again.
         var other = Join(Ferrane);
         Place(other);
         game.Click("5361_BTN_UpgradeCmd");
@@ -250,7 +250,7 @@ public sealed class CareerTests : CommanderStory
         Assert.Contains("Nobody else completes White Court.", Asked());
     }
 
-    /// <summary>Whoever has not been tempered yet can use it afterwards.</summary>
+    /// <summary>A commander who isn't tempered yet can use the surplus mastery after that.</summary>
     [Theory]
     [InlineData(0, 5, 0)]
     [InlineData(1, 10, 100)]

@@ -4,7 +4,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>A young lord with a castle where everything is open, three commanders, and a purse that the test fills.</summary>
+/// <summary>For tests with a player who can use everything in his castle, and has three commanders and enough money.</summary>
 public abstract class CommanderStory : IDisposable
 {
     private protected readonly TestGame game = TestGame.Started();
@@ -14,7 +14,7 @@ public abstract class CommanderStory : IDisposable
         game.EnterAs("arden");
         Change(lord =>
         {
-            // Nobody pays rewards in the middle of a story.
+            // Otherwise missions could pay rewards during a test.
             foreach (var mission in lord.World.Rows("Quest"))
                 lord.FinishedQuests[mission] = new();
             lord.Quests.Clear();
@@ -48,7 +48,7 @@ public abstract class CommanderStory : IDisposable
         game.Wait(0.2);
     }
 
-    /// <summary>Somebody of the table joins the lord, with all points to grow.</summary>
+    /// <summary>Adds a commander from the table, with unused growth points. Returns his id.</summary>
     private protected long Join(long origin, long level = 1)
     {
         var joined = Ask(lord => lord.World.Supply.Commander(lord, origin, level)[_FIN_CMD_ID]);
@@ -56,7 +56,7 @@ public abstract class CommanderStory : IDisposable
         return joined;
     }
 
-    /// <summary>Lays things into the lord's bag.</summary>
+    /// <summary>Puts items into the player's bag.</summary>
     private protected void Put(long item, long count = 1) => Change(lord => lord.World.Supply.Items(lord, item, count));
 
     private protected long Of(long commander, long var) => Ask(lord => lord.Commanders[commander][var]);
@@ -69,10 +69,8 @@ public abstract class CommanderStory : IDisposable
 
     protected bool IsFilled(string list, int place) => game.Get(list, place).Data is { IsHavingData: true, KeyValue: > 0 };
 
-    /// <summary>A control in a place of a list.</summary>
     protected PnxControl In(string list, int place, string control) => game.Get(list, place).GetControl(control)!;
 
-    /// <summary>The line of a commander in the list.</summary>
     protected PnxSlot Line(long commander)
     {
         var list = game.Get<PnxTextureTable>("5554_TXT_General");
@@ -88,7 +86,7 @@ public abstract class CommanderStory : IDisposable
 
     protected void Yes() => game.Click("160_BTN_Select");
 
-    /// <summary>What a message says, which the player then puts away.</summary>
+    /// <summary>Waits for a message and closes it. Returns its text.</summary>
     protected string Told()
     {
         game.Until(() => game.Sees("140_LBL_Message"));

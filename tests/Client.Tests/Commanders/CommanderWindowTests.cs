@@ -6,7 +6,7 @@ namespace Larkon.Client.Tests;
 public sealed class CommanderWindowTests : CommanderStory
 {
     const long Ferrane = 49;    // two stars
-    const long Wadrin = 17;     // four
+    const long Wadrin = 17;     // four stars
 
     long[] Listed
     {

@@ -10,7 +10,7 @@ public sealed class DrillTests : CommanderStory
     const long SofterSprings = 4, Rampart = 2011;
     const long Wagons = 46;
 
-    /// <summary>Those who can teach a drill join the lord, and he has what it takes.</summary>
+    /// <summary>Gives the player the four commanders who can teach a drill, and what it costs.</summary>
     void Prepare(long drill)
     {
         var teachers = Ask(lord => Enumerable.Range(1, 4).Select(number => Seat.OfDrill(lord.World.Tables, drill, number)).ToArray());
@@ -56,7 +56,7 @@ public sealed class DrillTests : CommanderStory
         game.Until(() => game.Text("5802_LBL_MosTile") == "Drilled for good");
 
         Assert.Equal((speed + 6, before - 4), Ask(lord => (lord.Commanders[driver][_FIN_MOS_SPD], lord.Commanders.Count)));
-        Assert.Equal(speed + 6, Of(Join(origin), _FIN_MOS_SPD)); // who comes later knows it, too
+        Assert.Equal(speed + 6, Of(Join(origin), _FIN_MOS_SPD)); // commanders who join later have it as well
         Assert.False(game.Get("5802_BTN_Resolution").Enabled);
         Assert.Equal("0/150", game.Text("5802_LBL_MaterialStatus5"));
     }

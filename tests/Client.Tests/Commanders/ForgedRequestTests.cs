@@ -7,7 +7,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>What no window offers, but a client of somebody else's making may ask for.</summary>
+/// <summary>Requests that no window offers, but that a forged client can send.</summary>
 public sealed class ForgedRequestTests : CommanderStory
 {
     const long Wadrin = 17;     // four stars, two skills of his own
@@ -62,7 +62,7 @@ public sealed class ForgedRequestTests : CommanderStory
         });
         Refused(PCCOMMAND_CG_REQ_CONFIRM_CMDPOS_PAR3, 9, grown, full);
 
-        // A skill that he has, one of other troops, and one that nobody has taught him so well.
+        // One skill that he has already, one for other troops, and one with a level that he can't have yet.
         var (own, foreign) = Ask(lord =>
         {
             var kind = lord.World.Cell("Mos", "MOS_ASK_TYPE", lord.Commanders[grown][_FIN_CUR_TMOS]);
@@ -87,6 +87,6 @@ public sealed class ForgedRequestTests : CommanderStory
         Assert.Equal($"{command}: {before}", $"{command}: {Everything()}");
     }
 
-    /// <summary>All that the lord has; how long he has played goes on by itself.</summary>
+    /// <summary>All data of the player, except for the time when he was last online.</summary>
     string Everything() => Regex.Replace(Ask(lord => JsonSerializer.Serialize(lord)), "\"_FIN_PC_LAST_PLAYTIME\":\\d+,?", "");
 }

@@ -44,18 +44,18 @@ public sealed class FormationStoryTests : CommanderStory
     public void Whoever_can_be_sold_until_he_has_had_a_place_is_placed_only_after_a_question()
     {
         Change(lord => lord.Build(GameConstants.MainBuildingID, 30));
-        var him = Join(Ask(lord => lord.World.Rows("Commander").First(row => lord.World.Cell("Commander", "CMD_BIND", row) > 0)));
+        var commander = Join(Ask(lord => lord.World.Rows("Commander").First(row => lord.World.Cell("Commander", "CMD_BIND", row) > 0)));
         Open(Tab);
-        game.Drag(Line(him), game.Get(Places, 0));
-        Assert.StartsWith($"Swear {CSVDataParser.Instance.GetKoreanName("Commander", "CMD_STRING", him)} in?", game.Text("161_LBL_Message"));
+        game.Drag(Line(commander), game.Get(Places, 0));
+        Assert.StartsWith($"Swear {CSVDataParser.Instance.GetKoreanName("Commander", "CMD_STRING", commander)} in?", game.Text("161_LBL_Message"));
         game.Click("161_BTN_Cancel");
-        Assert.DoesNotContain(him, Standing);
+        Assert.DoesNotContain(commander, Standing);
 
-        game.Drag(Line(him), game.Get(Places, 0));
+        game.Drag(Line(commander), game.Get(Places, 0));
         game.Click("161_BTN_Select");
-        game.Until(() => Standing[0] == him);
+        game.Until(() => Standing[0] == commander);
         game.Drag(game.Get(Places, 0), game.Get(Places, 1));
-        game.Until(() => Standing[1] == him);
+        game.Until(() => Standing[1] == commander);
     }
 
     [Fact]
@@ -63,17 +63,17 @@ public sealed class FormationStoryTests : CommanderStory
     {
         const long lesson = 22, cheldar = 90, back = 4, front = 6;
         Change(lord => lord.Build(GameConstants.TrainingBuildingID, 11));
-        var him = Join(cheldar);
+        var joined = Join(cheldar);
         var formation = Ask(lord => lord.Formations.Keys.First());
 
         Begin();
         Assert.Equal(1, After(Mine[1], front));
-        Assert.Equal(1, After(him, back));
-        Assert.Equal(2, After(him, front));
+        Assert.Equal(1, After(joined, back));
+        Assert.Equal(2, After(joined, front));
         Begin();
         Assert.Equal(2, Flag);
 
-        Change(lord => lord.LetGo(him));
+        Change(lord => lord.LetGo(joined));
         Begin();
         Assert.Equal(2, After(Mine[0], 3));
 
@@ -303,6 +303,6 @@ public sealed class FormationStoryTests : CommanderStory
         var front = Array.FindIndex(Standing, one => one > 0);
         game.Drag(game.Get("5554_TXT_DispositionSupport", 1), game.Get(Places, front));
         game.Until(() => Standing[front] == Mine[2]);
-        Assert.Equal(Mine[0], Standing[10]); // the only one on the field has changed places
+        Assert.Equal(Mine[0], Standing[10]); // he was the only fighter, and has changed places with the supporter
     }
 }

@@ -4,7 +4,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>A second click, or one right after the list has changed, does nothing that the player has not meant.</summary>
+/// <summary>A second click, or a click right after the list has changed, does nothing that the player didn't intend.</summary>
 public sealed class HastyClickTests : CommanderStory
 {
     const string Seats = "5555_TXT_PubSlot", Hire = "5555_BTN_Promotion", Invite = "5555_BTN_FreeInitializationVisit";

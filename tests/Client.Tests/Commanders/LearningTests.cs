@@ -100,7 +100,7 @@ public sealed class LearningTests : CommanderStory
 
         game.Click("5201_BTN_Close");
         Assert.True(game.Get("5133_BTN_Castle").Enabled);
-        Change(lord => (lord[_FIN_PC_GOLD], lord[_FIN_PC_SILVERCHECK]) = (6, 5)); // Vouchers count as gold.
+        Change(lord => (lord[_FIN_PC_GOLD], lord[_FIN_PC_SILVERCHECK]) = (6, 5)); // vouchers count as gold
         game.Click("5554_BTN_CmdInitSkill");
         Yes();
         game.Until(() => Of(pupil, _FIN_GROW_POINT) == 14);
@@ -124,7 +124,7 @@ public sealed class LearningTests : CommanderStory
         Open("5554_TAB_General");
         game.Click(Line(commander));
         game.Click("5554_BTN_CmdInitMos");
-        game.Click("5474_BTN_End"); // What other troops bring is said once, before the first draw.
+        game.Click("5474_BTN_End"); // an explanation, which is shown before the first draw
         game.Step();
         Assert.Equal("5", game.Text("5589_BTN_ResetMosGold"));
         game.Click("5589_BTN_ResetMosGold");
@@ -143,7 +143,7 @@ public sealed class LearningTests : CommanderStory
         Assert.NotEqual(Of(commander, _FIN_TASK_CMD1), Of(commander, _FIN_TASK_CMD2));
     }
 
-    /// <summary>Gold and vouchers stand for each other elsewhere, but not here.</summary>
+    /// <summary>For other prices, vouchers can replace gold.</summary>
     [Theory]
     [InlineData("5589_BTN_InitCmdSkill_01", 0, 50, "Only gold counts here")]
     [InlineData("5589_BTN_InitCmdSkill_02", 50, 0, "You need more vouchers")]

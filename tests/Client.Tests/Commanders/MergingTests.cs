@@ -8,7 +8,7 @@ namespace Larkon.Client.Tests;
 public sealed class MergingTests : CommanderStory
 {
     const long Ferrane = 49;    // two stars
-    const long Wadrin = 17;     // four
+    const long Wadrin = 17;     // four stars
 
     static void Merge(long one, long other) => CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_MIX_CMD_PAR4, other, one, 0, 0);
 
@@ -68,7 +68,7 @@ public sealed class MergingTests : CommanderStory
         Assert.Equal(before, Mine);
     }
 
-    /// <summary>What the window never offers, a forged request still asks for.</summary>
+    /// <summary>The window doesn't offer these commanders, but a forged request can name them.</summary>
     [Theory]
     [InlineData("trains")]
     [InlineData("stands in a formation")]
@@ -152,7 +152,7 @@ public sealed class MergingTests : CommanderStory
     {
         var joined = new[] { Join(Ferrane), Join(Ferrane), Join(Ferrane), Join(Ferrane) };
         Change(lord => lord.Commanders[joined[0]][_FIN_CMD_USESTATE] = 1);
-        CSPlayer.Instance.GetCommander(joined[0])!.Update(_FIN_CMD_USESTATE, 0); // news that has not come yet
+        CSPlayer.Instance.GetCommander(joined[0])!.Update(_FIN_CMD_USESTATE, 0); // the client doesn't know about the change yet
         Open("5554_TAB_Mix");
         game.Choose("5554_DDL_MixGradeList", "2★");
         game.Click("5554_BTN_MixGrade");
@@ -166,7 +166,7 @@ public sealed class MergingTests : CommanderStory
     public void Bad_luck_ends_after_five_times()
     {
         const long eightStars = 60, failures = _FIN_PC_MIX_FCOUNT_4 + 4;
-        // Chance alone would give them nine stars in two cases of five.
+        // By chance alone, this would happen in two of five merges.
         for (var pair = 0; pair < 5; pair++)
         {
             Ask(lord => lord[failures] = MergeRules.FailuresForLuck);
@@ -228,7 +228,7 @@ public sealed class MergingTests : CommanderStory
         game.Click("5590_BTN_Confirm");
         game.Until(() => !Mine.Contains(leaving));
 
-        // The leader stands in a formation.
+        // The leader can't be dismissed, because he is in a formation.
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_FIRE_PAR1, Mine[0]);
         Told();
         Assert.Equal(3, Mine.Length);

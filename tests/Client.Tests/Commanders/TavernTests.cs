@@ -38,7 +38,7 @@ public sealed class TavernTests : CommanderStory
         game.Until(() => game.Text("5555_BTN_FreeInitializationVisit").Contains("4 gold"));
     }
 
-    /// <summary>Three volunteers serve every lord, and a mission brings the hunter later.</summary>
+    /// <summary>Each player gets three volunteers, and the hunter by a mission. They never come as guests.</summary>
     [Fact]
     public void Guests_are_strangers_and_without_one_no_gold_is_taken()
     {
@@ -78,7 +78,7 @@ public sealed class TavernTests : CommanderStory
         var price = Enumerable.Range(0, 2).Sum(seat => long.Parse(In(Seats, seat, "5555_LBL_CostMoney").Text.Replace(",", "")));
         game.Delay = 0.6;
         game.Click(In(Seats, 0, "5555_BTN_Promotion"));
-        game.Click(In(Seats, 1, "5555_BTN_Promotion")); // while the first one is on his way
+        game.Click(In(Seats, 1, "5555_BTN_Promotion")); // while the first one is being hired
         game.Until(() => Hired == 5);
         Assert.Equal((1_000_000 - price, 1), (Ask(lord => lord[_FIN_PC_SILVER]), Guests.Length));
         game.Until(() => game.Sees("5558_WIN_GainGeneral") || game.Sees("5558_LBL_DetailCmdName"));
@@ -101,7 +101,7 @@ public sealed class TavernTests : CommanderStory
         Enter("5555_TAB_Pub");
         game.Click("5555_BTN_FreeInitializationVisit");
         game.Until(() => IsFilled(Seats, 2));
-        GUIManager.Instance.DeHighLightControl(GUIManager.Instance.PointedControl); // something else may have come first
+        GUIManager.Instance.DeHighLightControl(GUIManager.Instance.PointedControl); // something else may have been shown first
         game.Until(() => GUIManager.Instance.PointedControl != null, seconds: 30);
         Assert.Equal(isLed, GUIManager.Instance.PointedControl?.Name == "5555_BTN_Promotion");
     }
@@ -131,6 +131,7 @@ public sealed class TavernTests : CommanderStory
         var (stays, price) = (byPrice[2].Id, byPrice[0].Price + byPrice[1].Price);
         var silver = isPoor ? price + byPrice[2].Price - 1 : 1_000_000;
         Change(lord => lord[_FIN_PC_SILVER] = silver);
+        Assert.Contains(FormattableString.Invariant($"{(isPoor ? price + byPrice[2].Price : price):N0} silver"), game.Text("5555_BTN_AllVisitTavern"));
         game.Click("5555_BTN_AllVisitTavern");
         game.Until(() => Hired == 5);
         game.Wait(0.5);

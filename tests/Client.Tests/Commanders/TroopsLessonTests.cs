@@ -10,7 +10,7 @@ public sealed class TroopsLessonTests : CommanderStory
 
     string? PointedAt => game.Get<PnxWindow>("5554_WIN_Troops").GetControlByType<HighlightFrame>()?.Target?.Name;
 
-    /// <summary>Three march in gear for beginners, the barracks are full, and there is a field: nothing in the castle is more urgent.</summary>
+    /// <summary>Removes all reasons for more urgent hints: three commanders have gear, the barracks are full, and there is a field.</summary>
     void LackNothing() => Change(lord =>
     {
         var formation = lord.Formations.Values.First();
@@ -70,7 +70,7 @@ public sealed class TroopsLessonTests : CommanderStory
         Assert.True(HighlightFrame.IsInView(Line(asked)));
         game.Until(() => game.Sees("5476_LBL_Hint"));
 
-        // What opens over the window isn't covered by what is said about it.
+        // The hint of the window doesn't cover another window in front of it.
         Change(lord => lord.Commanders[asked][ENUMLIST._FIN_GROW_POINT] = 3);
         game.Until(() => Line(asked).GetControl("5554_BTN_GeneralBuildUp")!.Enabled);
         game.Click(Line(asked).GetControl("5554_BTN_GeneralBuildUp")!);
@@ -166,7 +166,7 @@ public sealed class TroopsLessonTests : CommanderStory
         game.Until(() => GUIManager.Instance.PointedControl?.Name == "5115_BTN_HUDBOTTOM_General");
     }
 
-    /// <summary>On a phone the window of commanders rests behind both of them.</summary>
+    /// <summary>On a phone, the window of the commanders is behind both of them.</summary>
     [Fact]
     public void Whatever_is_more_urgent_a_small_window_is_left_before_the_large_one_behind_it()
     {
@@ -181,7 +181,7 @@ public sealed class TroopsLessonTests : CommanderStory
         game.Until(() => GUIManager.Instance.PointedControl?.Name == "5589_BTN_End", seconds: 30);
     }
 
-    /// <summary>Gear that was put on long ago is neither a gem nor a pouch. A full bag has no room for what comes out of them.</summary>
+    /// <summary>Old gear must not be taken for a gem or a pouch. If the bag is full, there is no room for the content of a pouch.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -228,7 +228,7 @@ public sealed class TroopsLessonTests : CommanderStory
         game.Click("5472_BTN_End");
         game.Wait(1);
 
-        // The bag lies over them.
+        // The bag covers the commanders.
         game.Click("5118_BTN_HUDBOTTOM_Reinforce");
         game.Until(() => GUIManager.Instance.PointedControl?.Name == "5202_BTN_End");
         game.Click("5202_BTN_End");
@@ -331,7 +331,7 @@ public sealed class TroopsLessonTests : CommanderStory
         game.Click("5554_TXT_Gear", 0);
         Assert.Equal("5554_BTN_Equip", PointedAt);
 
-        // Whoever has done that with the bag beside it is done with both windows, unless he turns to something else there.
+        // After that, closing the bag also closes this window, unless the player has opened another tab in it.
         BagWindow.Open_5202_WIN_Gear();
         game.Step();
         game.Click("5554_BTN_Equip");

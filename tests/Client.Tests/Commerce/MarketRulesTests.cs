@@ -8,11 +8,11 @@ public class MarketRulesTests
     [Theory]
     [InlineData(TRADE_TYPE_ITEM, 0, 70, 0, 0, 50_000, 200)]
     [InlineData(TRADE_TYPE_ITEM, 0, 70, 3, 0, 300_000, 200)]
-    [InlineData(TRADE_TYPE_ITEM, 12_345, 80, 0, 0, 10_000, 105)]        // the root, 111, counts as 110
+    [InlineData(TRADE_TYPE_ITEM, 12_345, 80, 0, 0, 10_000, 105)]        // the square root is 111, and counts as 110
     [InlineData(TRADE_TYPE_ITEM, 1_000_000, 30, 1, 0, 6_000, 505)]
     [InlineData(TRADE_TYPE_COMMANDER, 13, 7, 0, 0, 10_000, 1125)]
     [InlineData(TRADE_TYPE_COMMANDER, 13, 7, 2, 20, 40_000, 900)]
-    [InlineData(TRADE_TYPE_COMMANDER, 0, 1, 0, 50, 1_000, 10)]          // never less than ten
+    [InlineData(TRADE_TYPE_COMMANDER, 0, 1, 0, 50, 1_000, 10)]          // at least 10
     [InlineData(TRADE_TYPE_COMMANDER, 0, 12, 0, 0, 30_000, 1000)]
     [InlineData(TRADE_TYPE_COMMANDER, -1, 0, 0, 0, 1_000, 10)]
     public void What_an_offer_costs_and_the_least_price(TRADE_TYPE type, long putIn, long grade, long period, long lowered, long silver, long gold) =>

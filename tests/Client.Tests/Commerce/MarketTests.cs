@@ -7,13 +7,13 @@ using static Larkon.Shared.TRADE_TYPE;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>What the realm's market does for those who ask it, whoever they are and however often they ask.</summary>
+/// <summary>The market of the realm, also with wrong or repeated requests.</summary>
 public sealed class MarketTests
 {
     const long Sword = 1501, Coat = 10501, Ruby = 65001;
     const long Price = 400;
 
-    /// <summary>Each answer comes twice from a realm that has been killed in between, and the second one finds nothing to do.</summary>
+    /// <summary>Each request is sent twice. The realm is killed in between, and has to refuse the second one.</summary>
     [Theory]
     [InlineData(TRADE_TYPE_ITEM)]
     [InlineData(TRADE_TYPE_COMMANDER)]
@@ -238,7 +238,7 @@ public sealed class MarketTests
         }
     }
 
-    /// <summary>Who plays alone finds goods of all kinds, and somebody who buys what he offers for what it is worth.</summary>
+    /// <summary>Neighbours offer goods of all kinds, and buy what the player offers if the price is fair.</summary>
     [Fact]
     public void Neighbours_bring_new_goods_every_day_and_buy_for_a_hundred_gold_a_week()
     {
@@ -280,9 +280,9 @@ public sealed class MarketTests
             && offer.Parcel.Things.Values.All(thing => realm.Look(world => MarketRules.IsTradable(world.Tables, thing, ServerMode.COMBAT)))));
         var lord = realm.Lord("Corunne");
         var sword = realm.Look(_ => lord.Bag.First(one => one.Value[_FIN_ITEM_ID] == Sword).Key);
-        var somebody = realm.Look(_ => lord.Commanders.First(one => lord.WhyNotLeave(one.Key) is null).Key);
+        var commander = realm.Look(_ => lord.Commanders.First(one => lord.WhyNotLeave(one.Key) is null).Key);
         Assert.Equal(TRADE_RESULT_NOT_PERMIT_ITEM, Ask(corunne, PCCOMMAND_CG_TRADE_ADD_PAR4, (long)TRADE_TYPE_ITEM, sword, Price, 1));
-        Assert.Equal(TRADE_RESULT_NOT_PERMIT_ITEM, Ask(corunne, PCCOMMAND_CG_TRADE_ADD_PAR4, (long)TRADE_TYPE_COMMANDER, somebody, Price, 1));
+        Assert.Equal(TRADE_RESULT_NOT_PERMIT_ITEM, Ask(corunne, PCCOMMAND_CG_TRADE_ADD_PAR4, (long)TRADE_TYPE_COMMANDER, commander, Price, 1));
     }
 
     static TRADE_RESULT Ask(Guest lord, int command, params long[] numbers)
@@ -293,7 +293,7 @@ public sealed class MarketTests
 
     static void Change(TestRealm realm, Action<Player> change) => realm.Realm.Do(world => change(world.FindPlayer("Arden")!));
 
-    /// <summary>A lord offers something that he has just found.</summary>
+    /// <summary>Creates an item for a player and offers it. Returns the id of the offer.</summary>
     static long PutUp(TestRealm realm, string lord, long item, long price, long steps = 0)
     {
         var id = 0L;

@@ -6,7 +6,7 @@ using static Larkon.Shared.TRADE_TYPE;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>A young lord sells, buys and fetches his money, as somebody does who has never been at the trading post.</summary>
+/// <summary>The trading post, for a player who uses it for the first time: selling, buying, and fetching the money.</summary>
 public sealed class MarketWindowTests : CommanderStory
 {
     const long Sword = 1501, Coat = 10501;
@@ -18,7 +18,7 @@ public sealed class MarketWindowTests : CommanderStory
         game.Until(() => game.Sees("5576_TAB_Goods"));
     }
 
-    /// <summary>What somebody else sells.</summary>
+    /// <summary>Lets Corunne offer items, each for 100 gold more than the one before. Returns the ids of the offers.</summary>
     long[] PutUp(long item, int count = 1) => Ask(lord => Enumerable.Range(1, count).Select(number =>
     {
         var seller = lord.World.FindPlayer("Corunne")!;
@@ -143,7 +143,7 @@ public sealed class MarketWindowTests : CommanderStory
         OpenMarket();
         game.Click("5576_TAB_BuyCmd");
         game.Until(() => game.Sees("5576_TXT_CmdList"));
-        Assert.Equal((true, false), (Buy(0).Enabled, Buy(1).Enabled)); // Nobody serves a lord whose castle he has outgrown.
+        Assert.Equal((true, false), (Buy(0).Enabled, Buy(1).Enabled)); // the commander needs a higher castle
         game.Click("5576_TGL_CmdSortPrice");
         game.Until(() => game.Texts("5576_TXT_CmdList", 0)[0] == "Vannoke");
         game.Click("5576_TXF_CmdSearchName");
@@ -185,7 +185,7 @@ public sealed class MarketWindowTests : CommanderStory
         Assert.Equal((100, 1), Ask(lord => (lord[_FIN_PC_GOLD], lord.CountOf(Sword))));
 
         game.Wait(3);
-        Assert.Equal((true, false), (TradeManager.Instance.RequestTraadeBuy(0), TradeManager.Instance.RequestTraadeBuy(0))); // One thing at a time.
+        Assert.Equal((true, false), (TradeManager.Instance.RequestTraadeBuy(0), TradeManager.Instance.RequestTraadeBuy(0))); // only one purchase at a time
     }
 
     [Fact]
@@ -205,7 +205,7 @@ public sealed class MarketWindowTests : CommanderStory
         game.Wait(3.1);
         game.Click("5576_BTN_ItemArrowRight");
         game.Until(() => game.Text("5576_LBL_ItemMark") == "6 / 8");
-        Change(lord => lord.World.State.Offers.Values.Skip(8).ToList().ForEach(lord.World.TakeDown)); // Others have bought.
+        Change(lord => lord.World.State.Offers.Values.Skip(8).ToList().ForEach(lord.World.TakeDown)); // other players have bought the rest
         game.Click("5576_BTN_ItemArrowRight");
         game.Until(() => game.Text("5576_LBL_ItemMark") == "1 / 1");
     }

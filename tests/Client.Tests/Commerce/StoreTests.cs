@@ -35,7 +35,7 @@ public sealed class StoreTests : CommanderStory
             game.Click(tab);
     }
 
-    /// <summary>Turns the pages until a ware is on the shelves, and points at it.</summary>
+    /// <summary>Turns the pages until one contains an item. Returns its slot.</summary>
     PnxSlot Find(long item, string table = Wares)
     {
         const int mostPages = 30;
@@ -53,13 +53,14 @@ public sealed class StoreTests : CommanderStory
     public void What_was_chosen_on_another_page_is_not_for_sale()
     {
         OpenMarket();
+        Assert.Equal("Market", game.Text("5367_WIN_Store"));
         game.Click(Wares, 0);
         Assert.True(game.Get("5367_BTN_Buy").Enabled);
         game.Click("5367_BTN_ArrowRight");
         Assert.False(game.Get("5367_BTN_Buy").Enabled);
     }
 
-    /// <summary>What a purchase is refused with.</summary>
+    /// <summary>Requests a purchase that is refused. Returns the text of the message.</summary>
     string Refusal(long item, long kind)
     {
         CSGameConnector.Instance.Request(Buy, item, kind, 0, 1);
@@ -125,23 +126,23 @@ public sealed class StoreTests : CommanderStory
         Assert.StartsWith("You need more trophies", Refusal(Springs, _ITEM_REQ_KEEPSAKE));
         Assert.Equal((1_799, 39, 0), Ask(lord => (lord[_FIN_PC_SILVER], lord[_FIN_PC_KEEPSAKE], lord.Bag.Count)));
 
-        // The place of the last shards is free by the time that the ruby comes.
+        // The last shards are used up, so their slot is free for the ruby.
         Change(lord => lord.World.Supply.Items(lord, Shards, 20));
         CSGameConnector.Instance.Request(Buy, Ruby, _ITEM_REQ_TYPE, Shards, 1);
         game.Until(() => Ask(lord => lord.CountOf(Ruby)) == 1);
     }
 
     [Theory]
-    [InlineData(Spear, _ITEM_REQ_SILVER, 0, 2)] // each takes a place of its own
+    [InlineData(Spear, _ITEM_REQ_SILVER, 0, 2)] // each needs a slot of its own
     [InlineData(Rivets, _ITEM_REQ_SILVER, 0, 0)]
     [InlineData(Rivets, _ITEM_REQ_SILVER, 0, -5)]
     [InlineData(Rivets, _ITEM_REQ_SILVER, 0, 10_001)]
-    [InlineData(Rivets, _ITEM_REQ_GOLD, 0, 1)] // nobody sells them for gold
+    [InlineData(Rivets, _ITEM_REQ_GOLD, 0, 1)] // they can't be bought for gold
     [InlineData(Rivets, _ITEM_REQ_COUNT, 0, 1)]
-    [InlineData(Ruby, _ITEM_REQ_TYPE, Rivets, 1)] // somebody else's payment
+    [InlineData(Ruby, _ITEM_REQ_TYPE, Rivets, 1)] // the payment for another item
     [InlineData(Ruby, _ITEM_REQ_TYPE, 0, 1)]
-    [InlineData(52911, _ITEM_REQ_TYPE, 0, 1)] // for patrons
-    [InlineData(60062, _ITEM_REQ_SILVER, 0, 1)] // for sale nowhere
+    [InlineData(52911, _ITEM_REQ_TYPE, 0, 1)] // only for patrons
+    [InlineData(60062, _ITEM_REQ_SILVER, 0, 1)] // not in any store
     public void Nobody_buys_what_no_shelf_has(long item, long kind, long payment, long count)
     {
         Change(lord => lord.World.Supply.Items(lord, Rivets, 500));

@@ -2,7 +2,7 @@ using Larkon.Shared;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>Fills templates with the longest text or number that a column holds: what fits then always fits.</summary>
+/// <summary>Fills templates with the longest text or number of each column. A text that fits with these always fits.</summary>
 sealed class LongestValues(CSVDataParser tables) : ITextSource
 {
     const long Number = 9999;
@@ -30,7 +30,7 @@ sealed class LongestValues(CSVDataParser tables) : ITextSource
 
     public long GetPlayerData(long var, long key) => Number;
 
-    /// <summary>A text with as many values as it can want.</summary>
+    /// <summary>Replaces all placeholders of a text.</summary>
     public static string Fill(string template) =>
         StringManager.Instance.MakeString(template, [Number, Number, Number, Number, Number, Number], 0, Number)!;
 }

@@ -5,7 +5,7 @@ using ZPGUIManager;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>Whether everything is there that tables and code name.</summary>
+/// <summary>Checks that everything exists to which tables and code refer.</summary>
 public partial class ReferenceTests
 {
     [Fact]
@@ -44,7 +44,7 @@ public partial class ReferenceTests
         foreach (var sprite in sprites.Rows)
         {
             shipped.Place = sprite.Key;
-            // What wears cloth is drawn once for each country.
+            // Sprites with cloth in the colours of a country have a picture for each country.
             var country = sprite.Text("cloth") switch { "-" => "", "own" => "-1", var one => "-" + one };
             var picture = sprite.Text("picture") + country;
             if (!shipped.Game.Assets.Has(AssetKind.Texture, "Img/" + picture))
@@ -130,7 +130,7 @@ public partial class ReferenceTests
         }
     }
 
-    /// <summary>The table whose rows a constant knows by number.</summary>
+    /// <summary>The table that contains the row of a constant; null if the constant is no row id.</summary>
     static string? TableOf(string constant) => constant switch
     {
         _ when constant.Contains("ITEMID") || constant.Contains("SILVERBOX") => "Item",
@@ -146,11 +146,11 @@ public partial class ReferenceTests
     static bool HasRow(ShippedGame shipped, string name, string key) =>
         shipped.Parser.Tables[name] is { } table && table.GetStringData(key, table.KeyColumn) != null;
 
-    /// <summary>A talk is a script, or the messages of its name with 1, 2 and so on.</summary>
+    /// <summary>A dialog is a script, or the messages with its name and 1, 2 and so on.</summary>
     static bool HasTalk(ShippedGame shipped, string name) =>
         ScriptLibrary.Instance.Find(name) != null || HasRow(shipped, "MsgSystem", name + "1");
 
-    /// <summary>A path that the code puts together is known by its beginning.</summary>
+    /// <summary>If code adds something to a path, only the path's beginning can be checked.</summary>
     static bool HasAsset(ShippedGame shipped, string path) =>
         (from kind in new[] { AssetKind.Texture, AssetKind.Template, AssetKind.Text }
          from folder in new[] { "", "Img/" }
@@ -159,7 +159,7 @@ public partial class ReferenceTests
     [GeneratedRegex("\"((?:[^\"\\\\\\n]|\\\\.)*)\"")]
     private static partial Regex Literal();
 
-    // What ends like a folder is a piece of a path, not the name of something.
+    // A text that ends like a folder is only a part of a path.
     [GeneratedRegex("^(Img|CompulsoryImg|Item|StartView|SecondBundles|Scenes|GUI|skin)/.*[^/_]$")]
     private static partial Regex Asset();
 
@@ -170,7 +170,7 @@ public partial class ReferenceTests
     [GeneratedRegex("^[A-Z]+SYS_[A-Za-z0-9_]+$|^CHATLOG_[A-Za-z0-9_]+$|^USERLOG_[A-Za-z0-9_]+$")]
     private static partial Regex Message();
 
-    // The texts that code names by number; where it adds to one, the sum counts.
+    // The ids of texts in code. A number to which code adds something isn't an id itself.
     [GeneratedRegex(@"\b(39\d{5}|\d{4}9\d\d)\b(?! \+)")]
     private static partial Regex Text();
 }

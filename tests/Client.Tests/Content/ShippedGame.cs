@@ -3,7 +3,7 @@ using Larkon.Engine;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>The client with the content that ships, without a window, and a list of everything that is wrong with it.</summary>
+/// <summary>The client with the shipped content, for tests that collect the faults in it.</summary>
 sealed partial class ShippedGame : IDisposable
 {
     const int Told = 30;
@@ -29,27 +29,27 @@ sealed partial class ShippedGame : IDisposable
 
     public CSVDataParser Parser { get; }
 
-    /// <summary>What is being looked at, for the list of faults.</summary>
+    /// <summary>The file, row or control that is being checked, for the list of faults.</summary>
     public string Place { get; set; } = "";
 
-    /// <summary>What each column holds, as the programs that write the tables know it.</summary>
+    /// <summary>The kind of each column's content, from a list that the programs for the tables use as well.</summary>
     public static IEnumerable<(string Table, string Column, string Kind)> Columns =>
         Lines("tools/world/columns.tsv").Select(cells => (cells[0], cells[1], cells[2]));
 
-    /// <summary>The rows of a file of the source tree.</summary>
+    /// <summary>The rows of a table in the source tree, without the first line.</summary>
     public static IEnumerable<string[]> Lines(string table) =>
         File.ReadLines(Path.Combine(Root, table)).Skip(1).Select(line => line.Split('\t'));
 
     public static IEnumerable<string> Sources => Directory.EnumerateFiles(Path.Combine(Root, "src"), "*.cs", SearchOption.AllDirectories);
 
-    /// <summary>Whether a template has a control of this name, or code copies one under it.</summary>
+    /// <summary>Whether a template has a control with this name, or code creates one as a copy.</summary>
     public bool HasControl(string name) => (controls ??= ReadControls()).Contains(name);
 
     public bool HasControls(string beginning) => HasControl(beginning) || controls!.Any(name => name.StartsWith(beginning, StringComparison.Ordinal));
 
     public void Fault(string what) => faults.Add($"{Place}: {what}");
 
-    /// <summary>Ends the game, and the test with the first faults.</summary>
+    /// <summary>Ends the game. If there were faults, the test fails with the first of them.</summary>
     public void Dispose()
     {
         Game.Dispose();
@@ -59,7 +59,7 @@ sealed partial class ShippedGame : IDisposable
 
     HashSet<string> ReadControls()
     {
-        isDeaf = true; // a piece of a template that waits for others to fill it in has much to complain about
+        isDeaf = true; // templates that are only parts of others cause errors when they are built alone
         var built = Game.Assets.Paths(AssetKind.Template).SelectMany(path => Game.Templates.TryBuild(path)?.AllBelow<PnxControl>() ?? [])
             .Select(control => control.Name);
         HashSet<string> names = [.. built, .. Sources.SelectMany(file => Copy().Matches(File.ReadAllText(file))).Select(copy => copy.Groups[1].Value)];

@@ -4,11 +4,14 @@ using ZPGUIManager;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>Whether every text can be shown, fits where it stands, and speaks as this world does.</summary>
+/// <summary>Checks that every text can be shown, fits into its control, and uses the words of this game.</summary>
 public partial class TextTests
 {
-    // Letters may reach this far over the edge before anybody sees it.
+    // Texts can be this much too wide or high, because nobody sees the difference.
     const float Slack = 2;
+
+    // Least distance between the text and the edge of a button, on both sides.
+    const float Frame = 8;
 
     [Fact]
     public void Every_text_speaks_the_language_of_the_templates_and_of_this_world()
@@ -20,7 +23,7 @@ public partial class TextTests
         {
             foreach (var row in shipped.Parser.Tables.Rows(table))
             {
-                // A text that begins like this names those that players may not write.
+                // Texts that begin with ^ are patterns for the letters that players can use.
                 if (row.Text(column) is not { } text || text.StartsWith('^'))
                     continue;
                 shipped.Place = $"{table} {row.Key}, '{text}'";
@@ -41,7 +44,7 @@ public partial class TextTests
         }
     }
 
-    /// <summary>What only a mouse can do has other words on phones.</summary>
+    /// <summary>On phones, texts about actions with a mouse are replaced.</summary>
     [Fact]
     public void Nobody_tells_a_finger_to_click_right()
     {
@@ -63,7 +66,7 @@ public partial class TextTests
         StringManager.Instance.Source = new LongestValues(shipped.Parser);
         var messageLabels = new Dictionary<string, PnxLabel>();
         var templates = shipped.Game.Assets.Paths(AssetKind.Template);
-        // What is included by several windows has its measures, and its texts, from them.
+        // Parts that several windows include get their sizes and texts from those windows.
         foreach (var path in templates.Where(path => (path.StartsWith("GUI/") || path.StartsWith("StartView/")) && !path.Contains("_GRP_")))
         {
             shipped.Place = path;
@@ -89,11 +92,12 @@ public partial class TextTests
 
     static void Fit(ShippedGame shipped, PnxControl control, string? text)
     {
-        // Small tools have names that only the pointer tells, the text of a picture is its path, and what scrolls has room.
+        // Invisible texts are only shown as tips, the text of a picture is its path, and scrolling labels have enough room.
         if (string.IsNullOrEmpty(text) || control is PnxDrawTexture or PnxLabel { IsRichTextScroll: true } || control.Style.Normal.TextColor.A == 0)
             return;
         var style = control.Style;
-        var (width, height) = (control.Rect.Width - style.Padding.Across, control.Rect.Height + style.FontSize / 4f);
+        var frame = control is PnxButtonBase && style.Normal.Background != null ? 2 * Frame : 0;
+        var (width, height) = (control.Rect.Width - style.Padding.Across - frame, control.Rect.Height + style.FontSize / 4f);
         var shown = LongestValues.Fill(text);
         var needed = TextLayout.Of(shown, new TextFormat(style.FontSize)
         {

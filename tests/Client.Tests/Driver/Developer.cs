@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>Tests hear of everything that nobody serves, as those who develop the game do.</summary>
+/// <summary>Switches on the reports about messages and names that no code handles, for all tests.</summary>
 static class Developer
 {
     [ModuleInitializer]

@@ -3,12 +3,12 @@ using Larkon.Engine;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>What the player does. He can only reach what nothing else covers.</summary>
+/// <summary>The player's input. He can only click controls that nothing covers.</summary>
 public sealed partial class TestGame
 {
     public void Click(string control, PointerButton button = PointerButton.Left) => Click(Get(control), button);
 
-    /// <summary>Clicks a place in a list or icon table.</summary>
+    /// <summary>Clicks a slot of a list or icon table.</summary>
     public void Click(string list, int index, PointerButton button = PointerButton.Left) => Click(Get(list, index), button);
 
     public void Click(PnxControl control, PointerButton button = PointerButton.Left)
@@ -18,7 +18,7 @@ public sealed partial class TestGame
         Release(button);
     }
 
-    /// <summary>Presses the button of a question that is about to come, and sees it go.</summary>
+    /// <summary>Waits for a question, clicks one of its buttons, and waits until it has closed.</summary>
     public void Answer(string button)
     {
         Until(() => Sees(button));
@@ -27,7 +27,7 @@ public sealed partial class TestGame
         Until(() => !Sees(button));
     }
 
-    /// <summary>Skips the talks that begin now, such as those about a building that has grown.</summary>
+    /// <summary>Skips dialogs of characters, such as those after a building has been upgraded.</summary>
     public void HearOut()
     {
         Wait(1);
@@ -38,7 +38,7 @@ public sealed partial class TestGame
         }
     }
 
-    /// <summary>Clicks on something that stands on a map, wherever that is.</summary>
+    /// <summary>Moves the camera to an object on the map and clicks it.</summary>
     public void ClickThing(SpriteObjectType kind, long number = 0)
     {
         var thing = Game.Scene.All<CSObjectSprite>().First(one => one.SPType == kind && one.Par1 == number);
@@ -48,7 +48,6 @@ public sealed partial class TestGame
         Release();
     }
 
-    /// <summary>Clicks a widget by the name of its object.</summary>
     public void ClickWidget(string name)
     {
         var widget = FindWidget(name) ?? throw new KeyNotFoundException($"There is no widget '{name}' to be seen.");
@@ -60,7 +59,6 @@ public sealed partial class TestGame
         Release();
     }
 
-    /// <summary>Opens a drop-down list and clicks one of its entries.</summary>
     public void Choose(string list, string entry)
     {
         Click(list);
@@ -73,7 +71,7 @@ public sealed partial class TestGame
         Click(control);
     }
 
-    /// <summary>Takes something with the pointer and lets it go over something else.</summary>
+    /// <summary>Drags one control to another.</summary>
     public void Drag(PnxControl from, PnxControl to)
     {
         PointAt(from);
@@ -82,7 +80,7 @@ public sealed partial class TestGame
         Release();
     }
 
-    /// <summary>Rests the pointer on the middle of a control, once its window stands still. Whoever speaks in front of it is cut short.</summary>
+    /// <summary>Waits until the control's window no longer moves, then puts the pointer on the control. Dialogs of characters are skipped.</summary>
     public void PointAt(PnxControl control)
     {
         while (Find<PnxButton>("5460_BTN_SkipAll") is { } skip && skip.ParentWindow != control.ParentWindow)
@@ -105,10 +103,10 @@ public sealed partial class TestGame
     public void Release(PointerButton button = PointerButton.Left) =>
         Put(new InputEvent(InputKind.ButtonUp) { Position = Game.Input.Pointer, Button = button });
 
-    /// <summary>Turns the wheel where the pointer is; towards the player is negative.</summary>
+    /// <summary>Turns the mouse wheel. Negative numbers turn it towards the player.</summary>
     public void Wheel(float notches) => Put(new InputEvent(InputKind.Wheel) { Position = Game.Input.Pointer, Wheel = notches });
 
-    /// <summary>Types into whatever has the focus.</summary>
+    /// <summary>Types into the control with the focus.</summary>
     public void Type(string text) => Put(new InputEvent(InputKind.Text) { Text = text });
 
     public void Press(Key key)

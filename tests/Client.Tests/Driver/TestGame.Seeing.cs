@@ -3,10 +3,10 @@ using Larkon.Engine;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>What the player sees.</summary>
+/// <summary>The controls, texts and pictures that the player sees.</summary>
 public sealed partial class TestGame
 {
-    /// <summary>The texts on the screen, window by window, the front one first.</summary>
+    /// <summary>The texts on the screen by windows, from front to back.</summary>
     public string Screen
     {
         get
@@ -22,17 +22,17 @@ public sealed partial class TestGame
         }
     }
 
-    /// <summary>All controls on the screen, those of the front window first.</summary>
+    /// <summary>All visible controls, those of the front window first.</summary>
     public static IEnumerable<PnxControl> Seen =>
         PnxFormsManager.Instance.Forms.Reverse().Where(form => form.Visible).SelectMany(form => VisibleIn(form.SingleWindow));
 
-    /// <summary>The control of this name that can be seen, in the frontmost window that has one.</summary>
+    /// <summary>The visible control with this name. If several windows have one, the front one counts.</summary>
     public T Get<T>(string name) where T : PnxControl =>
         Find<T>(name) ?? throw new KeyNotFoundException($"There is no {typeof(T).Name} '{name}' to be seen. The screen shows:\n{Screen}");
 
     public PnxControl Get(string name) => Get<PnxControl>(name);
 
-    /// <summary>The control of a place in a list or icon table.</summary>
+    /// <summary>The control of a slot in a list or icon table.</summary>
     public PnxSlot Get(string list, int index) => Get<PnxSlotList>(list).GetSlot(index)
         ?? throw new KeyNotFoundException($"Place {index} of '{list}' is not in view.");
 
@@ -42,10 +42,10 @@ public sealed partial class TestGame
 
     public bool SeesWidget(string name) => FindWidget(name) != null;
 
-    /// <summary>All texts in a place of a list, from left to right.</summary>
+    /// <summary>All texts in a slot of a list, in the order of its controls.</summary>
     public string[] Texts(string list, int index) => [.. VisibleIn(Get(list, index)).Select(control => control.Text).Where(text => text.Length > 0)];
 
-    /// <summary>What is drawn now.</summary>
+    /// <summary>The drawing commands of the current frame.</summary>
     public DrawCommand[] Picture()
     {
         var canvas = new Canvas();

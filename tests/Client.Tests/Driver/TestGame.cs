@@ -5,10 +5,7 @@ using ZPGUIManager;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>
-/// The client without a window, and a player in front of it: he sees what is on the screen, clicks it by its name, types, and
-/// waits. Whatever the game reports as a failure ends the test.
-/// </summary>
+/// <summary>The client without a window, with methods for the player's actions. A step throws if the client or its realm has reported an error.</summary>
 public sealed partial class TestGame : IDisposable
 {
     readonly HeadlessHost host = new();
@@ -41,7 +38,7 @@ public sealed partial class TestGame : IDisposable
 
     public HeadlessHost Host => host;
 
-    /// <summary>A game with these windows open, the last one in front.</summary>
+    /// <summary>Starts a game with these windows open, the last one in front.</summary>
     public static TestGame Showing(params string[] windows)
     {
         var game = new TestGame();
@@ -50,8 +47,8 @@ public sealed partial class TestGame : IDisposable
         return game;
     }
 
-    /// <summary>The whole client, from its start on, with a realm of its own unless the test has one.</summary>
-    /// <param name="patchPort">Where the patch files come from, if not from the realm.</param>
+    /// <summary>Starts the whole client. Without a given realm it gets its own.</summary>
+    /// <param name="patchPort">The port for the patch files; null for the realm's.</param>
     internal static TestGame Started(TestRealm? realm = null, int? patchPort = null)
     {
         realm ??= new TestRealm();
@@ -67,11 +64,11 @@ public sealed partial class TestGame : IDisposable
     }
 
     /// <summary>
-    /// How many seconds of the game each answer of the realm takes, as on a slow line. Tests that measure no seconds also play so with <c>LARKON_SLOW=0.6</c> in the environment.
+    /// How long the realm's answers take, in seconds of the game. <c>LARKON_SLOW=0.6</c> in the environment sets this for all tests. Those that measure times
+    /// can fail then.
     /// </summary>
     public double Delay { get; set; } = double.TryParse(Environment.GetEnvironmentVariable("LARKON_SLOW"), CultureInfo.InvariantCulture, out var delay) ? delay : 0;
 
-    /// <summary>The server that this game plays on.</summary>
     internal TestRealm Realm => realm ?? throw new InvalidOperationException("This game has no realm.");
 
     public void Dispose()
@@ -80,7 +77,7 @@ public sealed partial class TestGame : IDisposable
         realm?.Dispose();
     }
 
-    /// <summary>Opens a window by its short name.</summary>
+    /// <summary>Opens a window by the name of its template.</summary>
     public PnxWindow Open(string window, long keyVar = 0, long key = 0)
     {
         var path = Game.Assets.Paths(AssetKind.Template).First(path => path.EndsWith("/" + window, StringComparison.OrdinalIgnoreCase));
@@ -91,7 +88,7 @@ public sealed partial class TestGame : IDisposable
 
     void LogInAs(string account) => Game.Singletons.Set(new ReadyAccount { Id = account, Password = "lamplight" });
 
-    /// <summary>Goes from the title to the castle of an account's lord.</summary>
+    /// <summary>Logs an account in automatically, and waits for its player's castle.</summary>
     public void EnterAs(string account)
     {
         LogInAs(account);
@@ -99,7 +96,7 @@ public sealed partial class TestGame : IDisposable
         Until(() => CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_MYCity && Sees("5133_BTN_GoToWar") && !CSUtils.Instance.IsHUDMainBtnState);
     }
 
-    /// <summary>Goes from the title into the world, with the account and the server that are proposed.</summary>
+    /// <summary>Logs in with the account and the server that the client proposes.</summary>
     public void EnterRealm()
     {
         Until(() => Sees("5152_BTN_Select"));
@@ -107,7 +104,7 @@ public sealed partial class TestGame : IDisposable
         ChooseRealm();
     }
 
-    /// <summary>Types name and password at the title.</summary>
+    /// <summary>Types the name and password on the title screen, and logs in.</summary>
     public void LogIn(string account, string password = "lamplight")
     {
         Until(() => Sees("5152_TXF_IDIn"));
@@ -116,7 +113,7 @@ public sealed partial class TestGame : IDisposable
         Click("5152_BTN_Select");
     }
 
-    /// <summary>Logs in by hand, and goes on to the server that is proposed.</summary>
+    /// <summary>Logs in with a typed name, and enters the server that the client proposes.</summary>
     public void Enter(string account)
     {
         LogIn(account);
@@ -129,7 +126,7 @@ public sealed partial class TestGame : IDisposable
         Click("5150_BTN_Confirm");
     }
 
-    /// <summary>One sixtieth of a second. It ends when client and realm have taken in all that the other one has sent.</summary>
+    /// <summary>Runs one frame, a sixtieth of a second, and waits until client and realm have handled everything that the other one has sent.</summary>
     public void Step()
     {
         host.Clock.Advance(Clock.Step);
@@ -147,7 +144,7 @@ public sealed partial class TestGame : IDisposable
             Step();
     }
 
-    /// <summary>Waits for something that has to happen within some seconds of the game.</summary>
+    /// <summary>Runs frames until the condition is true. Throws if that takes longer than these seconds of the game.</summary>
     public void Until(Func<bool> happened, double seconds = 10)
     {
         for (var step = 0; !happened(); step++)
@@ -158,7 +155,7 @@ public sealed partial class TestGame : IDisposable
         }
     }
 
-    /// <summary>The same for what takes the time of the realm, too, such as a battle.</summary>
+    /// <summary>Like <see cref="Until"/>, but the realm's clock runs as well, for example for a battle.</summary>
     public void BothUntil(Func<bool> happened, double minutes = 5) => Until(
         () =>
         {
@@ -167,7 +164,7 @@ public sealed partial class TestGame : IDisposable
         },
         minutes * 60);
 
-    /// <summary>Lets time go by for the game and its realm.</summary>
+    /// <summary>Runs the game and the realm's clock for some seconds.</summary>
     public void Pass(double seconds)
     {
         for (var step = 0; step < seconds / Clock.Step; step++)
@@ -188,7 +185,7 @@ public sealed partial class TestGame : IDisposable
         }
     }
 
-    /// <summary>Whether the realm hasn't heard yet what it was asked last.</summary>
+    /// <summary>Whether the last request is still held back by <see cref="Delay"/>.</summary>
     bool IsOnTheWay()
     {
         var (now, sent) = (Game.Time.Real, Connections.Sum(connection => connection.Traffic.Sent));
@@ -206,7 +203,7 @@ public sealed partial class TestGame : IDisposable
             return false;
         if (Connections.Any(connection => connection.IsUndecided))
             return false;
-        // A connection that the game has not looked at yet stands for the realm all the same.
+        // The realm counts a new connection even before the game has handled its beginning.
         var client = Connections.Where(connection => connection.IsOpen).Select(connection => (connection.Traffic.Sent, connection.Traffic.Received));
         return realm.Realm.Traffic.Order().SequenceEqual(client.Concat(realm.GuestTraffic).Order());
     }
@@ -219,7 +216,7 @@ public sealed partial class TestGame : IDisposable
         Step();
     }
 
-    /// <summary>Where a control is on the screen, whatever lies over it.</summary>
+    /// <summary>The middle of a control on the screen.</summary>
     public static Vector2 Middle(PnxControl control)
     {
         var form = control.Owner.GetAbove<PnxForm>()!;

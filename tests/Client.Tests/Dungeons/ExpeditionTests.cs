@@ -5,7 +5,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>Two lords go on an expedition together, as their clients hear of it, and one of them may be cut off on the way.</summary>
+/// <summary>Two players on an expedition, as their clients see it. One of them can lose his connection.</summary>
 public sealed class ExpeditionTests : IDisposable
 {
     const long WreckersCove = 1, TrialOfCove = 101;
@@ -45,7 +45,7 @@ public sealed class ExpeditionTests : IDisposable
         TestExpedition.Weaken(Lord("corunne").Field!);
     }
 
-    /// <summary>The host walks to an enemy and fights, and the helpers do the rest.</summary>
+    /// <summary>The host fights one enemy, and the helpers defeat the others.</summary>
     void Win()
     {
         var field = Lord("corunne").Field!;
@@ -217,7 +217,7 @@ public sealed class ExpeditionTests : IDisposable
             lord.Field.Troops.First(troop => troop.Lord == lord).Put(enemy.Goal);
             guest.Ask(PCCOMMAND_CG_REQ_ATTACK_PAR6, enemy.Id, 0, 0, 0, 0, 0);
             Assert.NotNull(lord.Battle);
-            // Whoever comes second hears why he cannot fight.
+            // The second player who attacks is told why he can't.
             lord.Field.Troops.First(troop => troop.Lord == Lord("corunne")).Put(enemy.Goal);
             host.Ask(PCCOMMAND_CG_REQ_ATTACK_PAR6, enemy.Id, 0, 0, 0, 0, 0);
             Assert.Equal("TEXTBOX_Attack_Taken", host.Last(PCCOMMAND_GC_MSGSYSTEM_BIN).Ascii);
@@ -242,15 +242,15 @@ public sealed class ExpeditionTests : IDisposable
         Assert.Contains(guest.Heard, one => one.Ascii == (stage == "cards" ? "NSYS_DUNGEON_CARD_TURNED" : "NSYS_DUNGEON_WON_WITHOUT"));
         Assert.Null(lord.Field);
         Assert.Equal(2, lord[_FIN_PC_DUN_LEFTCOUNT]);
-        Assert.InRange(lord[_FIN_PC_SILVER] - silver, 55_000, 55_000 + 27_000 + 5_000); // what all get, and perhaps the card with silver
+        Assert.InRange(lord[_FIN_PC_SILVER] - silver, 55_000, 55_000 + 27_000 + 5_000); // the reward for everybody, and perhaps the card with silver
         Assert.Empty(realm.Reports);
     }
 
     [Theory]
     [InlineData("gate", "NSYS_DUNGEON_BROKEN_OFF")]
-    [InlineData("map, after a defeat", "NSYS_DUNGEON_ABANDONED")] // which has taught something
+    [InlineData("map, after a defeat", "NSYS_DUNGEON_ABANDONED")] // his commanders have gained experience
     [InlineData("cards", "NSYS_DUNGEON_CARD_KEPT")]
-    [InlineData("cards, and he has gone", "NSYS_DUNGEON_CARD_TURNED")] // as when a player closes the game, and the realm with it
+    [InlineData("cards, and he has gone", "NSYS_DUNGEON_CARD_TURNED")] // as when a player closes the game together with its realm
     [InlineData("home", null)]
     public void When_the_realm_is_killed_a_run_without_a_fight_is_given_back_and_a_victory_kept(string stage, string? news)
     {
@@ -380,7 +380,7 @@ public sealed class ExpeditionTests : IDisposable
 
     [Theory]
     [InlineData(25, 60_000)]
-    [InlineData(26, 0)] // he has outgrown it
+    [InlineData(26, 0)] // his level is too high for a record
     public void A_trial_too_easy_for_a_record_is_passed_all_the_same(long level, long record)
     {
         var lord = Lord("arden");

@@ -5,7 +5,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>Lords against lords on a field: two teams, a flag on the ground, and an end by the clock.</summary>
+/// <summary>Players against players on a field: two teams, a flag on the ground, and an end at a fixed time.</summary>
 public sealed class FieldTests : IDisposable
 {
     const long AtHome = 0, InDungeon = 3;
@@ -27,7 +27,7 @@ public sealed class FieldTests : IDisposable
 
     public void Dispose() => realm.Dispose();
 
-    /// <summary>The least that an aim can be.</summary>
+    /// <summary>A minimal aim that records what happens.</summary>
     sealed class Skirmish(World world) : Aim(world, row: 201)
     {
         public static readonly Vector2 Flag = new(576, 450);
@@ -163,7 +163,7 @@ public sealed class FieldTests : IDisposable
         });
         for (var second = 0; second < 60 && Fighting is null; second++)
             Pass(1);
-        Assert.InRange(Fighting!.PlaceAt(skirmish.World.Now).X, 350, 750); // They meet on the way, and in nobody's camp.
+        Assert.InRange(Fighting!.PlaceAt(skirmish.World.Now).X, 350, 750); // they meet on the way, not in a camp
         Pass(180);
         Assert.InRange(skirmish.Fights.Count, 4, 20);
         Assert.Empty(realm.Reports);

@@ -4,21 +4,21 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>Walls, ways and ranges on a dungeon's map, on both sides of the wire.</summary>
+/// <summary>Walls, ways and ranges on a dungeon's map, in the client and in the realm.</summary>
 public sealed class GroundTests : IDisposable
 {
     readonly TestGame game = new();
 
     public void Dispose() => game.Dispose();
 
-    /// <summary>A wall 20 units wide and high stands around (50, 0); the troop goes from the middle to the right unless it says otherwise.</summary>
+    /// <summary>There is a wall of 20 by 20 units around (50, 0).</summary>
     [Theory]
-    [InlineData(0, 0, 3, 0, true, null)] // not worth a step
+    [InlineData(0, 0, 3, 0, true, null)] // too short to walk
     [InlineData(0, 0, 30, 0, false, null)]
-    [InlineData(0, 0, 80, 0, true, 39f)] // up to a unit before the wall
+    [InlineData(0, 0, 80, 0, true, 39f)] // up to one unit before the wall
     [InlineData(0, 30, 80, 30, false, null)] // above it
-    [InlineData(32, 0, 80, 0, true, null)] // it stands before the wall already
-    [InlineData(50, 0, 80, 0, true, 31f)] // out of the wall, on the side of the camp
+    [InlineData(32, 0, 80, 0, true, null)] // it stands in front of the wall already
+    [InlineData(50, 0, 80, 0, true, 31f)] // out of the wall, towards the camp
     public void A_way_ends_before_a_wall(float x, float y, float toX, float toY, bool isBarred, float? end)
     {
         var wall = new SceneObject("Wall") { LocalPosition = new Vector3(50, 0, 0) };
@@ -30,16 +30,16 @@ public sealed class GroundTests : IDisposable
         Assert.Equal(end ?? toX, target.X, 0.1f);
     }
 
-    /// <summary>The realm has a wall from (500, 300) to (600, 400), and keeps troops a little away from it.</summary>
+    /// <summary>The realm has a wall from (500, 300) to (600, 400), and keeps troops at a small distance from it.</summary>
     [Theory]
     [InlineData(100, 100, 300, 100, 1)]
     [InlineData(400, 350, 700, 350, 3)] // around one of its ends
     [InlineData(400, 290, 700, 290, 1)]
     [InlineData(550, 200, 550, 500, 3)]
-    [InlineData(400, 350, 550, 350, 0)] // nobody stands in a wall
-    [InlineData(497, 350, 300, 350, 1)] // away from it, however near
-    [InlineData(450, 297, 650, 297, 3)] // not along it, if there is time to keep away
-    [InlineData(520, 297, 650, 280, 1)] // along it for whoever is there already
+    [InlineData(400, 350, 550, 350, 0)] // a troop can't stop inside a wall
+    [InlineData(497, 350, 300, 350, 1)] // away from the wall, even if the troop is close to it
+    [InlineData(450, 297, 650, 297, 3)] // not along the wall if the troop can keep its distance
+    [InlineData(520, 297, 650, 280, 1)] // along the wall if the troop is close to it already
     [InlineData(497, 350, 700, 350, 3)] // but never through it
     [InlineData(550, 350, 550, 200, 1)] // out of it
     public void The_realm_finds_the_way_around(float x, float y, float toX, float toY, int turns)
@@ -51,7 +51,7 @@ public sealed class GroundTests : IDisposable
         Assert.Equal(turns, way.Count);
         foreach (var (start, end) in way.Prepend(from).Zip(way))
             Assert.True(ground.IsFree(start, end));
-        Assert.Empty(new Realm.Ground([(new Vector2(500, -20), new Vector2(600, 710))]).Way(new(400, 350), new(700, 350))); // not below the screen
+        Assert.Empty(new Realm.Ground([(new Vector2(500, -20), new Vector2(600, 710))]).Way(new(400, 350), new(700, 350))); // a way can't leave the screen
     }
 
     [Fact]
@@ -93,7 +93,7 @@ public sealed class GroundTests : IDisposable
         Assert.False(troops[0].ReadMove([.. body, 0]));
         Assert.All(troops, troop => Assert.True(troop.ReadMove(body)));
 
-        // However often somebody looks where it is, it comes just as far.
+        // How often its place is asked for doesn't change how far a troop comes.
         var places = new (int, int)[troops.Length];
         for (var look = 0; look < looks; look++)
         {

@@ -27,7 +27,7 @@ public class RoomTests
         game.EnterAs("corunne");
         game.Click("5135_BTN_HUDBOTTOM_Combination");
         game.Click("5522_BTN_NormalDun");
-        foreach (var left in (long[])[0, 1]) // a new day may begin meanwhile
+        foreach (var left in (long[])[0, 1]) // a new day can begin while the window is open
         {
             game.Realm.Realm.Do(world => world.FindPlayer("Corunne")![ENUMLIST._FIN_PC_DUN_PLAYLEFTCOUNT] = left);
             game.Wait(0.1);

@@ -7,7 +7,7 @@ namespace Larkon.Client.Tests;
 /// <summary>Makes dungeons short enough for a test.</summary>
 static class TestExpedition
 {
-    /// <summary>The Larder is won, behind which the first dungeon lies.</summary>
+    /// <summary>Marks the position as won that opens the first dungeon.</summary>
     public static void OpenWay(Player lord)
     {
         if (!lord.TroopPositions.ContainsKey(FrontRules.PetrelStack))
@@ -15,7 +15,7 @@ static class TestExpedition
         lord.TroopPositions[FrontRules.PetrelStack][FrontRules.Larder][_FIN_TROOPS_POS_WIN] = 1;
     }
 
-    /// <summary>One man stands for each enemy.</summary>
+    /// <summary>Leaves each enemy only a single soldier.</summary>
     public static void Weaken(Field field)
     {
         foreach (var people in field.Troops.Where(troop => troop.Army is not null).Select(troop => troop.Army!.People.Values))

@@ -21,7 +21,7 @@ public sealed class TrialTests : IDisposable
 
     void Lord(Action<Realm.Player> change) => game.Realm.Realm.Do(world => change(world.FindPlayer("Corunne")!));
 
-    /// <summary>Opens the list of rooms, and lets somebody in who can go on expeditions, too.</summary>
+    /// <summary>Opens the list of rooms. Arden logs in, too, and can go on expeditions.</summary>
     Guest LookForRooms()
     {
         var arden = game.Realm.Enter("arden");
@@ -75,7 +75,7 @@ public sealed class TrialTests : IDisposable
         game.BothUntil(() => game.Sees("5441_LBL_DunTime"));
     }
 
-    /// <summary>Beats everybody, and waits for the cards.</summary>
+    /// <summary>Defeats all enemies and waits for the cards.</summary>
     void Win()
     {
         while (NextEnemy() is { } enemy)
@@ -157,7 +157,7 @@ public sealed class TrialTests : IDisposable
         }
     }
 
-    /// <summary>A series of no trial never begins, and a reward of no trial is 30 gold for nothing.</summary>
+    /// <summary>Without a trial, a series would never begin, and rewards would cost 30 gold for nothing.</summary>
     [Fact]
     public void Who_knows_no_way_yet_is_offered_neither_a_series_nor_rewards()
     {
@@ -187,14 +187,14 @@ public sealed class TrialTests : IDisposable
         host.Words(new(PacketCommandID.PCOMMANDID_CG_MAKE_CHANNEL_DUN, 1, 0), "Low tide");
         game.Until(() => game.Sees("5524_LBL_InRoomName"));
         game.Click("5524_TXT_RoomList", 0);
-        game.Click("5524_TGL_RoomCheckBox"); // The list is filled anew, as it is when a room comes or goes.
+        game.Click("5524_TGL_RoomCheckBox"); // the list is filled again, as after a room was added or removed
         game.Click("5524_BTN_Join");
         game.Until(() => game.Sees("5526_BTN_Out"));
         game.PointAt(game.Get("5526_BOX_CompensationQ"));
         Assert.Equal("Wreckers' Cove (Rewards)", game.Text("5341_LBL_Title"));
     }
 
-    /// <summary>A click on what is chosen already leaves it chosen, and so do lords who come later.</summary>
+    /// <summary>A second click on an entry doesn't deselect it. Neither does a player who enters later.</summary>
     [Fact]
     public void The_leader_of_a_room_sends_away_whom_he_has_chosen_whoever_else_comes()
     {
@@ -211,7 +211,7 @@ public sealed class TrialTests : IDisposable
         game.Until(() => game.Get<PnxTextureTable>("5526_TXT_UserList").GetSlot(1) != null);
         game.Click("5526_TXT_UserList", 1);
         game.Until(() => game.Sees("5526_BTN_Banishment"));
-        RoomWindow.UpdateCombiJoinRoom(room); // as when one more comes
+        RoomWindow.UpdateCombiJoinRoom(room); // as when another player enters
         game.Click("5526_BTN_Banishment");
         Assert.Equal("Send Arden out of the room?", game.Text("160_LBL_Message"));
         game.Click("160_BTN_Select");

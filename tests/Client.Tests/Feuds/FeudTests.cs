@@ -5,7 +5,6 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>Feuds as the realm leads them.</summary>
 public sealed class FeudTests : IDisposable
 {
     readonly TestRealm realm = new(hasNeighbours: true);
@@ -30,7 +29,7 @@ public sealed class FeudTests : IDisposable
 
     void Pass(double seconds) => realm.Pass(seconds);
 
-    /// <summary>Attacks somebody, and lets the computer fight it out.</summary>
+    /// <summary>Attacks a player, and lets the computer fight. Returns false if there was no battle.</summary>
     bool Attack(Player other, long isPractice = 0)
     {
         guest.Ask(PCCOMMAND_CG_ATTACK_POPULARWAR_PAR2, other.Id, isPractice);
@@ -61,7 +60,7 @@ public sealed class FeudTests : IDisposable
                 world.Abandon(own);
             spot = world.Settle(other, Land.Farm, lord[_FIN_PC_PROVINCEID]).Spot;
             Buffs.Begin(world, other, world.Cell("Item", "ITEM_PBUF", smallTruce));
-            other.LeaveInPeaceUntil(world.Now); // a shorter one doesn't end it
+            other.LeaveInPeaceUntil(world.Now); // a shorter truce doesn't replace it
         });
         Assert.Equal((false, false), (TakeField(), Attack(other)));
         realm.Clock.Now += TimeSpan.FromHours(8);
@@ -122,19 +121,19 @@ public sealed class FeudTests : IDisposable
         foreach (var number in (long[])[1, lord.Id, weak.Id, theirs.Id, points - 7, 7])
             Assert.Equal(number, log.ReadVarint64());
 
-        // The week ends, pays the guild, and leaves nothing.
+        // At the end of the week the guild is paid, and all points are deleted.
         var merit = own.Members[lord.Id][_FIN_GMEM_CONTRI];
         realm.Clock.Now = new(2031, 5, 12, 0, 2, 0, TimeSpan.Zero);
         realm.Settle();
         Assert.InRange(own.Members[lord.Id][_FIN_GMEM_CONTRI] - merit, FlagWarRules.RewardFor(99), FlagWarRules.RewardFor(1) * 2);
         Assert.Equal(0, own.Members[lord.Id][_FIN_GMEM_POPULAR_POINT]);
-        Assert.InRange(theirs[_FIN_GLD_POPULAR_POINT], 0, 900); // Neighbours have begun the next week.
+        Assert.InRange(theirs[_FIN_GLD_POPULAR_POINT], 0, 900); // neighbours have begun the next week
         Assert.Equal(FeudRules.AttacksPerDay, lord[_FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT]);
     }
 
     [Theory]
     [InlineData("Sennet", 12, "NSYS_FEUD_NO_GUILD")] // of his own guild
-    [InlineData("Arden", 12, "NSYS_FEUD_NO_GUILD")] // of none
+    [InlineData("Arden", 12, "NSYS_FEUD_NO_GUILD")] // without a guild
     [InlineData("Eelpie", 0, "NSYS_CHAOS_CON_NOLEFTCOUNT")]
     public void Not_everybody_can_be_attacked(string name, long left, string reason)
     {
@@ -143,7 +142,7 @@ public sealed class FeudTests : IDisposable
         Assert.Equal(reason, guest.Heard.Last(one => one.Command == 404).Ascii);
     }
 
-    /// <summary>Never more than a third of his barracks, and the outcome says how many.</summary>
+    /// <summary>The attack costs at most a third of the soldiers in the barracks. The result contains their number.</summary>
     [Fact]
     public void A_lost_attack_costs_soldiers()
     {
@@ -216,7 +215,7 @@ public sealed class FeudTests : IDisposable
         Assert.Equal("NSYS_FEUD_ALL_SAFE", guest.Heard.Last(one => one.Command == 404).Ascii);
     }
 
-    /// <summary>He comes back once, and only while the one who has beaten him is there.</summary>
+    /// <summary>The raider attacks once, and only while the player who has beaten him is online.</summary>
     [Fact]
     public void A_raider_wins_back_what_was_taken_from_him()
     {

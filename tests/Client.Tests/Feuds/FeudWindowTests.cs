@@ -5,7 +5,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>Feuds as a lord sees them: the camps of the guilds, the lords there, and those on whom he keeps an eye.</summary>
+/// <summary>The windows of feuds: the camps of the guilds, the players there, and those whom the player watches.</summary>
 public sealed class FeudWindowTests : IDisposable
 {
     readonly TestGame game = TestGame.Started(new TestRealm(hasNeighbours: true));
@@ -98,7 +98,7 @@ public sealed class FeudWindowTests : IDisposable
         game.BothUntil(() => game.Sees("5322_LBL_Rest"));
         Assert.StartsWith("Opponent: Eelpie\n", game.Text("5322_LBL_Rest"));
         game.BothUntil(() => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.None);
-        // The list comes again with what has happened, and as no attack is left, that is the end of it.
+        // The list opens again with the result. As no attack is left, the series ends.
         game.Until(() => game.Sees("5602_TXT_WatchedLordList"));
         Assert.Equal(1, CSPlayer.Instance.GetWatchedLordInfo(weak.Id) is { } known ? known.WinCount + known.LossCount : 0);
         game.Click("5602_TAB_04");

@@ -10,7 +10,7 @@ public sealed class ConfigurationTests : IDisposable
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
-    /// <summary>The configuration of a new game, from values that differ from the usual ones.</summary>
+    /// <summary>The configuration of a new game, with some values changed.</summary>
     GlobalConfig Start(string values = "", HostPlatform platform = HostPlatform.WindowsPlayer)
     {
         Directory.CreateDirectory(Path.Combine(folder, "Configuration"));

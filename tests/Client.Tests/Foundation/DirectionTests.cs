@@ -6,8 +6,8 @@ using Larkon.Engine;
 namespace Larkon.Client.Tests;
 
 /// <summary>
-/// Features, windows and battles know the state, and it knows none of them. Who fails here tells them with <see cref="News"/> what has happened, or has
-/// written a feature's code into a lower folder.
+/// The state and the other lower folders mustn't use features, windows and battles. If this test fails, report the event with <see cref="News"/>, or move code
+/// that belongs to a feature there.
 /// </summary>
 public sealed partial class DirectionTests
 {
@@ -33,15 +33,15 @@ public sealed partial class DirectionTests
                      select $"{file.Name} names {name}");
     }
 
-    /// <summary>Comments, texts, and the namespace of both in front of a name.</summary>
+    /// <summary>Comments, texts, and the namespace that lower and upper folders share, in front of a name.</summary>
     [GeneratedRegex(@"//.*|""(\\.|[^""\\\n])*""|\bLarkon\.Client\.")]
     private static partial Regex Aside();
 
-    /// <summary>Types that aren't inside of another one.</summary>
+    /// <summary>Types that aren't nested.</summary>
     [GeneratedRegex(@"^(\w+ )*(class|struct|interface|enum|record|delegate \S+) \w+", RegexOptions.Multiline)]
     private static partial Regex Declared();
 
-    /// <summary>Types, also those of "using static", and members with the dot in front of them.</summary>
+    /// <summary>Types, also in "using static", and members with the dot in front of them.</summary>
     [GeneratedRegex(@"(?<![.\w])[A-Z]\w*(?=[.<(?\[]| \w)|(?<=[<(])[A-Z]\w*(?=[>,)])|(?<=using .*)[A-Z]\w*(?=;)|\.[A-Z]\w*")]
     private static partial Regex Used();
 }

@@ -3,12 +3,12 @@ namespace Larkon.Client.Tests;
 public class ExpressionTests
 {
     [Theory]
-    [InlineData("10*3/4", "0")]        // a division binds tighter than a multiplication
+    [InlineData("10*3/4", "0")]        // division comes before multiplication
     [InlineData("10/4*3", "6")]
     [InlineData("2*8%5", "6")]
     [InlineData("20/10%3", "20")]
     [InlineData("5-3-1", "1")]
-    [InlineData("8-3+4", "9")]      // and a minus tighter than a plus
+    [InlineData("8-3+4", "9")]      // subtraction comes before addition
     [InlineData(" 2 * ( 3 + 4 ) ", "14")]
     [InlineData("(0-7)/2", "-3")]
     [InlineData("(0-7)%2", "-1")]
@@ -20,7 +20,7 @@ public class ExpressionTests
     [InlineData("1<2", "True")]
     [InlineData("1+1==2&&3>=4", "False")]
     [InlineData("1<0&&1<2||2!=3", "True")]
-    [InlineData("1>2&&5", "False")]  // settled by the left side
+    [InlineData("1>2&&5", "False")]  // the left side decides
     [InlineData("1<2||5", "True")]
     public void An_expression_has_a_value(string text, string value)
     {

@@ -18,7 +18,7 @@ public class FormatTests
     public void Durations(int seconds, string text) => Assert.Equal(text, CSUtils.GetTimeStr(TimeSpan.FromSeconds(seconds)));
 
     [Theory]
-    [InlineData(2 * 24 * 60 - 1, 2)] // Offered for two days a minute ago.
+    [InlineData(2 * 24 * 60 - 1, 2)] // offered for two days, a minute ago
     [InlineData(6 * 24 * 60 + 23 * 60, 6)]
     [InlineData(23 * 60, 0)]
     [InlineData(-3 * 24 * 60, 0)]

@@ -35,7 +35,7 @@ public sealed class PreferencesTests : IDisposable
 
         Directory.CreateDirectory(Path.Combine(folder, "taken"));
         _ = new Preferences(Path.Combine(folder, "taken")) { ["ID"] = "anna" };
-        Assert.Empty(Directory.GetFiles(folder)); // nor does half a file stay behind
+        Assert.Empty(Directory.GetFiles(folder)); // no part of a file is left either
     }
 
     [Fact]

@@ -4,10 +4,10 @@ using System.Text.RegularExpressions;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>What a static field keeps goes over from one account to the next, and from one test to another.</summary>
+/// <summary>Values of static fields would stay when another account logs in, or another test begins.</summary>
 public sealed partial class StaticFieldTests
 {
-    /// <summary>Whether a run reports what nobody handles is a matter of the whole program.</summary>
+    /// <summary>The field that switches on reports about missing code. It belongs to the program, not to an account.</summary>
     const string OfProgram = $"<{nameof(Unhandled.IsTold)}>k__BackingField";
 
     [Fact]

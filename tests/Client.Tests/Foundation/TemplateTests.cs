@@ -10,7 +10,7 @@ public class TemplateTests
 
     readonly StringManager texts = new() { Source = new World() };
 
-    /// <summary>A player with 500 silver who owes 5 iron, two items, and people with odd names.</summary>
+    /// <summary>A player with 500 silver and -5 iron, two items, and commanders with unusual names.</summary>
     sealed class World : ITextSource
     {
         static readonly Dictionary<string, CSVStream> Tables = new[]
@@ -46,11 +46,11 @@ public class TemplateTests
     [InlineData("@VAL[Item:COST:8]@ @VAL[Item:COST:8]+10@", "-4 6")]
     [InlineData("@VAL[Item:COST:7]*100/VAL[Item:COST:8]@", "-625")]
     [InlineData("@STR[Item:NAME:xxx]@", "Axe")]
-    [InlineData("@STR[Item:NAME:8]@", "-10")]                 // a text of the tables is calculated as well
+    [InlineData("@STR[Item:NAME:8]@", "-10")]                 // texts in the tables are calculated as well
     [InlineData("@STR[Item:NAME:Item:NEXT:7]@ @STR[Item:NAME:Item:NEXT:8]@", "-10 ")]
     [InlineData("@VAL[Item:COST:ITEM]@", "-4")]
     [InlineData("@VAL[Item:COST:PASSEDVAL]@", "")]
-    [InlineData("@VAL[Item:COST:07]@", "")]                   // no number, and no var either
+    [InlineData("@VAL[Item:COST:07]@", "")]                   // neither a number nor a var
     [InlineData("@VAL[Item:COST]@@VAL[Item]@@ABC[Item:COST:7]@@AL[Item:COST:7]@", "")]
     [InlineData("@VAL[Item:COST:7@", "VAL[Item:COST:7")]
     public void A_template_is_filled_in(string template, string text) =>

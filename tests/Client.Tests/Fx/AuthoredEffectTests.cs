@@ -2,7 +2,7 @@ using Larkon.Engine;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>What authors of templates can give their objects, though no template of the game has it.</summary>
+/// <summary>Effects that authors of templates can use, although no template of the game does.</summary>
 public sealed class AuthoredEffectTests : IDisposable
 {
     readonly TestGame game = new();

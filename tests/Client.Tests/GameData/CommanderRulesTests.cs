@@ -34,7 +34,7 @@ public class CommanderRulesTests
 
     [Theory]
     [InlineData(0, 5, "<color=#377eeaff>")]
-    [InlineData(1, 5, "<color=#b05beaff>")]   // a noble one, whatever the grade
+    [InlineData(1, 5, "<color=#b05beaff>")]   // noble commanders have one colour for all grades
     [InlineData(2, 5, "<color=#ff28beff>")]
     public void Long_texts_know_noble_commanders_by_their_colour(long type, long grade, string tag) =>
         Assert.Equal(tag, new CSCMDBasicInfo().GetString_Color_ComplexCmd(type, grade));

@@ -43,7 +43,7 @@ public class ItemRulesTests
     [InlineData(1, ItemPlusProperty.ITEM_EQP_PATK, 0, 384)]
     [InlineData(1, ItemPlusProperty.ITEM_EQP_PATK, 1, 576)]
     [InlineData(1, ItemPlusProperty.ITEM_EQP_PATK, 2, 692)]
-    [InlineData(1, ItemPlusProperty.ITEM_EQP_PDEF, 0, 1)]     // no weapon defends
+    [InlineData(1, ItemPlusProperty.ITEM_EQP_PDEF, 0, 1)]     // weapons can't have it
     [InlineData(2, ItemPlusProperty.ITEM_EQP_PATK, 0, 1)]     // helmets have no plus effects
     public void The_most_that_a_plus_effect_gives(long item, ItemPlusProperty kind, long transcended, float most) =>
         Assert.Equal(most, Rules.GetMaxPlusValueOfItem(Item(item, transcended), 50, kind));
@@ -70,7 +70,7 @@ public class ItemRulesTests
     [InlineData(29, 10, false)]
     [InlineData(30, 10, true)]
     [InlineData(30, 1, false)]
-    [InlineData(30, 220, true)]       // a bag of this size can't grow, and the server decides
+    [InlineData(30, 220, true)]       // the client doesn't refuse it, because a bag of this size can't grow, and the server decides
     public void A_purchase_takes_gold_and_room(long gold, long slots, bool isPossible)
     {
         var player = new TestPlayer("Item\nITEM_ID ITEM_REQ_GOLD\n1 30")

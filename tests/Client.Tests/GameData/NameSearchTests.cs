@@ -41,7 +41,7 @@ public class NameSearchTests
     [InlineData("MyDarnName", true)]
     [InlineData("He r o", true)]
     [InlineData(null, false)]
-    [InlineData("Hero", false, "[a-z")] // Where the pattern is broken, letters and digits are good.
+    [InlineData("Hero", false, "[a-z")] // if the pattern is invalid, letters and digits are allowed
     [InlineData("He r o", true, "[a-z")]
     public void Names_are_refused_for_words_and_characters(string? name, bool isRefused, string pattern = "^[a-z0-9]+$")
     {

@@ -2,7 +2,7 @@ using Larkon.Shared;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>No name can be taken for another one by its letters.</summary>
+/// <summary>Names that look like another one are refused.</summary>
 public sealed class NameTests
 {
     static readonly GameTables Tables = RealmTables();

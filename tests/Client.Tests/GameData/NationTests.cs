@@ -2,7 +2,7 @@ using static Larkon.Client.CSUtilManager;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>What is open to a lord who has won position 11 alone.</summary>
+/// <summary>What is open to a player who has won only position 11.</summary>
 public class NationTests
 {
     public NationTests() => _ = new TestPlayer("""
@@ -33,8 +33,8 @@ public class NationTests
     [InlineData(11, true)]
     [InlineData(12, true)]
     [InlineData(13, false)]
-    [InlineData(31, false)] // the position before it was won, but its nation is closed
-    [InlineData(21, true)]  // and the other way round
+    [InlineData(31, false)] // the position before it was won, but its nation isn't open
+    [InlineData(21, true)]  // its nation is open, but the position before it wasn't won
     [InlineData(77, true)]
     public void Positions(long position, bool isOpen) => Assert.Equal(isOpen, IsOpenableTroopsTID(position));
 

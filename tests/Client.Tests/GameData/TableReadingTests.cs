@@ -56,7 +56,7 @@ public class TableReadingTests
 
         Assert.Equal([5, 0, 0, 7], table.Rows.Select(row => row.Number("COST")));
         Assert.Equal(["Table T, row 3: 1,000 in the column COST is no whole number, and counts as 0."], told);
-        Assert.Equal("3", table.FindMisspeltNumber()?.Row);
+        Assert.Equal("2", table.FindOtherThanNumber("COST")?.Row);
     }
 
     [Fact]
@@ -87,6 +87,7 @@ public class TableReadingTests
 
         Assert.Equal("Bow", table.GetStringData(2, "NAME"));
         Assert.Equal(["1", "2"], table.tablekeyList);
+        Assert.Equal(("2", "a part that begins here has the column B in another place"), new CSVStream("T", "ID\tA\tB\n1\t5\t7\nID\tB\tA\n2\t7\t5\n").Fault);
     }
 
     [Fact]

@@ -44,11 +44,11 @@ public sealed class BagTests : CommanderStory
         var price = Ask(lord => lord.World.Cell("Item", "ITEM_SELL_PRICE", Rivets)) * 5;
 
         game.Click(Cells, 1);
-        Put(Shards, 7); // Something new arrives: what is marked stays so.
+        Put(Shards, 7); // a new item doesn't change the selection
         Assert.Equal(CSUtils.GetString_Currency(price), game.Text("5202_LBL_SellPriceNumber"));
         game.Click("5202_BTN_Sell");
         Assert.Equal($"Sell Rivets ×5 for {CSUtils.GetString_Currency(price)} silver?", game.Text("160_LBL_Message"));
-        // Another thing comes to lie in that place before the answer.
+        // Another item gets this slot before the answer.
         Change(lord =>
         {
             foreach (var one in lord.Bag.Values)
@@ -117,7 +117,7 @@ public sealed class BagTests : CommanderStory
         game.DoubleClick(game.Get(Cells, 0));
         game.Until(() => Kinds.Contains(60031));
 
-        // Three pouches and some shards need more than that.
+        // The content of the bundle needs more than three slots.
         const long bundle = 52187;
         Put(bundle);
         Change(lord => lord[_FIN_PC_MAX_ITEMSLOT] = 3);

@@ -5,7 +5,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>A client that asks for what no window would ask for.</summary>
+/// <summary>Requests that no window sends, but that a forged client can send.</summary>
 public sealed class ForgeryTests : CommanderStory
 {
     const long Sword = 1501;
@@ -19,7 +19,7 @@ public sealed class ForgeryTests : CommanderStory
     const long BookForArms = 50611;
     const long Ferrane = 49;
 
-    /// <summary>The whole state of the realm, but for how long somebody has played.</summary>
+    /// <summary>The whole state of the realm, except for the time when the player was last online.</summary>
     string Everything => Ask(lord =>
     {
         var played = lord[_FIN_PC_LAST_PLAYTIME];
@@ -45,7 +45,7 @@ public sealed class ForgeryTests : CommanderStory
             foreach (var (thing, count) in ((long, long)[])[(Sword, 1), (RoughRuby, 1), (Heartfire, 1), (Chest, 1),
                 (LargeChest, 1), (Book, 1), (BookForArms, 1), (60019, 5_000), (60200, 5_000)])
                 lord.World.Supply.Items(lord, thing, count);
-            // One of them is as good as it gets, the other as good as this market makes it.
+            // One item has the highest level that exists, the other the highest that this market allows.
             lord.Build(GameConstants.StoreBuildingID, 30);
             lord.World.Supply.Item(lord, Spear)[_FIN_ITEM_CUR_ENCHANT] = 20;
             lord.World.Supply.Item(lord, Noble)[_FIN_ITEM_CUR_ENCHANT] = 30;
@@ -94,7 +94,7 @@ public sealed class ForgeryTests : CommanderStory
             game.Wait(0.1);
             Assert.True(before == Everything, $"{PacketCommandID.Names[command]} {string.Join(' ', numbers)}");
         }
-        // All the material is there to renew it, but it was never tempered.
+        // There is enough material to renew it, but it has to be tempered first.
         Change(lord => lord.Receive(new ItemRules(lord.World.Tables).GetRevivePrice(Noble)));
         before = Everything;
         foreach (var (command, thing) in ((int, long)[])
@@ -174,7 +174,7 @@ public sealed class ForgeryTests : CommanderStory
         }
     }
 
-    /// <summary>The realm does what it is asked for, and the player never hears of it.</summary>
+    /// <summary>The realm carries out the request, but the player doesn't get the answer.</summary>
     [Theory]
     [InlineData("5362_TAB_StrengthenGem", "5362_BTN_Manufacture")]
     [InlineData("5362_TAB_ChangeGem", "5362_BTN_Change")]
@@ -203,10 +203,14 @@ public sealed class ForgeryTests : CommanderStory
             game.Click("5366_TXT_AllKind", 0);
             game.Click("5366_BTN_Transcend");
         }
+        var connection = Ask(lord => lord.Client);
         Ask(lord => lord.Client = null);
         game.Click(button);
         if (game.Sees("160_BTN_Select"))
             Yes();
+        game.Wait(11);
+        Ask(lord => lord.Client = connection);
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_PING_GAME_SERVER);
         game.Wait(1);
         Assert.True(game.Get<PnxButton>(button).Enabled);
     }

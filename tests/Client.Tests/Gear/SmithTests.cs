@@ -43,7 +43,7 @@ public sealed class SmithTests : CommanderStory
         game.Click("5366_BTN_BuildUp");
         Assert.False(game.Get<PnxButton>("5366_BTN_BuildUp").Enabled);
         game.Click(List, 0);
-        Assert.Equal(sword, game.Get(List).ParentWindow!.GetSelectedKeyValueInTable(List)); // the other one has to wait
+        Assert.Equal(sword, game.Get(List).ParentWindow!.GetSelectedKeyValueInTable(List)); // the other item can't be selected yet
         game.Until(() => game.Sees("5366_LBL_ResultSuccessful"));
         Assert.Equal(1, OfThing(sword, _FIN_ITEM_CUR_ENCHANT));
         Assert.Equal(price, CSUtils.GetString_Currency(silver - Ask(lord => lord[_FIN_PC_SILVER])));
@@ -69,8 +69,8 @@ public sealed class SmithTests : CommanderStory
 
     [Theory]
     [InlineData(0, 7, 9)]
-    [InlineData(1, 12, 13)]     // half as many steps again
-    [InlineData(2, 15, 16)]     // eight tenths more
+    [InlineData(1, 12, 13)]     // 50 % more steps
+    [InlineData(2, 15, 16)]     // 80 % more
     public void The_smith_goes_on_until_he_reaches_the_limit_of_the_market(int tempered, int steps, int most)
     {
         Change(lord => (lord.Bag[sword][_FIN_ITEM_TRANSCEND_LEVEL], lord.Bag[sword][_FIN_ITEM_CUR_ENCHANT]) = (tempered, steps));
@@ -133,7 +133,7 @@ public sealed class SmithTests : CommanderStory
         });
         Assert.Equal(price, paid);
         Assert.InRange(chance, 31, 99);
-        // Five times the usual deviation: this fails once in a million runs.
+        // The range is five times the standard deviation, so this fails about once in a million runs.
         Assert.InRange(taken, tries * chance / 100 - 250, tries * chance / 100 + 250);
     }
 
@@ -144,7 +144,7 @@ public sealed class SmithTests : CommanderStory
         Assert.NotEqual(kind, other);
         game.Click("5366_BTN_StrengthenEffects");
         Assert.Matches(@"^Give up .+: \+[\d.]+%? on Ember of the Ford for another extra\? That costs 10 gold\.$", game.Text("160_LBL_Message"));
-        game.Click("5473_BTN_End"); // What extras are is said once, before the first draw.
+        game.Click("5473_BTN_End"); // an explanation, which is shown before the first draw
         Yes();
         game.Until(() => OfThing(sword, _FIN_ITEM_PLUS_TYPE1) != kind);
         Assert.NotEqual(other, OfThing(sword, _FIN_ITEM_PLUS_TYPE1));
@@ -170,7 +170,7 @@ public sealed class SmithTests : CommanderStory
         });
         game.Wait(0.5);
         game.Click("5366_BTN_Transcend");
-        // The material goes elsewhere before the player decides.
+        // The material is used for something else before the player decides.
         Change(lord => lord[_FIN_PC_IRON] = 100);
         Assert.False(game.Get<PnxButton>("5930_BTN_Transend").Enabled);
         Change(lord => lord[_FIN_PC_IRON] = 3_600);
@@ -208,7 +208,7 @@ public sealed class SmithTests : CommanderStory
     {
         game.Click("5366_BTN_BuildUp");
         game.Wait(1.4);
-        // Sold meanwhile by somebody quicker: the realm has nothing to say about it.
+        // The item was sold meanwhile, so the realm sends no answer.
         var other = Give(Sword);
         Change(lord => lord.Bag.Remove(sword));
         game.Wait(4);

@@ -59,7 +59,7 @@ public sealed class ControlTests
 
     [Theory]
     [InlineData(true)]
-    [InlineData(false)] // a pointer has a tip
+    [InlineData(false)] // the mouse pointer is exact
     public void A_finger_need_not_meet_a_small_button_exactly(bool isPhone)
     {
         using var game = TestGame.Showing("9000_WIN_Sample");
@@ -103,7 +103,7 @@ public sealed class ControlTests
         slider.Max = 3;
         Assert.Equal((3, 0), (slider.Value, told.Count));
         ClickAt(slider.CurViewPosition.Right - 5);
-        ClickAt(slider.CurViewPosition.Centre.X); // The middle is one and a half: it counts as one.
+        ClickAt(slider.CurViewPosition.Centre.X); // the middle is 1.5, which counts as 1
         ClickAt(slider.CurViewPosition.X + 5);
         Assert.Equal([3f, 1f, 0f], told.Cast<float>());
 

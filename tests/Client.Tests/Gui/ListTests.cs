@@ -244,7 +244,7 @@ public sealed class ListTests
 
     [Theory]
     [InlineData(true)]
-    [InlineData(false)] // a mouse has its wheel
+    [InlineData(false)] // the mouse wheel scrolls instead
     public void A_finger_pulls_a_long_list_and_chooses_nothing(bool isPhone)
     {
         using var game = TestGame.Showing("9002_WIN_List");
@@ -264,7 +264,7 @@ public sealed class ListTests
     [Theory]
     [InlineData(0, 3, 25, true)]
     [InlineData(0, 25, 3, false)]
-    [InlineData(38, 3, 25, true)] // between two things
+    [InlineData(38, 3, 25, true)] // from the gap between two slots
     public void A_finger_pulls_a_bag_up_and_takes_things_out_to_the_side(int from, int aside, int up, bool isPull)
     {
         using var game = TestGame.Showing("9003_WIN_Bag");

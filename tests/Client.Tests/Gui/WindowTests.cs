@@ -6,7 +6,7 @@ namespace Larkon.Client.Tests;
 
 public sealed class WindowTests
 {
-    /// <summary>Rubbish in every frame is paid for later, with a picture that stands still.</summary>
+    /// <summary>Memory that is allocated in every frame leads to pauses for garbage collection.</summary>
     [Theory]
     [InlineData("9001_WIN_Form")]
     [InlineData("9002_WIN_List")]
@@ -21,8 +21,8 @@ public sealed class WindowTests
         _ = CSPlayer.Instance;
         var canvas = new Canvas();
         Play(60);
-        // Once a second something may happen after all, and a collection that another test causes counts the rest of this
-        // thread's buffer as used: one clean run is proof.
+        // Something may be allocated once a second, and garbage collections of other tests count the rest of this thread's buffer as used. So one run without
+        // allocations is enough.
         Assert.Contains(0, Enumerable.Range(0, 3).Select(_ => Allocated()));
 
         long Allocated()
@@ -42,7 +42,7 @@ public sealed class WindowTests
         }
     }
 
-    /// <summary>Only the picture takes its time: a window can be used at once, and a closed one is gone at once.</summary>
+    /// <summary>Only the animation takes time. An opened window can be used at once, and a closed one no longer exists.</summary>
     [Fact]
     public void A_window_comes_and_goes_in_a_moment()
     {
@@ -109,7 +109,7 @@ public sealed class WindowTests
         }
     }
 
-    /// <summary>Somebody ends what held the window back while another one covers it.</summary>
+    /// <summary>The window is enabled again while another one covers it.</summary>
     [Fact]
     public void What_was_enabled_out_of_sight_can_be_used_when_it_comes_back()
     {
@@ -192,6 +192,11 @@ public sealed class WindowTests
         Assert.Equal("A living legend", game.Text("9004_DDL_Grade"));
         Assert.Contains("a living legend from anywhere", game.Text("9004_LBL_Letter"));
         Assert.Empty(clicked);
+
+        game.Click("9004_DDL_Grade");
+        game.Press(Key.Up);
+        game.Press(Key.Escape);
+        Assert.Equal("A living legend", game.Text("9004_DDL_Grade"));
 
         game.Click("9004_DDL_Grade");
         game.Click("9004_BTN_Send");

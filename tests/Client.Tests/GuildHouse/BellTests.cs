@@ -5,7 +5,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>Whom the raid bell of a guild's house calls, as the realm keeps him: two members beat him, and the week settles it.</summary>
+/// <summary>The raid boss whom the bell of a guild house calls. Two members fight him, and rewards are paid at the end of the week.</summary>
 public sealed class BellTests : RaidStory
 {
     const long Cows = 30051, Parade = 30071, Level = 20;
@@ -39,7 +39,7 @@ public sealed class BellTests : RaidStory
 
         using (var next = realm.AfterKill())
         {
-            // The blow counts. The battle that nobody has finished does not, and he still stands in the yard.
+            // The finished attack counts, the unfinished battle doesn't. The boss is still in the yard.
             Assert.Equal((2_500 - blow[4], orders), next.Look(world => (TheRaidIn(world).Men, Lord(world, "Oruna")[_FIN_PC_ORDER])));
             var back = next.Enter("corunne");
             ComeIn(back, next);
@@ -54,7 +54,7 @@ public sealed class BellTests : RaidStory
         Assert.Equal(after, last.Look(Belongings));
         Assert.True(last.Look(world => Lord(world, "Oruna")[_FIN_PC_ORDER]) < orders);
 
-        // The next one is somebody else, as strong as the first was.
+        // The next boss is another one, and as strong as the first.
         realm.Clock.Now += TimeSpan.FromMinutes(1);
         realm.Settle();
         Ring();
@@ -95,7 +95,7 @@ public sealed class BellTests : RaidStory
         Assert.Contains(corunne.Heard, one => one.Command == PCCOMMAND_GC_FAILED_ATTACK_RAID_VAR0);
         Assert.Empty(TheRaid.Points);
 
-        // Who is strong asks for more.
+        // Strong bosses cost more tokens.
         Do(world =>
         {
             world.State.Raids.Remove(TheRaid);

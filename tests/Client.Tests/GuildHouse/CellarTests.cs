@@ -6,7 +6,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>The way down into the cellars of Corunne's guild, as the realm keeps it.</summary>
+/// <summary>The way down through the cellars of a guild house.</summary>
 public sealed class CellarTests : IDisposable
 {
     const long Keep = (long)GUILDAGIT_MAIN_BLDG;
@@ -68,7 +68,7 @@ public sealed class CellarTests : IDisposable
         var again = next.Enter("corunne");
         GoDown(again, next);
         Assert.Equal((0, 1), (Left(First), Left(First + 1)));
-        next.Clock.Now += TimeSpan.FromHours(3); // It is midnight.
+        next.Clock.Now += TimeSpan.FromHours(3); // midnight
         next.Settle();
         Assert.Equal((1, 1), (Left(First), Left(First + 1)));
 
@@ -95,7 +95,7 @@ public sealed class CellarTests : IDisposable
         Assert.Contains(next.Enter("corunne").Heard, one => one.Ascii == "NSYS_BATTLE_BROKEN_OFF");
     }
 
-    /// <summary>What stands in the way, and what the lord is told.</summary>
+    /// <summary>The reason, and the id of the message to the player; null if he gets none.</summary>
     [Theory]
     [InlineData("nobody is in the yard", null)]
     [InlineData("the keep is too low", null)]

@@ -6,7 +6,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>What can be done in a guild's house beside work, as the realm keeps it.</summary>
+/// <summary>What players can do in a guild house apart from work.</summary>
 public sealed class HouseHallTests : IDisposable
 {
     const long Omuk = 308, Ostrel = 570;
@@ -40,7 +40,7 @@ public sealed class HouseHallTests : IDisposable
 
     static long Count(Player lord, long item) => ((ILord)lord).CountOf(item);
 
-    /// <summary>Takes those into the lord's service who have to retire for somebody, and gets what goes along.</summary>
+    /// <summary>Gives the player the commanders who have to retire for this one, and the seal. Returns their ids.</summary>
     long[] Prepare(long origin) => Look(lord =>
     {
         var recipe = lord.World.Tables.Rows("GAResolution").Select(CSGaResolution.Recipe).Single(one => one.TargetID == origin);
@@ -74,7 +74,7 @@ public sealed class HouseHallTests : IDisposable
         Assert.Equal((after, PCCOMMAND_GC_CMDUNITE_FAILED_PAR0), (Everything, corunne.Heard[^1].Command));
     }
 
-    /// <summary>What stands in the way of an appointment, of which nothing happens then.</summary>
+    /// <summary>The reason why the appointment is refused. Nothing may change then.</summary>
     [Theory]
     [InlineData("nobody is in the yard")]
     [InlineData("the keep is too low")]
@@ -165,7 +165,7 @@ public sealed class HouseHallTests : IDisposable
     [Fact]
     public void On_Sunday_a_tenth_of_the_stores_goes_to_those_who_have_earned_it()
     {
-        realm.Clock.Now = realm.Clock.Now.Date.AddDays(1).AddMinutes(-1); // The last minute of the week, in which nobody plunders anybody.
+        realm.Clock.Now = realm.Clock.Now.Date.AddDays(1).AddMinutes(-1); // the last minute of the week, in which nobody raids a house
         realm.Settle();
         Change(lord =>
         {
@@ -202,7 +202,7 @@ public sealed class HouseHallTests : IDisposable
         corunne.Ask(PCCOMMAND_CG_BUTCHERY_PAR2, First(Mare), 1);
         Assert.Equal((4 * yield.Amount, 1_000 - StableRules.PastureGold(50)), Look(lord => (Count(lord, Tack), lord[_FIN_PC_GOLD])));
 
-        // Too little tack, another kind than the one that comes of it, and a cape in the stables.
+        // Refused: without enough tack, for a result that isn't possible, and with a cape.
         Change(lord => lord.Pay(Goods.Thing(Tack, Count(lord, Tack))));
         var before = Everything;
         corunne.Ask(PCCOMMAND_CG_REQ_CARVE_HORSE_PAR2, First(Mare), target);

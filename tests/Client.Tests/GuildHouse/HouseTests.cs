@@ -7,7 +7,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>The house of Corunne's guild as the realm keeps it: who gets in, and what work there costs and brings.</summary>
+/// <summary>The house of Corunne's guild: who can enter, and what work there costs and brings.</summary>
 public sealed class HouseTests : IDisposable
 {
     const long Experience = 10_000;
@@ -45,7 +45,7 @@ public sealed class HouseTests : IDisposable
     static Dictionary<long, long> Held(Player lord, Goods goods) =>
         goods.All.ToDictionary(good => good.Id, good => good.Kind == GoodKind.Thing ? ((ILord)lord).CountOf(good.Id) : lord[good.Id]);
 
-    /// <summary>Puts a new piece of gear into the bag.</summary>
+    /// <summary>Puts a new piece of gear into the bag. Returns its id.</summary>
     long Give(long item) => Look(lord =>
     {
         var before = lord.Bag.Keys.ToHashSet();
@@ -53,8 +53,8 @@ public sealed class HouseTests : IDisposable
         return lord.Bag.Keys.First(thing => !before.Contains(thing));
     });
 
-    /// <summary>Gets everything into the bag that a job takes.</summary>
-    /// <param name="withGear">Whether another piece of gear goes into what is made.</param>
+    /// <summary>Puts everything into the bag that a job needs.</summary>
+    /// <param name="withGear">Whether making the item also needs a piece of gear.</param>
     (long Piece, long Item) Prepare(JOB_TYPE job, bool withGear = false)
     {
         var item = Look(lord => HouseJobRules.IsMaking(job) ? lord.World.Rows("Item").First(one => rules.CanMake(one, Top) && rules.GearFor(job, one) > 0 == withGear)
@@ -79,7 +79,7 @@ public sealed class HouseTests : IDisposable
         var (held, grown) = (Look(lord => Held(lord, price)), Look(lord => lord.Guild!.House[(long)building][_FIN_GCBLD_EXP]));
 
         corunne.Ask(PCCOMMAND_CG_START_GUILD_JOB_PAR3, (long)job, piece, item);
-        corunne.Ask(PCCOMMAND_CG_START_GUILD_JOB_PAR3, (long)job, piece, item); // The place is taken.
+        corunne.Ask(PCCOMMAND_CG_START_GUILD_JOB_PAR3, (long)job, piece, item); // refused, because the place is taken
         Assert.Equal(held.ToDictionary(one => one.Key, one => one.Value - Amounts(price)[one.Key]), Look(lord => Held(lord, price)));
         Assert.False(Look(lord => lord.Bag.ContainsKey(piece)));
 
@@ -126,14 +126,14 @@ public sealed class HouseTests : IDisposable
         corunne.Ask(PCCOMMAND_CG_START_GUILD_JOB_PAR3, (long)JOBTYPE_GUILDBLDG_MAKING1, piece, item);
         Assert.NotEqual(held, Look(lord => Held(lord, price)));
         Change(lord => lord[_FIN_PC_MAX_ITEMSLOT] = 0);
-        corunne.Ask(PCCOMMAND_CG_CANCEL_GUILD_JOB_PAR1, (long)JOBTYPE_GUILDBLDG_MAKING1); // There is no room for what lies on the bench.
+        corunne.Ask(PCCOMMAND_CG_CANCEL_GUILD_JOB_PAR1, (long)JOBTYPE_GUILDBLDG_MAKING1); // refused, because there is no room for the gear
         Change(lord => lord[_FIN_PC_MAX_ITEMSLOT] = 200);
         corunne.Ask(PCCOMMAND_CG_CANCEL_GUILD_JOB_PAR1, (long)JOBTYPE_GUILDBLDG_MAKING1);
         Assert.Equal(held, Look(lord => Held(lord, price)));
         Assert.True(Look(lord => lord.Bag.ContainsKey(piece) && lord[_FIN_PC_MAKING1_LEFTCOUNT] == HouseJobRules.UsesPerDay));
     }
 
-    /// <summary>What stands in the way, and what then can't be done.</summary>
+    /// <summary>The reason, and a job that isn't possible then.</summary>
     [Theory]
     [InlineData("nobody is in the yard", JOBTYPE_GUILDBLDG_MINE1)]
     [InlineData("the house is another guild's", JOBTYPE_GUILDBLDG_MINE1)]
@@ -212,7 +212,7 @@ public sealed class HouseTests : IDisposable
         oruna.Ask(PCCOMMAND_CG_CREATE_GUILDAGIT_PAR0);
         Assert.Single(oruna.Heard, one => one.Command == PCCOMMAND_GC_CREATE_GUILDAGIT_PAR0);
 
-        // Five visits are free, the others cost more and more, and only whoever has agreed to that pays for them.
+        // Five visits a day are free. The others cost more and more, and the player has to agree to the price.
         Change(lord => (lord[_FIN_PC_GOLD], lord[_FIN_PC_SILVERCHECK]) = (100, 0));
         for (var visit = 0; visit < 7; visit++)
         {
@@ -231,13 +231,13 @@ public sealed class HouseTests : IDisposable
         Change(lord =>
         {
             lord.Guild!.House[(long)GUILDAGIT_MAIN_BLDG][_FIN_GCBLD_FLAGWAR_POINT] = 100_000;
-            lord.Guild[_FIN_GLD_POPULAR_POINT] = 0; // Feuds are paid at the same time.
+            lord.Guild[_FIN_GLD_POPULAR_POINT] = 0; // feuds are paid at the same time
         });
         var merit = Look(lord => lord.Guild!.Members[lord.Id][_FIN_GMEM_CONTRI]);
-        realm.Clock.Now += TimeSpan.FromHours(3); // It is Sunday evening.
+        realm.Clock.Now += TimeSpan.FromHours(3); // Sunday evening
         realm.Settle();
         Assert.Equal(merit + 1_000, Look(lord => lord.Guild!.Members[lord.Id][_FIN_GMEM_CONTRI]));
-        Assert.InRange(Look(lord => lord.Guild!.FlagPoints), 0, 100); // Somebody may have been at work since.
+        Assert.InRange(Look(lord => lord.Guild!.FlagPoints), 0, 100); // others may have worked since
         Assert.Contains(corunne.Heard, one => one.Ascii == "TEXTBOX_FlagWar_Settled" && one.Numbers[..2] is [1, 1_000]);
     }
 }

@@ -8,7 +8,7 @@ using static Larkon.Shared.GUILD_AGITBLDG;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>A member walks into his guild's house, works there, and goes home again.</summary>
+/// <summary>A member enters his guild's house, works there, and leaves again.</summary>
 public sealed class HouseWindowTests : IDisposable
 {
     readonly TestGame game = TestGame.Started(new TestRealm(hasNeighbours: true));
@@ -22,7 +22,7 @@ public sealed class HouseWindowTests : IDisposable
             lord.Build(GameConstants.MainBuildingID, 18);
             (lord[_FIN_PC_FOOD], lord[_FIN_PC_GOLD]) = (20_000, 100);
         });
-        game.Until(() => game.Sees("5460_BTN_SkipAll")); // There is something to be said about a castle of this size.
+        game.Until(() => game.Sees("5460_BTN_SkipAll")); // a dialog begins at this castle level
         while (game.Sees("5460_BTN_SkipAll"))
         {
             game.Click("5460_BTN_SkipAll");
@@ -52,7 +52,7 @@ public sealed class HouseWindowTests : IDisposable
         game.Wait(1);
     }
 
-    /// <summary>Patrons can let battles follow each other.</summary>
+    /// <summary>Gives the player strong commanders and the patron's pass, which repeated battles need.</summary>
     void BeStrongPatron() => Lord(lord =>
     {
         const long patron = 40141;
@@ -161,7 +161,7 @@ public sealed class HouseWindowTests : IDisposable
         game.Until(() => game.Sees("5510_LBL_MyRank"));
         Assert.Equal("Apple Cellar 2", game.Text("5510_LBL_MyRecordConts"));
 
-        // Nor does he wait for midnight once there is nobody left.
+        // A series also ends when no enemy is left for today.
         Lord(lord => lord.TroopPositions[CellarRules.Nation].Values.ToList().ForEach(floor => floor[_FIN_TROOPS_POS_TODAY_LEFT] = 0));
         RepeatedDescent.Begin();
         game.BothUntil(() => !RepeatedDescent.IsOn);
@@ -175,7 +175,7 @@ public sealed class HouseWindowTests : IDisposable
 
     static DunTroopsObject? Boss => DungeonManager.Instance.GetDefaultDungeon()?.GetListDunTroopsObject().FirstOrDefault(troop => !troop.IsPlayer() && !troop.IsClear);
 
-    /// <summary>A patron goes into the yard, and calls somebody out.</summary>
+    /// <summary>Enters the yard as a patron and calls a raid boss.</summary>
     void RingBell()
     {
         BeStrongPatron();
@@ -211,14 +211,14 @@ public sealed class HouseWindowTests : IDisposable
     public void A_patron_rings_the_bell_and_attacks_until_nobody_stands_in_the_yard()
     {
         RingBell();
-        Lord(lord => lord.World.State.Raids.Values.Last().Men = 2_500); // One army has fewer.
+        Lord(lord => lord.World.State.Raids.Values.Last().Men = 2_500); // more than one army can defeat at once
         Click(SpriteObjectType.SPOT_DungeonTObj, (GUILD_AGITBLDG)Boss!.GetID());
         Assert.Equal("Nine Hundred Cows  Lv 20", game.Text("5912_LBL_Boss"));
         game.Click("5912_BTN_RepeatAttack");
         game.BothUntil(() => Boss is null, minutes: 30);
         game.BothUntil(() => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.GuildAgit && !ResultWindow.IsBattleResultOpen);
 
-        // Somebody who has left the guild since doesn't count.
+        // A player who has left the guild since doesn't count.
         Lord(lord =>
         {
             var stranger = lord.World.State.Players.Values.First(one => one.Guild != lord.Guild);
@@ -253,7 +253,7 @@ public sealed class HouseWindowTests : IDisposable
         Assert.EndsWith(" 40", game.Text("5912_LBL_Boss"));
         Assert.Contains("3", game.Text("5912_BTN_Attack"));
 
-        // Somebody else is fighting him: what has not begun does not go on by itself.
+        // Another player is fighting the boss. The series doesn't begin, and doesn't wait for the end of that battle.
         BeStrongPatron();
         DungeonManager.Instance.GetDunTroopsObject(boss)!.UpdateDataPair([new(_FIN_TROOPOBJ_BATTLESTATE, (long)DunTObjBattleState.DunTObjBattleState_Battle)]);
         game.Click("5912_BTN_RepeatAttack");
@@ -261,14 +261,14 @@ public sealed class HouseWindowTests : IDisposable
         game.Click("5912_BTN_End");
         Assert.False(game.Sees("5912_LBL_Boss"));
 
-        // Whoever is on his way stands still when his fight begins.
+        // A troop stops when its battle begins.
         var fallen = DungeonManager.Instance.GetDunTroopsObject(friend)!;
         var shown = CSLocalMapViewController.GetInDunObject(fallen)!;
         shown.MoveToTagert("Move_01", default, 10);
         fallen.UpdateDataPair([new(_FIN_TROOPOBJ_BATTLESTATE, (long)DunTObjBattleState.DunTObjBattleState_Battle)]);
         Assert.Equal("Stand_01", shown.Sprite!.Current!.Name);
 
-        // Whoever is down stays there, though what it has cost him is told later.
+        // A defeated troop stays down when its losses are sent later.
         fallen.UpdateDataPair([new(_FIN_TROOPOBJ_BATTLESTATE, (long)DunTObjBattleState.DunTObjBattleState_Dead), new(_FIN_TROOPOBJ_DEADTROOPS, 50)]);
         Assert.Equal("Dead_01", shown.Sprite.Current.Name);
     }
@@ -288,7 +288,7 @@ public sealed class HouseWindowTests : IDisposable
         IEnumerable<string> Names() => game.Game.Scene.All<Caption>().Select(name => name.Text);
     }
 
-    /// <summary>Its light on the map tells whether anything is left.</summary>
+    /// <summary>The guide has a sign while something is left to do today.</summary>
     [Theory]
     [InlineData(1, true)]
     [InlineData(0, false)]
@@ -324,14 +324,16 @@ public sealed class HouseWindowTests : IDisposable
         Lord(lord => lord.World.Supply.Items(lord, WheelRules.Token, 3));
         Assert.Equal("3", game.Text("5700_LBL_TicketCount"));
         game.Wait(1.5);
+        var before = Store();
         game.Click("5700_BTN_Start");
         game.Wait(1);
         Assert.False(game.Get("5700_BTN_Start").Enabled || game.Get("5700_BTN_End").Enabled);
-        game.BothUntil(() => game.Text("5700_LBL_GainResult").EndsWith("gratefully received", StringComparison.Ordinal), minutes: 0.5);
+        game.BothUntil(() => Store() != before, minutes: 0.5);
+        Assert.EndsWith("gratefully received", game.Text("5700_LBL_GainResult"));
         game.Until(() => game.Get("5700_BTN_Start").Enabled);
         Assert.Equal("2", game.Text("5700_LBL_TicketCount"));
 
-        // The guild gets it, but the player never hears of it.
+        // The realm carries out the request, but the player doesn't get the answer.
         Lord(lord => lord.Client = null);
         game.Click("5700_BTN_Start");
         game.Wait(9);
@@ -340,6 +342,8 @@ public sealed class HouseWindowTests : IDisposable
         Assert.True(game.Get("5700_BTN_Start").Enabled);
         game.Click("5700_BTN_End");
         Assert.True(game.Sees("5133_BTN_World"));
+
+        (string, string, string) Store() => (game.Text("5700_LBL_SilverCount"), game.Text("5700_LBL_IronCount"), game.Text("5700_LBL_SpiritCount"));
     }
 
     [Fact]
@@ -355,7 +359,7 @@ public sealed class HouseWindowTests : IDisposable
         Assert.Equal((true, false), (game.Sees("5705_BTN_Butchery"), game.Sees("5511_BTN_Upgrade")));
         game.Click("5705_BTN_End");
 
-        // Both clicks are answered.
+        // The realm answers both clicks.
         game.ClickThing(SpriteObjectType.SPOT_GuildAgitBld, (long)GUILDAGIT_DUNGEON_BLDG);
         game.ClickThing(SpriteObjectType.SPOT_GuildAgitBld, (long)GUILDAGIT_DUNGEON_BLDG);
         game.Wait(2);
@@ -372,7 +376,7 @@ public sealed class HouseWindowTests : IDisposable
         game.Wait(2);
         Assert.False(game.Sees("5513_BTN_Make"));
 
-        // Behind the plans lies the workshop.
+        // The workshop is behind the window with the plans.
         game.Click("5513_TAB_02");
         game.Click("5513_BTN_Make");
         game.Wait(1);
@@ -399,7 +403,7 @@ public sealed class HouseWindowTests : IDisposable
         game.Answer("160_BTN_Select");
         Lord(lord => Assert.Equal((1, 0), (lord.CountOf(spear), lord.CountOf(rivets))));
         Lord(lord => lord.Bag.Values.Single(one => one[_FIN_ITEM_ID] == spear)[_FIN_ITEM_CUR_ENCHANT] = 7);
-        TakeApart("161_BTN_Select"); // What has been worked on is worth a warning.
+        TakeApart("161_BTN_Select"); // with a warning, because the gear was improved
         game.Click("5513_BTN_DecomposeSkip");
         game.Answer("160_BTN_Select");
         Lord(lord => Assert.Equal((0, 1, 99), (lord.CountOf(spear), lord.CountOf(rivets), lord[_FIN_PC_GOLD])));
@@ -409,7 +413,7 @@ public sealed class HouseWindowTests : IDisposable
         game.Click("5513_BTN_Make");
         game.Wait(0.5);
         game.Click("5597_TXF_Search");
-        game.Type("turrok"); // Nobody types the capital letter.
+        game.Type("turrok"); // upper and lower case don't matter
         game.Click("5597_BTN_Search");
         game.Click("5597_BTN_Making");
         Assert.StartsWith("Make Turrok's first sword?", game.Text("160_LBL_Message"), StringComparison.Ordinal);
@@ -496,7 +500,7 @@ public sealed class HouseWindowTests : IDisposable
         Assert.False(game.Get("5516_BTN_Resolution").Enabled);
         Lord(lord => lord.Receive(Omuk(lord).Seal));
 
-        // Something else takes its place before anybody has retired. Who sits there next has not been asked for.
+        // The window is closed before anybody has retired. The commanders who are chosen after that don't belong to the first request.
         game.Click("5516_BTN_Resolution");
         game.Click("161_BTN_Select");
         GUIManager.Instance.DeleteGUIObject(CouncilWindow.Path);

@@ -7,7 +7,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>The plunder of guilds' houses as the realm keeps it.</summary>
+/// <summary>Raids on the houses of other guilds.</summary>
 public sealed class PlunderTests : IDisposable
 {
     readonly TestRealm realm = new(hasNeighbours: true);
@@ -72,7 +72,7 @@ public sealed class PlunderTests : IDisposable
     public void What_leaves_by_the_postern_is_the_raiders()
     {
         guest.Ask(PCCOMMAND_CG_REQ_ENTER_GUILDAGIT_PAR2, theirs.Id, 0);
-        Search(GUILDAGIT_MINE_BLDG); // He stands at the gate.
+        Search(GUILDAGIT_MINE_BLDG); // refused, because he is at the gate
         GoTo(GUILDAGIT_MINE_BLDG);
         Search(GUILDAGIT_MINE_BLDG, seconds: 2);
         guest.Ask(PCCOMMAND_CG_REQ_RUNAWAY_GUILDAGIT_PAR1, 0);
@@ -105,7 +105,7 @@ public sealed class PlunderTests : IDisposable
         Assert.Equal([FlagDeedKind.Taken], theirs.FlagLog.Values.Select(deed => deed.Kind));
         Assert.Equal([FlagDeedKind.BroughtHome], lord.Guild.FlagLog.Values.Select(deed => deed.Kind));
 
-        // They are still cleaning up.
+        // The same house can't be raided again at once.
         guest.Ask(PCCOMMAND_CG_REQ_ENTER_GUILDAGIT_PAR2, theirs.Id, 0);
         Assert.Null(lord.Field);
         Assert.Equal("GAWSYS_ATTACK_WAITING_TIME", guest.Last(PCCOMMAND_GC_MSGSYSTEM_BIN).Ascii);
@@ -171,7 +171,7 @@ public sealed class PlunderTests : IDisposable
                 GoTo(GUILDAGIT_MINE_BLDG);
                 Search(GUILDAGIT_MINE_BLDG);
                 Assert.NotEmpty(lord.Loot);
-                // The week of the flag war ends, and with it what everybody has.
+                // The week of the flag war ends, and all loot is lost.
                 Now = new(2031, 5, 12, 0, 0, 1, TimeSpan.Zero);
                 Assert.Empty(lord.Loot);
                 Assert.Equal(0, PointsOf(theirs));
@@ -186,13 +186,13 @@ public sealed class PlunderTests : IDisposable
     [Fact]
     public void However_many_come_a_guild_loses_a_fifth_and_whoever_was_away_reads_of_it_once()
     {
-        var sleeper = realm.Lord("Oruna");
-        realm.Realm.Do(_ => theirs.TakeIn(sleeper, GuildDuty.GuildDuty_Commoner));
+        var absentMember = realm.Lord("Oruna");
+        realm.Realm.Do(_ => theirs.TakeIn(absentMember, GuildDuty.GuildDuty_Commoner));
         for (var time = 0; time < 3; time++)
             Raid();
         Assert.Equal((240, 40_000, 720), Left);
 
-        // What is left is locked up, and where that is so in the whole house, nobody pays for the way in.
+        // The rest is locked. If that is so in the whole house, nobody can enter it or has to pay for that.
         Raid(isLeaving: false);
         Assert.Equal((240, 40_000, 720), Left);
         Assert.Equal("TEXTBOX_Plunder_Locked", guest.Last(PCCOMMAND_GC_MSGSYSTEM_BIN).Ascii);
@@ -206,7 +206,7 @@ public sealed class PlunderTests : IDisposable
         guest.Ask(PCCOMMAND_CG_REQ_ENTER_GUILDAGIT_PAR2, theirs.Id, 1);
         Assert.Null(lord.Field);
 
-        // Nobody is robbed twice in one sleep, but once he has been there a new day has new loot.
+        // Stolen goods aren't replaced until a member was online. After that, each new day brings new ones.
         Now = new(2031, 5, 8, 0, 1, 0, TimeSpan.Zero);
         Assert.NotEmpty(theirs.Gone);
         var home = realm.Enter("oruna");
@@ -280,7 +280,7 @@ public sealed class PlunderTests : IDisposable
         GoTo(GUILDAGIT_MINE_BLDG);
         Search(GUILDAGIT_MINE_BLDG);
         Assert.Equal((270, 45_000, 810), Left);
-        home.Ask(PCCOMMAND_CG_REQ_STEAL_GUILDAGIT_PAR2, (long)GUILDAGIT_MINE_BLDG, 0); // Nobody plunders his own house.
+        home.Ask(PCCOMMAND_CG_REQ_STEAL_GUILDAGIT_PAR2, (long)GUILDAGIT_MINE_BLDG, 0); // his own guild's house can't be plundered
 
         realm.Realm.Do(_ =>
         {
@@ -292,7 +292,7 @@ public sealed class PlunderTests : IDisposable
         Assert.NotNull(lord.Battle);
         GoTo(GUILDAGIT_PORTAL_BLDG);
         guest.Ask(PCCOMMAND_CG_REQ_RUNAWAY_GUILDAGIT_PAR1, 0);
-        Assert.NotEmpty(lord.Loot); // he doesn't get away from whoever has caught him
+        Assert.NotEmpty(lord.Loot); // he can't flee from a battle
         for (var second = 0; second < 1500 && lord.Battle is not null; second++)
             Pass(1);
         Assert.Equal((300, 50_000, 900), Left);
@@ -302,7 +302,7 @@ public sealed class PlunderTests : IDisposable
         Assert.Null(lord.Field);
         Assert.NotNull(keeper.Field);
 
-        // Nobody gets up sooner by going home and coming in again.
+        // Leaving and entering again doesn't help a defeated player up sooner.
         guest.Ask(PCCOMMAND_CG_REQ_ENTER_GUILDAGIT_PAR2, theirs.Id, 1);
         realm.Realm.Do(_ => keeper.Field.EndFight(keeper.Field.TroopOf(lord)!, keeper.Field.TroopOf(keeper)!, isLeftWinner: true));
         home.Ask(PCCOMMAND_CG_REQ_LEAVE_GUILDAGIT_PAR0);
@@ -324,7 +324,7 @@ public sealed class PlunderTests : IDisposable
         for (var second = 0; second < 300 && raider.Lord!.Loot.Count == 0; second++)
             Pass(1);
         var (building, taken) = raider.Lord!.Loot.Single();
-        // Half of what players find on a Saturday.
+        // Neighbours take half of what players could take on a Saturday.
         Assert.Equal(FlagWarRules.TakenOf(lord.Guild!.House[building][_FIN_GCBLD_FLAGWAR_POINT] + taken.Points, 75), taken.Points);
         var points = lord.Guild.FlagPoints;
 

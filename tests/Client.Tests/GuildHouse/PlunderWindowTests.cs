@@ -6,7 +6,7 @@ using static Larkon.Shared.GUILD_AGITBLDG;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>The plunder of another guild's house as the raider sees it.</summary>
+/// <summary>A raid on another guild's house, as the raider sees it.</summary>
 public sealed class PlunderWindowTests : IDisposable
 {
     readonly TestGame game = TestGame.Started(new TestRealm(hasNeighbours: true));
@@ -40,13 +40,13 @@ public sealed class PlunderWindowTests : IDisposable
         game.Wait(1);
     }
 
-    /// <summary>Everybody can see who is off his horse and at work.</summary>
+    /// <summary>Whether the player's troop is shown plundering.</summary>
     static bool IsSearching =>
         DungeonManager.Instance.GetPlayerDunTroopsObject() is { SpriteKeyName: var key } && key.Contains("plunderer", StringComparison.Ordinal);
 
     void Touch(GUILD_AGITBLDG building) => game.ClickThing(SpriteObjectType.SPOT_GuildAgitBld, (long)building);
 
-    /// <summary>The notice board stands between him and the keep.</summary>
+    /// <summary>The notice board is between the player and the keep.</summary>
     [Fact]
     public void Whoever_stands_at_a_wall_is_led_around_it()
     {
@@ -70,18 +70,18 @@ public sealed class PlunderWindowTests : IDisposable
         Touch(GUILDAGIT_MAIN_BLDG);
         game.Until(() => game.Sees("5907_BTN_Plunder"));
         Assert.Equal("250", game.Text("5907_LBL_ForceSoul"));
-        game.Click("5907_BTN_Plunder"); // On Sundays there is half as much again.
+        game.Click("5907_BTN_Plunder"); // 50 % more on Sundays
         game.Until(() => IsSearching);
         game.Click("5902_BTN_Out");
         game.BothUntil(() => game.Text("5904_LBL_ForceSoulVal") != "0", minutes: 1);
-        game.Click("160_BTN_Select"); // to a question about going home with empty hands
+        game.Click("160_BTN_Select"); // to a question about leaving without loot
         game.Until(() => game.Sees("160_LBL_Message") && game.Text("160_LBL_Message").Contains("What you carry stays here", StringComparison.Ordinal));
         game.Answer("160_BTN_Cancel");
         Assert.Equal(("37", "213"), (game.Text("5904_LBL_ForceSoulVal"), game.Text("5907_LBL_ForceSoul")));
         Assert.False(game.Get("5907_BTN_Plunder").Enabled);
         Assert.False(IsSearching);
 
-        // Whoever always joins the country war brings his loot home first.
+        // A player who joins country wars automatically doesn't do so before he has left with his loot.
         game.Realm.Realm.Do(world => world.State.GlobalValues[_FIN_GLO_CWARING] = 1);
         CSGameConnector.Instance.SendAutoCWarFreewarJoin(true);
         game.Wait(3);
@@ -109,7 +109,7 @@ public sealed class PlunderWindowTests : IDisposable
         game.BothUntil(() => game.Sees("5322_LBL_ResultData"));
         game.BothUntil(() => game.Sees("5900_LBL_Time"));
         game.Pass(1);
-        Assert.False(game.Sees("5169_LBL_Time")); // nobody helps him up
+        Assert.False(game.Sees("5169_LBL_Time")); // a defeated raider can't get up again
         game.BothUntil(() => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.None, minutes: 1);
     }
 

@@ -8,7 +8,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>The war of the guilds as the realm leads it, with clients on its fields and the clock in the test's hand.</summary>
+/// <summary>The guild war on the realm, with clients on its fields.</summary>
 public sealed class GuildWarTests : IDisposable
 {
     const long AtHome = 0, OnField = 3;
@@ -36,7 +36,7 @@ public sealed class GuildWarTests : IDisposable
 
     Realm.Guild Guild(string name) => Look(world => Named(world, name));
 
-    /// <summary>The names of the guilds in a war, the best first.</summary>
+    /// <summary>The names of the guilds in the war, in the order of their places.</summary>
     static List<string> Places(TestRealm realm) =>
         realm.Look(world => world.State.Guilds.Values.Where(guild => guild.WarPlace > 0).OrderBy(guild => guild.WarPlace).Select(guild => guild.Name).ToList());
 
@@ -84,13 +84,13 @@ public sealed class GuildWarTests : IDisposable
         Assert.Equal(((long)GWAR_STATE_SHOW_VS1, 4 * 36), (shown.Numbers[0], shown.Body.Length));
         var troop = lord.Field!.TroopOf(lord)!;
         guest.Ask(PCCOMMAND_CG_REQ_MOVE_PAR2, 500, 400);
-        Assert.Equal(troop.Home, troop.Goal); // not before it begins
+        Assert.Equal(troop.Home, troop.Goal); // the match hasn't begun
         PassTo(23, 10, 26);
         Assert.Equal([(long)GWAR_STATE_ROUND1, 480], guest.Last(PCCOMMAND_GC_GWAR_NOTIFY_BIN).Numbers[..2]);
         PassTo(23, 10, 45);
         var fighters = Look(_ => lord.Field!.Troops.Where(one => one.Foe is not null).Select(one => one.Goal).ToList());
         Assert.InRange(fighters.Count, 6, 20);
-        Assert.All(fighters, place => Assert.DoesNotContain(fighters, other => other != place && Vector2.Distance(place, other) < 60)); // no heap
+        Assert.All(fighters, place => Assert.DoesNotContain(fighters, other => other != place && Vector2.Distance(place, other) < 60)); // they are spread out
 
         var (merit, soldiers, third) = (guild.Members[lord.Id][_FIN_GMEM_CONTRI], Soldiers(), lord[_FIN_PC_TROOPS] / 3);
         Fight(guest, lord, until: (23, 18, 25));
@@ -110,9 +110,9 @@ public sealed class GuildWarTests : IDisposable
         Assert.InRange(guild.WarPlace, 1, 8);
         Assert.Equal(Enumerable.Range(1, 8).Select(place => (long)place),
             Look(world => world.State.Guilds.Values.Select(one => one.WarPlace).Where(place => place > 0).Order().ToList()));
-        Assert.Equal([3, 2, 1, 0, 3, 2, 1, 0], // in each league the first match counts more
+        Assert.Equal([3, 2, 1, 0, 3, 2, 1, 0], // the first match counts more than the second
             Look(world => world.State.Guilds.Values.Where(one => one.WarPlace > 0).OrderBy(one => one.WarPlace).Select(one => one.WarVictories).ToList()));
-        Assert.Equal([lord.Id], Look(world => world.State.Letters.Values.Where(letter => letter.Text == "TEXTBOX_GuildWar_Result").Select(letter => letter.To).ToList())); // Arden has not come
+        Assert.Equal([lord.Id], Look(world => world.State.Letters.Values.Where(letter => letter.Text == "TEXTBOX_GuildWar_Result").Select(letter => letter.To).ToList())); // Arden didn't fight
         Assert.Equal((long)GuildWarState.Over, Look(world => world.State.Globals[_FIN_GLO_GWAR_STATE]));
 
         var fought = Places(realm);
@@ -122,7 +122,7 @@ public sealed class GuildWarTests : IDisposable
         long Soldiers() => lord[_FIN_PC_TROOPS] + lord.Commanders.Values.Sum(one => one[_FIN_CUR_FORCE]);
     }
 
-    /// <summary>Two guilds that meet in the first round, with a lord and his client in each of them.</summary>
+    /// <summary>Logs in Corunne and Arden, whose guilds meet in the first round.</summary>
     (Guest Corunne, Guest Arden) EnterBoth()
     {
         realm.Realm.Do(world =>
@@ -149,11 +149,11 @@ public sealed class GuildWarTests : IDisposable
         var field = host.Field!;
         realm.Realm.Do(_ => field.TroopOf(host)!.Put(field.TroopOf(lord)!.Goal));
         corunne.Ask(PCCOMMAND_CG_REQ_ATTACK_PAR6, field.TroopOf(lord)!.Id, 0, 0, 0, 0, 0);
-        Assert.Null(host.Battle); // not before it begins
+        Assert.Null(host.Battle); // the match hasn't begun
         realm.Realm.Do(_ => field.TroopOf(host)!.Put(field.TroopOf(host)!.Home));
         PassTo(23, 10, 30);
         corunne.Ask(PCCOMMAND_CG_REQ_ATTACK_PAR6, field.Troops.First(one => one.Lord?.Name == "Sennet").Id, 0, 0, 0, 0, 0);
-        Assert.Null(host.Battle); // one of his own
+        Assert.Null(host.Battle); // he is in the same guild
         realm.Realm.Do(_ => field.TroopOf(host)!.Put(field.TroopOf(lord)!.Goal));
         corunne.Ask(PCCOMMAND_CG_REQ_ATTACK_PAR6, field.TroopOf(lord)!.Id, 0, 0, 0, 0, 0);
         Assert.NotNull(lord.Battle);
@@ -163,11 +163,11 @@ public sealed class GuildWarTests : IDisposable
 
         Assert.Equal((1L, GuildWarRules.PointsForLord), Record("Lampkeepers", host));
         Assert.Equal(1, Guild("Halfpints").Members[lord.Id][_FIN_GMEM_LAST_GWAR_LOSE_COUNT]);
-        // Each side hears how the other one stands.
+        // Each side gets the other one's points.
         Assert.Equal(Guild("Lampkeepers")[_FIN_GLD_GWAR_POINT], arden.Know(_FIN_GLD_ID, Guild("Lampkeepers").Id, _FIN_GLD_GWAR_POINT));
         Assert.Equal(1, arden.Know(_FIN_GMEM_AID, host.Id, _FIN_GMEM_LAST_GWAR_WIN_COUNT));
 
-        // A row of victories is worth more, until a defeat.
+        // Victories in a row bring more points, until a defeat.
         realm.Realm.Do(_ =>
         {
             var (one, other) = (field.TroopOf(host)!, field.TroopOf(lord)!);
@@ -176,7 +176,7 @@ public sealed class GuildWarTests : IDisposable
         });
         Assert.Equal((3L, 3 * GuildWarRules.PointsForLord + GuildWarRules.PointsInRow), Record("Lampkeepers", host));
 
-        // Whoever changes sides doesn't fight any more.
+        // A player who leaves his guild no longer fights.
         realm.Realm.Do(_ => lord.Guild!.LetGo(lord));
         Pass(6);
         Assert.Equal((AtHome, null), (Place(arden, "Arden"), lord.Field));
@@ -214,7 +214,7 @@ public sealed class GuildWarTests : IDisposable
         Assert.NotNull(host.Battle);
         var late = realm.Enter("corunne", showsMap: false);
         Pass(240);
-        Assert.Equal((null, null), (host.Battle, host.Field)); // the computer has fought to the end
+        Assert.Equal((null, null), (host.Battle, host.Field)); // the computer has finished his battle
         late.Ask(PCOMMANDID_CG_CLIENT_LOADING_COMPLETE);
         Assert.Contains(late.Heard, one => one.Ascii == "GWARSYS_REENTRY_WARNING");
         late.Socket.Close();
@@ -239,7 +239,7 @@ public sealed class GuildWarTests : IDisposable
         PassTo(23, 20);
         Assert.Equal((null, null), (host.Field, lord.Field));
 
-        // One says yes so late that he can't be there in time, the other one when all is over.
+        // One answers too late to arrive in time, the other when the match is over.
         PassTo(23, 27, 5);
         guests[0].Ask(PCCOMMAND_CG_GWAR_RECONNECT_PAR1, 1);
         PassTo(23, 28);
@@ -283,7 +283,7 @@ public sealed class GuildWarTests : IDisposable
         corunne.Serialized(PCCOMMAND_CG_REQUEST_SUMMON_SUPPLYNPC_VAR0);
         Assert.Equal((0, 1), (lord.CountOf(GuildWarRules.Horn), lord.Field!.Troops.Count(one => one.Record[_FIN_TROOPOBJ_TPOSID] == GuildWarRules.SupplyWagon)));
 
-        // For whoever has just left his guild no wagon comes.
+        // A player who has just left his guild can't call a wagon.
         realm.Realm.Do(_ =>
         {
             lord.EndRest(GameConstants.COMMAND_ID_SUMMONSUPPLYNPC);
@@ -379,7 +379,7 @@ public sealed class GuildWarTests : IDisposable
         Assert.Equal(OnField, Place(guest, "Corunne"));
     }
 
-    /// <summary>The realm is closed and opened again, or its machine has slept.</summary>
+    /// <summary>The realm was ended and started again, or its machine has slept.</summary>
     [Theory]
     [InlineData(true, 2)]
     [InlineData(false, 2)]
@@ -453,7 +453,7 @@ public sealed class GuildWarTests : IDisposable
         Assert.IsType<GuildMatch>(lord.Field?.Aim);
     }
 
-    /// <summary>It opens again when the war is nearly over, or when members apply for the next one.</summary>
+    /// <summary>The realm starts again when the war is nearly over, or when members apply for the next one.</summary>
     [Theory]
     [InlineData(40)]
     [InlineData(120)]
@@ -468,7 +468,7 @@ public sealed class GuildWarTests : IDisposable
         Assert.Single(next.Look(world => world.State.LettersTo(Lord("Corunne").Id).ToList()), letter => letter.Text == "TEXTBOX_GuildWar_CalledOff");
     }
 
-    /// <summary>Without an officer who could answer he fights in the war.</summary>
+    /// <summary>If no officer is online who could answer, the player fights in the war.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -488,7 +488,7 @@ public sealed class GuildWarTests : IDisposable
         Assert.Equal((isOfficerHere, !isOfficerHere), (arden.Heard.Any(one => one.Ascii == "TEXTBOX_GuildWar_NotTaken"), Lord("Arden").Field is not null));
     }
 
-    /// <summary>The master plays himself and is here, so that he decides.</summary>
+    /// <summary>The master takes part himself and is online, so he decides.</summary>
     [Fact]
     public void Officers_choose_who_fights()
     {
@@ -506,7 +506,7 @@ public sealed class GuildWarTests : IDisposable
         Assert.Equal(2, Answer(corunne, GWAR_APPLY_COMMAND_ACCEPT, "Tidewater"));
         Assert.Equal(0, Answer(corunne, GWAR_APPLY_COMMAND_ACCEPT, "Arden"));
         Assert.Equal(2, State("Arden"));
-        // The master finds his place taken. There is one leader.
+        // A guild has one leader in the war. Arden is chosen, so the master doesn't become the leader when he applies.
         corunne.Ask(PCCOMMAND_CG_GWAR_APPLY_PAR3, (long)GWAR_APPLY_COMMAND_ROLE, Lord("Arden").Id, (long)GWAR_ROLE.GWAR_ROLE_GENERAL);
         Apply(corunne, "Corunne");
         Assert.Equal([Lord("Arden").Id],
@@ -527,7 +527,7 @@ public sealed class GuildWarTests : IDisposable
         }
     }
 
-    /// <summary>Goes for one enemy after the other, and fights with plain blows.</summary>
+    /// <summary>Walks to one enemy after the other, and fights them with normal attacks.</summary>
     void Fight(Guest guest, Player lord, (int Hour, int Minute, int Second) until)
     {
         Captain? captain = null;

@@ -6,7 +6,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>The war of the guilds as somebody sees it who plays alone.</summary>
+/// <summary>The guild war on the screen of a player who has no other players in his guild.</summary>
 public sealed class GuildWarWindowTests : IDisposable
 {
     readonly TestGame game = TestGame.Started(new TestRealm(hasNeighbours: true));
@@ -37,7 +37,7 @@ public sealed class GuildWarWindowTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    /// <summary>In small steps, for a war doesn't outlast a sleep of the realm.</summary>
+    /// <summary>Runs the clock in small steps, because a long pause of the realm would end the war.</summary>
     void Pass(int minute, int second)
     {
         var end = new DateTimeOffset(2031, 5, 4, 23, minute, second, TimeSpan.Zero);
@@ -135,7 +135,7 @@ public sealed class GuildWarWindowTests : IDisposable
     {
         Pass(11, 0);
         game.Click("5117_BTN_GWar");
-        game.Wait(2.5); // some beats of the clock
+        game.Wait(2.5); // longer than the time between two updates of the clock
         Assert.True(game.Sees("5580_LBL_Playing"));
         game.Realm.Realm.Do(world => world.FindPlayer("Arden")!.Message("GWARSYS_WAITS"));
         game.Until(() => game.Sees("140_LBL_Message"));
@@ -167,7 +167,7 @@ public sealed class GuildWarWindowTests : IDisposable
 
     [Theory]
     [InlineData(PacketCommandID.PCCOMMAND_GC_PVE_BATTLE_RESULT_PAR7, 0, "5322_LBL_Rest")]
-    [InlineData(PacketCommandID.PCCOMMAND_GC_PVP_BATTLE_RESULT_PAR6, 1, "5321_LBL_Rest")] // its window comes later
+    [InlineData(PacketCommandID.PCCOMMAND_GC_PVP_BATTLE_RESULT_PAR6, 1, "5321_LBL_Rest")] // its window opens later
     public void Points_stand_in_the_result_of_the_battle_that_has_brought_them(int result, long isBetweenPlayers, string label)
     {
         CSBattleObjectMgr.Instance.Battledata.UpdateDataPair([new(ENUMLIST._FIN_BTL_TYPE, isBetweenPlayers)]);
@@ -203,7 +203,7 @@ public sealed class GuildWarWindowTests : IDisposable
         Assert.False(game.Sees("5165_LBL_Title"));
         Assert.Matches("0/500,000", game.Text("5160_LBL_LeftTeamValue"));
 
-        // Everybody sees who has called a wagon.
+        // The wagon has the name of the player who has called it.
         game.Realm.Realm.Do(world => ((GuildMatch)world.FindPlayer("Arden")!.Field!.Aim).CallWagon(world.FindPlayer("Arden")!));
         game.Until(() => game.Game.Scene.All<Caption>().Any(name => name.Text == "Arden(AI)"));
 
@@ -225,14 +225,14 @@ public sealed class GuildWarWindowTests : IDisposable
         game.Until(() => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.None && game.Sees("5117_BTN_GWar"));
         Assert.False(game.Sees("5582_BTN_End"));
 
-        // Until the next war nobody is named.
+        // Nobody has applied for the next war yet.
         game.Click("5117_BTN_GWar");
         game.Until(() => game.Sees("5580_TAB_EditGWar"));
         game.Click("5580_TAB_EditGWar");
         Assert.Equal(("(0/20)", "Take part"), (game.Text("5580_LBL_ParticipantCountConts"), game.Text("5580_BTN_GWarParticipation")));
     }
 
-    /// <summary>Two guilds that are both played: one of them stands on the right.</summary>
+    /// <summary>Both guilds have a real player, so one of them is on the right side.</summary>
     [Fact]
     public void The_players_own_side_has_the_same_colours_wherever_it_stands()
     {

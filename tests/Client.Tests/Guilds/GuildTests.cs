@@ -6,7 +6,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>Guilds as the realm keeps them: who gets in, what each may do there, and how they go on by themselves.</summary>
+/// <summary>Guilds on the realm: who can join, the rights of each member, and what happens without the player.</summary>
 public sealed class GuildTests : IDisposable
 {
     const string Password = "0000";
@@ -56,7 +56,7 @@ public sealed class GuildTests : IDisposable
         Assert.Equal((long)GuildDuty_Commoner, oruna.Know(_FIN_GMEM_AID, IdOf("Oruna"), _FIN_GMEM_DUTY));
         Assert.Equal((long)GuildDuty_Master, oruna.Know(_FIN_GMEM_AID, IdOf("Arden"), _FIN_GMEM_DUTY));
 
-        // Whoever leads can't just go, and nobody can send another one away without the right.
+        // The master can't just leave, and others need the right to dismiss a member.
         arden.Ask(PCCOMMAND_CG_WITHDRAW_GUILD_PAR1, IdOf("Arden"));
         oruna.Ask(PCCOMMAND_CG_WITHDRAW_GUILD_PAR1, IdOf("Arden"));
         arden.Password(new(PCCOMMAND_CG_DISBAND_GUILD_BIN), Password);
@@ -75,7 +75,7 @@ public sealed class GuildTests : IDisposable
         Assert.Equal([guild], oruna.Last(PCCOMMAND_GC_DELETED_GUILD_PAR1).Numbers);
     }
 
-    /// <summary>Each request, and the lowest duty that may make it: 9 for all members, 3 for the deputy, 2 for the master alone.</summary>
+    /// <summary>Each request, and the lowest duty that can make it: 9 for all members, 3 for the deputy, 2 only for the master.</summary>
     [Theory]
     [InlineData(2, PCCOMMAND_CG_UPDATE_GLDNOTICE_BIN, "Sleep well.")]
     [InlineData(2, PCCOMMAND_CG_UPDATE_GLDINTRO_BIN, "Come in.")]
@@ -141,7 +141,7 @@ public sealed class GuildTests : IDisposable
     [Fact]
     public void A_day_brings_one_roll_call_and_a_hundred_points_for_silver_whatever_the_guild()
     {
-        Wait(TimeSpan.FromDays(1)); // A Sunday brings merit by itself.
+        Wait(TimeSpan.FromDays(1)); // on Sundays there is merit for other reasons, too
         Change("Arden", lord => lord[_FIN_PC_SILVER] = 50_000);
         World(world => Named(world, "Lampkeepers").TakeIn(world.FindPlayer("Arden")!, GuildDuty_Commoner));
         var arden = realm.Enter("arden");
@@ -283,8 +283,8 @@ public sealed class GuildTests : IDisposable
     }
 
     [Theory]
-    [InlineData(true, null)] // nobody follows him into his new one
-    [InlineData(false, "Lampkeepers")] // the yes counts more than the application
+    [InlineData(true, null)] // the guild that he joins later isn't meant
+    [InlineData(false, "Lampkeepers")] // the invitation counts more than the application
     public void An_invitation_leads_into_the_guild_that_it_names(bool changes, string? guild)
     {
         var (corunne, arden) = (realm.Enter("corunne"), realm.Enter("arden"));
@@ -327,7 +327,7 @@ public sealed class GuildTests : IDisposable
         Assert.Equal((long)GuildDuty_Decan, arden.Know(_FIN_GMEM_AID, IdOf("Arden"), _FIN_GMEM_DUTY));
     }
 
-    /// <summary>He plays an hour a day, and gives what counts.</summary>
+    /// <summary>The player is online for an hour a day, and gives as much as counts.</summary>
     [Fact]
     public void Whoever_founds_a_guild_is_joined_by_neighbours_who_let_it_grow()
     {
@@ -346,7 +346,7 @@ public sealed class GuildTests : IDisposable
                 risen.Add(day);
             guest.Socket.Close();
             realm.Settle();
-            Wait(TimeSpan.FromHours(23)); // The realm sleeps when he does, but neighbours come and go all the same.
+            Wait(TimeSpan.FromHours(23)); // the realm is closed meanwhile, but neighbours come and go
             guest = realm.Enter("arden");
         }
         Assert.Equal(9, Look(world => Named(world, "Wetfeet").Lords().Count()));
@@ -362,7 +362,7 @@ public sealed class GuildTests : IDisposable
             guild.TakeIn(oruna, GuildDuty_Commoner);
             guild.Members[oruna.Id][_FIN_GMEM_ACC_CONTRI] = 100_000;
         });
-        Wait(TimeSpan.FromDays(35)); // The realm has slept.
+        Wait(TimeSpan.FromDays(35)); // the realm was closed
         Assert.Equal("Corunne", Look(world => Named(world, "Lampkeepers").Master.Name));
         for (var day = 0; day < 30; day++)
             Wait(TimeSpan.FromDays(1));

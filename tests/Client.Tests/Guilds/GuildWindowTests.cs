@@ -7,7 +7,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>A lord in front of the guilds' windows, and others with clients of their own.</summary>
+/// <summary>The windows of guilds, with other players who have clients of their own.</summary>
 public sealed class GuildWindowTests : IDisposable
 {
     const string Password = "0000";
@@ -50,9 +50,9 @@ public sealed class GuildWindowTests : IDisposable
         game.Click("5540_BTN_PublicizeCreate");
         game.Click("5541_TXF_NameConts");
         game.Type("Wetfeet");
-        game.Click("5541_TXF_InputBanner");
+        game.Press(Key.Enter); // the flag still lacks its letter
         game.Type("W");
-        game.Click("5541_BTN_GuildCreate");
+        game.Press(Key.Enter);
         game.Until(() => game.Sees("5540_TAB_Infomation"));
         game.Click("5540_TAB_Infomation");
         Assert.Equal(("Wetfeet", "Arden"), (game.Text("5540_LBL_InfoNameConts"), game.Text("5540_LBL_InfoLeaderConts")));
@@ -98,7 +98,7 @@ public sealed class GuildWindowTests : IDisposable
         Assert.Empty(guild.Applicants());
     }
 
-    /// <summary>The list moves up while the master thinks about it.</summary>
+    /// <summary>The member leaves before the master has answered the question, so the list contains somebody else in his place.</summary>
     [Fact]
     public void Whoever_is_to_be_sent_away_may_have_gone_and_nobody_goes_for_him()
     {
@@ -134,7 +134,7 @@ public sealed class GuildWindowTests : IDisposable
             var guild = lord.World.State.Guilds.Values.First(guild => guild.Name == "Lampkeepers");
             guild.TakeIn(lord, GuildDuty.GuildDuty_Commoner);
             guild.Members[lord.Id][_FIN_GMEM_PRESENT] = 30;
-            guild.Members[lord.Id][_FIN_GMEM_PRETURN] = Campaign.Today(lord.World) + 300; // The clock was wrong then.
+            guild.Members[lord.Id][_FIN_GMEM_PRETURN] = Campaign.Today(lord.World) + 300; // written while the clock was wrong
         });
         Assert.True(CSPlayer.Instance.SetCheckChatChannel(ChatChannel.GUILD));
         OpenGuild("5540_TAB_Infomation");
@@ -167,7 +167,7 @@ public sealed class GuildWindowTests : IDisposable
     {
         Lord(lord =>
         {
-            foreach (var mission in lord.World.Rows("Quest")) // nobody comes to talk about the new guild
+            foreach (var mission in lord.World.Rows("Quest")) // no lessons about the new guild
                 lord.FinishedQuests[mission] = new();
             lord.Quests.Clear();
             Realm.Guild.Found(lord.World, lord, "Wetfeet", "W").Welcome(lord.World.FindPlayer("Oruna")!);
@@ -176,7 +176,7 @@ public sealed class GuildWindowTests : IDisposable
         Write("5540_BTN_InfoAnnounceRevise", "5548_TXF_InputAnnounce", "Bring boots.", "5548_BTN_Confirm");
         Assert.Equal("Bring boots.", game.Text("5540_LBL_InfoAnnounceConts"));
         Write("5540_BTN_InfoContribute", "5553_TXF_SilverConts", "15000", "5553_BTN_Confirm");
-        Assert.Equal((10_000, "100"), (CSPlayer.Instance.Silver, game.Text("5540_LBL_InfoGuildScoreConts"))); // No more counts in a day, and no more is taken.
+        Assert.Equal((10_000, "100"), (CSPlayer.Instance.Silver, game.Text("5540_LBL_InfoGuildScoreConts"))); // more doesn't count in one day, and isn't taken
 
         game.Click("5540_TAB_Member");
         game.Click("5540_TXT_MemberList", 1);
@@ -202,7 +202,7 @@ public sealed class GuildWindowTests : IDisposable
         }
     }
 
-    /// <summary>What the next level of a skill takes from the guild stands nowhere else.</summary>
+    /// <summary>The price for the next level of a skill isn't shown anywhere else.</summary>
     [Fact]
     public void The_button_that_raises_a_skill_tells_its_price()
     {
@@ -219,7 +219,7 @@ public sealed class GuildWindowTests : IDisposable
     {
         Lord(lord =>
         {
-            foreach (var mission in lord.World.Rows("Quest")) // nobody comes to talk about the new guild
+            foreach (var mission in lord.World.Rows("Quest")) // no lessons about the new guild
                 lord.FinishedQuests[mission] = new();
             lord.Quests.Clear();
             Realm.Guild.Found(lord.World, lord, "Wetfeet", "W").Welcome(lord.World.FindPlayer("Oruna")!);
@@ -293,7 +293,11 @@ public sealed class GuildWindowTests : IDisposable
         Assert.False(CSPlayer.Instance.SetCheckChatChannel(ChatChannel.GUILD));
         game.Click("5540_BTN_PublicizeCancel");
         game.Wait(0.2);
-        Assert.True(game.Sees("5540_BTN_PublicizeJoin"));
+        game.Click("5540_TXT_PublicizeList", 0);
+        game.Click("5540_BTN_PublicizeJoin");
+        game.Until(() => game.Sees("5546_WIN_GuildJoin"));
+        game.Click("5540_BTN_PublicizeCreate");
+        Assert.False(game.Sees("5546_WIN_GuildJoin"));
     }
 
     [Fact]

@@ -4,7 +4,7 @@ using ZPGUIManager;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>What takes its time, and what helps for a while.</summary>
+/// <summary>Tasks that take some time, and buffs.</summary>
 public sealed class CoolTimeTests
 {
     const long Clerk = 30021;
@@ -44,7 +44,7 @@ public sealed class CoolTimeTests
     [InlineData(GameConstants.COMMAND_ID_LEVY, 600, 11)]
     [InlineData(GameConstants.COMMAND_ID_LEVY, 59, 1)]
     [InlineData(GameConstants.COMMAND_ID_LEVY, 0, 0)]   // over already
-    [InlineData(GameConstants.COMMAND_ID_LEVY, 9_000, 0)] // more than the lord has
+    [InlineData(GameConstants.COMMAND_ID_LEVY, 9_000, 0)] // costs more than the player has
     [InlineData(4711, 600, 0)]
     public void The_realm_takes_what_a_work_costs_and_nothing_for_nothing(long work, int secondsLeft, long price)
     {

@@ -4,7 +4,7 @@ using ZPGUIManager;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>What lies around the map grows with the castle, leads somewhere, and is there again after everything else.</summary>
+/// <summary>The windows around the map: they appear with higher castle levels, lead to other windows, and come back after these.</summary>
 public sealed class HudTests : IDisposable
 {
     readonly TestGame game = TestGame.Started();
@@ -83,7 +83,7 @@ public sealed class HudTests : IDisposable
         Assert.False(game.Sees("5115_BTN_HUDBOTTOM_General") || game.Sees("5120_BTN_CoolLevy"));
         game.Click("5126_TGL_CoolGroup");
         Assert.True(game.Sees("5120_BTN_CoolLevy"));
-        Assert.Equal(game.Get("5127_BOX_Levy").CurViewPosition, game.Get("5120_BTN_CoolLevy").CurViewPosition); // which it hides
+        Assert.Equal(game.Get("5127_BOX_Levy").CurViewPosition, game.Get("5120_BTN_CoolLevy").CurViewPosition); // it covers the other one
         game.Click("5121_TGL_CoolStrengthen");
         Assert.False(game.Sees("5120_BTN_CoolLevy"));
         game.Click("5126_TGL_CoolGroup");
@@ -178,6 +178,11 @@ public sealed class HudTests : IDisposable
         GlobalConfig.Instance.IsTestTolmiUI = true;
         Enter("corunne");
         BeginAgain(3);
+        game.Until(() => PointedAt == "5133_BTN_MainMenu");
+        game.Click("5126_TGL_CoolGroup");
+        game.Click("5120_BTN_CoolLevy");
+        game.Until(() => game.Sees("5561_BTN_End") && PointedAt is null);
+        game.Click("5561_BTN_End");
         game.Until(() => PointedAt == "5133_BTN_MainMenu");
         game.Click("5133_BTN_MainMenu");
         game.Until(() => PointedAt == "5115_BTN_HUDBOTTOM_General");

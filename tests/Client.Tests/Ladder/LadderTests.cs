@@ -5,7 +5,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>The ladder, the ring and invitations, as a player has them on the screen.</summary>
+/// <summary>The windows of the ladder, of duels and of invitations.</summary>
 public sealed class LadderTests : IDisposable
 {
     readonly TestGame game = TestGame.Started();
@@ -15,7 +15,7 @@ public sealed class LadderTests : IDisposable
     [Fact]
     public void A_lost_challenge_counts_is_seen_on_the_ladder_and_brings_advice()
     {
-        // Arden is not to fall before it is her turn.
+        // Arden mustn't lose before Corunne has her first turn.
         Enter(lord =>
         {
             lord[_FIN_COMPE_CONWIN] = 2;
@@ -26,7 +26,7 @@ public sealed class LadderTests : IDisposable
         Assert.Equal("10/10", game.Text("5325_LBL_CurCountConts"));
         Assert.Contains("Arden", game.Texts("5325_TXT_CompeteList", 0));
 
-        // Whoever clicks a name again finds the card in front of the ladder, not behind it.
+        // After a second click on the name, the card has to be in front of the ladder.
         for (var time = 0; time < 2; time++)
         {
             game.Click("5325_TXT_CompeteList", 0);
@@ -57,12 +57,12 @@ public sealed class LadderTests : IDisposable
         game.MoveTo(default);
         game.BothUntil(() => !game.Sees("5326_LBL_Desc"));
 
-        game.BothUntil(() => game.Sees("5325_LBL_CurCountConts")); // it has come back by itself
+        game.BothUntil(() => game.Sees("5325_LBL_CurCountConts")); // opened again after the battle
         Assert.Null(CSPlayer.Instance.GetCommander(enemy));
         game.Wait(1);
-        Assert.NotNull(game.Get("5322_PIC_CorpsEnemyGeneral").Image); // who spoke for him isn't forgotten with the battle
+        Assert.NotNull(game.Get("5322_PIC_CorpsEnemyGeneral").Image); // the enemy's leader is still shown after the battle
         game.Click("5322_BTN_ResultOccupation");
-        Assert.Equal(("9/10", false), (game.Text("5325_LBL_CurCountConts"), game.Sees("5325_LBL_CurWinConts"))); // no row is left to be paid for
+        Assert.Equal(("9/10", false), (game.Text("5325_LBL_CurCountConts"), game.Sees("5325_LBL_CurWinConts"))); // the row of victories is over
         Assert.Contains("Lost", game.Texts("5325_TXT_CompeteList", 0));
         Assert.False(In("5325_TXT_CompeteList", "5325_BTN_Challenge").Enabled);
     }
@@ -84,7 +84,7 @@ public sealed class LadderTests : IDisposable
         Assert.Equal(before + reward, CSPlayer.Instance.GetPlayerData(0, _FIN_PC_SILVER));
         Assert.False(game.Get("5325_BTN_Gain").Enabled);
 
-        // Each of them has brought one more point than the last one.
+        // Each victory in a row brings one point more than the last one.
         game.Realm.Realm.Do(world =>
         {
             var (lord, other) = (world.FindPlayer("Corunne")!, world.FindPlayer("Arden")!);
@@ -134,12 +134,12 @@ public sealed class LadderTests : IDisposable
         game.Click(In("5405_TXT_UserList", "5405_BTN_InReward", 1));
         game.BothUntil(() => CSPlayer.Instance.GetPlayerData(0, _FIN_PC_JUSTICE) == laurels + 30);
 
-        // The duel that was lost brings none, whoever asks.
+        // The lost duel brings no laurels, even if they are requested.
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_GAINPOINT_MANTOMAN_PAR1, 2);
         game.Wait(0.2);
         Assert.Equal((laurels + 30, 1), (CSPlayer.Instance.GetPlayerData(0, _FIN_PC_JUSTICE), game.Get<PnxTextureTable>("5405_TXT_UserList").SlotCount));
 
-        // Midnight.
+        // As at midnight.
         game.Realm.Realm.Do(world => world.FindPlayer("Corunne")![_FIN_PC_MANTOMAN_TODAY_COUNT] = 0);
         game.BothUntil(() => game.Sees("5405_BTN_Compete"));
         Assert.EndsWith("8/8", game.Text("5405_LBL_OptionDesc"));
@@ -178,7 +178,7 @@ public sealed class LadderTests : IDisposable
         game.Wait(0.1);
         Assert.Equal("CHATLOG_Duel_Declined", arden.Last(PacketCommandID.PCCOMMAND_GC_MSGSYSTEM_BIN).Ascii);
 
-        // Nobody asks again and again.
+        // A second invitation is only shown some minutes later.
         arden.Ask(PacketCommandID.PCCOMMAND_CG_REQ_DUEL_PAR1, CSPlayer.Instance.AID);
         game.Wait(0.5);
         Assert.False(game.Sees("5324_BTN_Acceptance"));
@@ -186,17 +186,17 @@ public sealed class LadderTests : IDisposable
         arden.Ask(PacketCommandID.PCCOMMAND_CG_REQ_DUEL_PAR1, CSPlayer.Instance.AID);
         game.BothUntil(() => game.Sees("5324_BTN_Acceptance"));
         game.Pass(61);
-        Assert.False(game.Sees("5324_BTN_Acceptance")); // it stands for a minute
+        Assert.False(game.Sees("5324_BTN_Acceptance")); // it is shown for a minute
 
         arden.Ask(PacketCommandID.PCCOMMAND_CG_REQ_DUEL_PAR1, CSPlayer.Instance.AID);
         game.BothUntil(() => game.Sees("5324_BTN_Acceptance"));
         game.Click("5324_BTN_Acceptance");
         game.BothUntil(() => game.Sees("WIN_TBattleField"));
-        Assert.Equal((false, "Rounds left 12"), (game.Sees("5487_BTN_GiveUp"), game.Text("5487_LBL_Number"))); // between players nobody gives up
-        arden.Ask(PacketCommandID.PCCOMMAND_CG_REQ_DUEL_PAR1, CSPlayer.Instance.AID); // not while they fight
+        Assert.Equal((false, "Rounds left 12"), (game.Sees("5487_BTN_GiveUp"), game.Text("5487_LBL_Number"))); // players can't give up against each other
+        arden.Ask(PacketCommandID.PCCOMMAND_CG_REQ_DUEL_PAR1, CSPlayer.Instance.AID); // refused during the battle
         Assert.False(game.Sees("5324_BTN_Acceptance"));
 
-        // Arden leaves, and is home again before it is over. The window for the result is that of whoever has stayed.
+        // Arden disconnects, and logs in again before the battle is over. Only the player who has stayed gets the window with the result.
         arden.Socket.Close();
         game.Wait(0.1);
         var again = game.Realm.Enter("arden", showsMap: false);
@@ -221,7 +221,7 @@ public sealed class LadderTests : IDisposable
         Assert.Equal("5/26 00:00", game.Text("5336_LBL_CompeteDateConts"));
     }
 
-    /// <summary>Corunne comes home, with whatever she is to have.</summary>
+    /// <summary>Logs Corunne in, after changing her data.</summary>
     void Enter(Action<Player>? prepare = null)
     {
         game.Realm.Realm.Do(world => prepare?.Invoke(world.FindPlayer("Corunne")!));

@@ -4,7 +4,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>Three lords who would like to measure their armies.</summary>
+/// <summary>Three players who invite each other to duels.</summary>
 public class SparringTests
 {
     [Fact]

@@ -6,7 +6,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>What passes from one lord to another in letters, as the realm sees to it.</summary>
+/// <summary>Letters between players, with money, items and commanders.</summary>
 public sealed class LetterPassingTests : IDisposable
 {
     const long Horse = 10501;
@@ -17,7 +17,7 @@ public sealed class LetterPassingTests : IDisposable
 
     public void Dispose() => realms.ForEach(realm => realm.Dispose());
 
-    /// <summary>The realm is killed after whatever was asked, and begins anew.</summary>
+    /// <summary>Logs in after killing and restarting the realm, so that each request is tested with a restart.</summary>
     Guest Enter(string name)
     {
         realms.Add(Realm.AfterKill());
@@ -33,7 +33,7 @@ public sealed class LetterPassingTests : IDisposable
 
     static void Send(Guest from, NewLetter letter) => from.Binary(PCCOMMAND_CG_SEND_MAIL_BIN, letter.Write());
 
-    /// <summary>Lets somebody be a game master, with a lord of his own.</summary>
+    /// <summary>Adds a game master with a player of his own.</summary>
     void AppointMaster() => Realm.Realm.Do(world =>
     {
         var account = new Account { Id = world.State.NextId(), Name = "master", Password = PasswordHash.Create("lamplight", 1), IsGameMaster = true };
@@ -58,7 +58,7 @@ public sealed class LetterPassingTests : IDisposable
         var from = Enter("master");
         Send(from, letter);
         Send(from, letter);
-        // The second one has nothing to enclose any more.
+        // The second letter is refused, because its content isn't there any more.
         Assert.Equal((1, 1), (from.Heard.Count(one => one.Command == 184), from.Heard.Count(one => one.Command == 187)));
         Assert.Equal(all - 50, Ask(Everything));
 
@@ -84,7 +84,7 @@ public sealed class LetterPassingTests : IDisposable
         Assert.Equal(0, Ask(world => world.State.Letters.Count));
     }
 
-    /// <summary>Silver, vouchers, things and people, wherever they are.</summary>
+    /// <summary>The sum of all silver, vouchers, items and commanders of players and in letters.</summary>
     static long Everything(World world) =>
         world.State.Players.Values.Sum(lord => lord[_FIN_PC_SILVER] + lord[_FIN_PC_SILVERCHECK] + lord.Bag.Count + lord.Commanders.Count)
         + world.State.Letters.Values.Sum(letter => letter.Parcel.Money.Values.Sum() + letter.Parcel.Things.Count + letter.Parcel.People.Count);
@@ -137,9 +137,9 @@ public sealed class LetterPassingTests : IDisposable
         Realm.Realm.Do(world =>
         {
             var guild = Larkon.Realm.Guild.Found(world, world.FindPlayer("Arden")!, "Quiet Ones", "Q");
-            var sulker = world.Neighbours.First(one => one.Guild is null && one.Name != "Justlooking");
-            sulker.Blocked.Add(guild.Master.Id);
-            foreach (var member in (Player[])[world.FindPlayer("Oruna")!, world.FindPlayer("Justlooking")!, sulker])
+            var blocker = world.Neighbours.First(one => one.Guild is null && one.Name != "Justlooking");
+            blocker.Blocked.Add(guild.Master.Id);
+            foreach (var member in (Player[])[world.FindPlayer("Oruna")!, world.FindPlayer("Justlooking")!, blocker])
                 guild.TakeIn(member, GuildDuty.GuildDuty_Commoner);
         });
         var (arden, oruna) = (Realm.Enter("arden"), Realm.Enter("oruna"));
@@ -182,7 +182,7 @@ public sealed class LetterPassingTests : IDisposable
             var arden = world.FindPlayer("Arden")!;
             arden.Write("NSYS_DUNGEON_ABANDONED");
             arden.Write(Goods.Silver(5), "MSYSM_RewardCon");
-            Letters(world).Last().IsRead = true; // He has left the silver in it.
+            Letters(world).Last().IsRead = true; // he has left the silver in it
             world.Post(new Letter(arden) { Type = MailType.MailTYPE_User });
         });
         Wait(TimeSpan.FromDays(9), left: 3);
@@ -204,7 +204,7 @@ public sealed class LetterPassingTests : IDisposable
         static ICollection<Letter> Letters(World world) => world.State.LettersTo(world.FindPlayer("Arden")!.Id);
     }
 
-    /// <summary>Somebody who has one takes things out himself.</summary>
+    /// <summary>Players with a letter box take the content out themselves.</summary>
     [Theory]
     [InlineData(Limits.LevelForLetters - 1, 70)]
     [InlineData(Limits.LevelForLetters, 0)]
@@ -239,7 +239,7 @@ public sealed class LetterPassingTests : IDisposable
             (back.Type, back.Parcel.Money[_FIN_PC_SILVER], back.Parcel.Things.Count, back.To));
     }
 
-    /// <summary>Words are cut where the protocol ends, and never within a character.</summary>
+    /// <summary>Texts are cut at the limits of the protocol, but not in the middle of a character.</summary>
     [Fact]
     public void A_letter_is_written_as_servers_read_it()
     {

@@ -13,7 +13,7 @@ public sealed class LetterTests : CommanderStory
 
     Guest corunne = null!;
 
-    /// <summary>The second client, beside the one with windows.</summary>
+    /// <summary>A second player, with a client that has no windows.</summary>
     Guest Corunne => corunne ??= game.Realm.Enter("corunne");
 
     void OpenBox(int letters)
@@ -78,9 +78,10 @@ public sealed class LetterTests : CommanderStory
         game.Click("5261_BTN_Reply");
         Assert.Equal(("Corunne", "re: the {N} gate", "Postage: 50"), (game.Text("5556_TXF_SendManContent"), game.Text("5556_TXF_SendTitleLatterContent"), game.Text("5556_LBL_Charge")));
         game.Type("Tomorrow.");
-        game.Press(Key.Escape);
-        game.Until(() => !game.Sees("5556_TXF_SendLatter"));
-        WritingWindow.Instance.Open_5556_WIN_MailSend();
+        game.Wait(1);
+        game.Click(Box, 0);
+        game.Until(() => game.Sees("5261_LBL_SendLatter") && !game.Sees("5556_TXF_SendLatter"));
+        game.Click("5557_BTN_SendMail");
         Assert.Equal(("Corunne", "re: the {N} gate", "Tomorrow."), (game.Text("5556_TXF_SendManContent"), game.Text("5556_TXF_SendTitleLatterContent"), game.Text("5556_TXF_SendLatter")));
         game.Click("5556_BTN_DelCollect");
         game.Until(() => game.Text("5556_LBL_Charge") == "Postage: 250" && game.Text("5556_TXF_SendLatter").Length == 0);
@@ -90,6 +91,7 @@ public sealed class LetterTests : CommanderStory
         Assert.Contains(Corunne.Heard, heard => heard.Command == PacketCommandID.PCCOMMAND_GC_NEW_MAIL_ARRIVED_PAR0);
 
         game.Wait(1);
+        CSMailManager.Instance.ItemAttatchedList.Add(1);
         game.Click(Box, 0);
         game.Until(() => game.Sees("160_BTN_Select"));
         Assert.False(game.Sees("5261_LBL_SendLatter"));
@@ -252,7 +254,7 @@ public sealed class LetterTests : CommanderStory
             game.Click(button);
             game.Until(() => game.Get<PnxTextureTable>(Box).SlotCount == left);
         }
-        Assert.Contains("ever", game.Texts(Box, 0)); // it is kept for
+        Assert.Contains("ever", game.Texts(Box, 0)); // it is kept for ever
         Assert.Equal(5, Ask(lord => lord.World.State.Letters.Values.Single().Parcel.Money[_FIN_PC_SILVER]));
     }
 

@@ -29,7 +29,7 @@ public sealed class OtherLordWindowTests : CommanderStory
 
         Assert.Equal("Always up to date", game.Text("5500_LBL_RenewalTime_01"));
 
-        // The realm's Monday begins on Sunday evening where he lives.
+        // In the player's time zone, the realm's Monday begins on Sunday evening.
         game.Host.Clock.Zone = TimeSpan.FromHours(-5);
         game.Click("5500_TAB_WeekFame");
         Assert.Matches(@"^Starts again \d+/\d+ 19:00:00$", game.Text("5500_LBL_RenewalTime_01"));
@@ -55,7 +55,7 @@ public sealed class OtherLordWindowTests : CommanderStory
         game.Click("5606_TGL_Fomation");
         Assert.Contains("Field", game.Text("5606_LBL_Fomation"));
 
-        // Meanwhile he puts something away. Whoever looks again sees that.
+        // The other player removes some gear. It is missing when the window is opened again.
         Ask(lord => lord.World.FindPlayer("Corunne")!.Gear[leader].Remove(lord.World.FindPlayer("Corunne")!.Gear[leader].Keys.First()));
         game.Click("5606_BTN_End");
         game.Click(In("5500_TXT_Ranking_01", 0, "5500_BTN_Spy"));

@@ -4,7 +4,7 @@ using ZPGUIManager;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>What the game tells a player in the castle.</summary>
+/// <summary>Messages and questions to a player in his castle.</summary>
 public sealed class MessageTests : IDisposable
 {
     readonly TestGame game = TestGame.Started();
@@ -57,13 +57,13 @@ public sealed class MessageTests : IDisposable
         game.Until(() => game.Sees("160_BTN_Cancel") && game.Text("160_LBL_Message") != first);
         game.Answer("160_BTN_Cancel");
 
-        // The same question about somebody else takes the place of the first.
+        // The same question about another guild replaces the first one.
         foreach (var guild in (long[])[5, 7])
             MsgSystem.OnMsgSetCmd("GAWSYS_ATTACK_WAITING_TIME", guild, 10);
         Assert.Equal(7, game.Get("160_BTN_Select").ParentWindow!.VarKeyValue);
     }
 
-    /// <summary>A question of the server may be older than the map, and may be settled before it is answered.</summary>
+    /// <summary>The server can ask before the client shows the map, and the matter can be settled before the player has answered.</summary>
     [Fact]
     public void What_was_asked_at_the_door_takes_effect_on_the_map_until_it_is_settled()
     {
@@ -89,7 +89,7 @@ public sealed class MessageTests : IDisposable
         MsgSystem.OnMsg("NSYS_BATTLE_LOST_WITHOUT");
         game.Until(() => game.Sees("140_BTN_Confirm"));
         var lord = game.Realm.Lord("Corunne");
-        game.Realm.Realm.Do(_ => Realm.BattleRoom.Open(new Realm.CampaignBattle(lord, lord.TroopPositions.First().Value.Keys.First()))); // as a war does it
+        game.Realm.Realm.Do(_ => Realm.BattleRoom.Open(new Realm.CampaignBattle(lord, lord.TroopPositions.First().Value.Keys.First()))); // as a war does
         game.Pass(2);
         Assert.False(game.Sees("140_BTN_Confirm"));
 
@@ -147,7 +147,7 @@ public sealed class MessageTests : IDisposable
         game.Press(Key.Escape);
         game.Until(() => !game.Sees("160_BTN_Cancel"));
         Assert.True(game.Sees("5521_LST_MissionList"), "one stroke closes one window");
-        // A short stroke comes and goes within one step.
+        // A key can be pressed and released within one frame.
         game.Host.Put(new InputEvent(InputKind.KeyDown) { Key = Key.Escape });
         game.Host.Put(new InputEvent(InputKind.KeyUp) { Key = Key.Escape });
         game.Step();

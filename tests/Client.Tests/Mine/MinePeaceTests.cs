@@ -5,7 +5,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>What one lord can do to another one in the mine, where they meet without having agreed on anything.</summary>
+/// <summary>Attacks between players in the mine, where they meet without having agreed to fight.</summary>
 public sealed class MinePeaceTests : RealmStory
 {
     const long DripStairs = 20101;
@@ -27,7 +27,7 @@ public sealed class MinePeaceTests : RealmStory
         oruna.Serialized(PCCOMMAND_CG_REQ_ENTER_JEWELDUN_VAR2, DripStairs);
     }
 
-    /// <summary>Whether one can attack the other now.</summary>
+    /// <summary>Attacks another player. Returns false if that is refused.</summary>
     bool Attack(Player attacker, Player other)
     {
         Do(_ =>
@@ -55,9 +55,9 @@ public sealed class MinePeaceTests : RealmStory
         Assert.True(Attack(weak, strong));
         FightToTheEnd();
         Do(_ => weak.Field!.Raise(weak.Field.TroopOf(weak)!));
-        Assert.False(Attack(weak, strong)); // whoever was attacked is left alone, also if he has won
+        Assert.False(Attack(weak, strong)); // a player who was attacked is left alone, even if he has won
         var forfeited = weak[_FIN_PC_LAST_DEFTIME];
-        Do(_ => weak[_FIN_PC_LAST_DEFTIME] = ServerTime.FromDate(weak.World.Now.AddHours(16))); // one that is bought afterwards holds
+        Do(_ => weak[_FIN_PC_LAST_DEFTIME] = ServerTime.FromDate(weak.World.Now.AddHours(16))); // a truce that is bought afterwards counts
         Assert.False(Attack(strong, weak));
         Do(_ => weak[_FIN_PC_LAST_DEFTIME] = forfeited);
         Assert.True(Attack(strong, weak));
@@ -71,7 +71,7 @@ public sealed class MinePeaceTests : RealmStory
         {
             Assert.True(Attack(strong, weak));
             FightToTheEnd();
-            Assert.False(Attack(strong, weak)); // he lies there, and is left alone then
+            Assert.False(Attack(strong, weak)); // he is down, and is left alone after that
             Do(_ => weak.Field!.Raise(weak.Field.TroopOf(weak)!));
             Assert.False(Attack(strong, weak));
             Do(_ =>
@@ -86,7 +86,7 @@ public sealed class MinePeaceTests : RealmStory
         Assert.InRange(weak[_FIN_PC_TROOPS], 6_000, 8_999);
     }
 
-    /// <summary>He would get up at once, where others pay for a horn.</summary>
+    /// <summary>Otherwise his troop would be up again at once, for which others pay with a horn.</summary>
     [Fact]
     public void Whoever_goes_home_beaten_comes_back_to_no_floor_until_his_people_are_up()
     {

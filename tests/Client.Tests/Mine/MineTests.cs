@@ -5,7 +5,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>The gem mine as a player goes through it: down its shafts past whoever keeps them, and up again.</summary>
+/// <summary>The gem mine on the screen: down through its floors, past their masters, and up again.</summary>
 public sealed class MineTests : IDisposable
 {
     readonly TestGame game = TestGame.Started(new TestRealm(hasNeighbours: true));
@@ -28,30 +28,30 @@ public sealed class MineTests : IDisposable
 
     void Lord(Action<Realm.Player> change) => game.Realm.Realm.Do(world => change(world.FindPlayer("Corunne")!));
 
-    /// <summary>Walks there as fast as in the realm.</summary>
+    /// <summary>Also runs the realm's clock, which troops need for walking.</summary>
     void Until(Func<bool> happened) => game.BothUntil(happened, minutes: 2);
 
     static IEnumerable<SceneObject> Touchable => [.. Game.Current.Scene.Roots.SelectMany(root => root.AllBelow<MineTouch>()).Select(touch => touch.Owner)];
 
-    /// <summary>Clicks something on the floor.</summary>
+    /// <summary>Clicks an object on the floor that has this text in its name.</summary>
     void Touch(string name)
     {
         var thing = Touchable.Single(one => one.Name.Contains(name, StringComparison.Ordinal));
         Click(thing);
     }
 
-    /// <summary>The view follows the player's troop as long as it walks.</summary>
+    /// <summary>Waits before the click, because the camera follows the player's troop while it walks.</summary>
     void Click(SceneObject thing)
     {
-        var still = game.Game.Time.Now + 2;
-        Until(() => game.Game.Time.Now > still);
+        var cameraStops = game.Game.Time.Now + 2;
+        Until(() => game.Game.Time.Now > cameraStops);
         CSCameraManager.Instance.MCam!.UpdateMainCamearaPosition(thing.WorldPosition);
         game.MoveTo(CSCameraManager.Instance.MainCamera!.WorldToScreen(thing.WorldPosition + new Vector3(0, 3, 0)));
         game.Press();
         game.Release();
     }
 
-    /// <summary>The master of a floor has one man left, and meets the player there.</summary>
+    /// <summary>Leaves the master of the floor a single soldier, and fights him.</summary>
     void BeatMaster()
     {
         var master = DungeonManager.Instance.GetDefaultDungeon()!.GetListDunTroopsObject().Single(troop =>
@@ -62,8 +62,10 @@ public sealed class MineTests : IDisposable
         Until(() => game.Sees("WIN_TGL_Entrust"));
         if (!AutomaticPlay.IsOn)
             game.Click("WIN_TGL_Entrust");
-        Until(() => Floor > 0 && master.IsClear);
+        Until(() => game.Sees("5322_BTN_ResultOccupation"));
+        game.Wait(0.5);
         game.Press(Key.Enter);
+        game.Until(() => Floor > 0 && master.IsClear, seconds: 1);
         Assert.Equal((false, false), (game.Sees("5322_BTN_ResultOccupation"), game.Sees("5100_TXF_ChatIn")));
     }
 

@@ -4,10 +4,10 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>Corunne and Oruna, who beat together whom a raid has called.</summary>
+/// <summary>For tests in which Corunne and Oruna fight a raid boss together.</summary>
 public abstract class RaidStory : RealmStory
 {
-    /// <summary>What a lord hears of his battle: the enemy has lost men, or the last of them.</summary>
+    /// <summary>The results of an attack on a boss: he has lost soldiers, or the last of them.</summary>
     protected const long Struck = 6, Felled = 7;
 
     private protected readonly Guest corunne;
@@ -21,7 +21,7 @@ public abstract class RaidStory : RealmStory
 
     private protected Raid TheRaid => Look(TheRaidIn);
 
-    /// <summary>What the two have, as far as a raid pays it: silver, vouchers, things.</summary>
+    /// <summary>What a raid can pay to both players: their silver, vouchers and items.</summary>
     private protected static List<long> Belongings(World world) =>
     [
         .. from name in (string[])["Corunne", "Oruna"]

@@ -5,7 +5,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>The mine as the realm keeps it: its foremen, whom a guild beats together, its lamp oil, and what happens when an answer or the realm is lost.</summary>
+/// <summary>Foremen of the mine, whom a guild fights together, and lamp oil. Answers can be lost, and the realm can be killed.</summary>
 public sealed class RaidTests : RaidStory
 {
     const long DripStairs = 20101, PumpRoom = 20102, BlackPool = 20104, BlindGalleryStairs = 20201, ForemansPlace = 20103, WetGallery = 10001, BlindGallery = 10002;
@@ -22,7 +22,7 @@ public sealed class RaidTests : RaidStory
         oruna.Serialized(PCCOMMAND_CG_REQ_ENTER_JEWELDUN_VAR2, DripStairs);
     }
 
-    /// <summary>Oruna is known by everybody, and blows the horn.</summary>
+    /// <summary>Oruna calls a foreman, who gets this number of soldiers.</summary>
     void CallFor(long men)
     {
         Do(world => Trust.Gain(Lord(world, "Oruna"), WetGallery, 100));
@@ -70,7 +70,7 @@ public sealed class RaidTests : RaidStory
         var before = Look(Belongings);
         using (var next = realm.AfterKill())
         {
-            // The blow counts, and the battle that nobody has finished does not.
+            // The finished attack counts, the unfinished battle doesn't.
             next.Realm.Do(world => Assert.Equal(4_500 - blow[4], TheRaidIn(world).Men));
             next.Realm.Do(world => Assert.Equal(before, Belongings(world)));
             next.Clock.Now = realm.Clock.Now + TimeSpan.FromDays(1);
@@ -81,7 +81,7 @@ public sealed class RaidTests : RaidStory
         var after = Look(Belongings);
         Assert.True(after[..3].Sum() > before[..3].Sum() && after[3..].Sum() > before[3..].Sum(), "both have got something");
 
-        // Reward and blow are one, and come once.
+        // The reward is saved together with the attack, and is paid once.
         using var last = realm.AfterKill();
         last.Realm.Do(world => Assert.Equal(after, Belongings(world)));
         last.Clock.Now += TimeSpan.FromDays(2);
@@ -126,14 +126,14 @@ public sealed class RaidTests : RaidStory
     public void A_foreman_fights_the_guild_that_has_called_him_and_nobody_else()
     {
         CallFor(men: 100);
-        Attack(corunne, "Corunne", troop => troop.Lord?.Name == "Oruna"); // of his own guild
+        Attack(corunne, "Corunne", troop => troop.Lord?.Name == "Oruna"); // refused, because she is in the same guild
         Do(world => Lord(world, "Corunne").Guild!.LetGo(Lord(world, "Corunne")));
         Attack(corunne, "Corunne");
         Attack(oruna, "Oruna");
         Assert.Equal((false, true), Look(world => (Lord(world, "Corunne").Battle is not null, Lord(world, "Oruna").Battle is not null)));
     }
 
-    /// <summary>Kind, thing and count of what a client has heard of last.</summary>
+    /// <summary>The kind, id and number of everything that a client has won last.</summary>
     static List<(long, long, long)> WonBy(Guest lord)
     {
         var body = new CInputBuffer(lord.Last(PCCOMMAND_GC_PVE_GAINITEMLIST_BIN_VAR).Body);
@@ -144,7 +144,7 @@ public sealed class RaidTests : RaidStory
         return won;
     }
 
-    /// <summary>One of these is drawn for the best when a foreman is still standing after his day.</summary>
+    /// <summary>The possible rewards for the best player if the foreman isn't defeated within a day. One of them is drawn.</summary>
     List<(long, long, long)> HalfOfFirstPlace() => Look(world =>
     {
         var row = world.Rows("RaidRandomReward").First(row => Cell("TPOS_ID", row) == TheRaidIn(world).Position && Cell("RANK_TYPE", row) == 0);
@@ -221,7 +221,7 @@ public sealed class RaidTests : RaidStory
         Assert.Contains("Turniptop", seen);
         Assert.DoesNotContain("Tongs", seen);
 
-        // Nobody is asked in a fight against them: the client leaves it to the officers.
+        // In a battle against neighbours the client doesn't ask the player, and his commanders fight automatically.
         while (!Look(world => Lord(world, "Corunne").Field!.Troops.Any(IsNeighbour)))
         {
             realm.Clock.Now += TimeSpan.FromMinutes(15);

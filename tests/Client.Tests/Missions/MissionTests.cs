@@ -6,7 +6,7 @@ using Record = Larkon.Realm.Record;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>Missions from the first one on: taken, read, done, and paid.</summary>
+/// <summary>Missions: how they begin, are shown, are completed, and pay rewards.</summary>
 public sealed class MissionTests
 {
     const string View = "5139_TXT_MissionViewList";
@@ -170,12 +170,12 @@ public sealed class MissionTests
     }
 
     [Theory]
-    [InlineData(198, 2, false)] // its beginning does not hold yet
+    [InlineData(198, 2, false)] // its condition isn't met yet
     [InlineData(198, 1, true)]
-    [InlineData(198, 148, false)] // done before
-    [InlineData(199, 1, false)] // never taken
-    [InlineData(199, 9, false)] // taken, but not done
-    [InlineData(199, 307, false)] // done, but on a page that must be bought
+    [InlineData(198, 148, false)] // it was completed before
+    [InlineData(199, 1, false)] // it hasn't begun
+    [InlineData(199, 9, false)] // it has begun, but isn't completed
+    [InlineData(199, 307, false)] // it is completed, but on a page that has to be bought
     public void The_realm_gives_nothing_for_nothing(int request, long mission, bool isGranted)
     {
         using var realm = new TestRealm();
@@ -195,14 +195,14 @@ public sealed class MissionTests
         realm.Realm.Do(world => Assert.Equal(5_000, world.FindPlayer("Arden")![ENUMLIST._FIN_PC_SILVER]));
     }
 
-    /// <summary>Somebody at the castle has a mission to give.</summary>
+    /// <summary>Starts a game in which a character at the castle offers a mission.</summary>
     static TestGame CalledToWar() => Entered(lord =>
     {
         Finish(lord, 148, 1, 2, 3, 4, 5, 6, 7, 8, 147, 22, 9, 10);
         lord.Build(GameConstants.MainBuildingID, 6);
     });
 
-    /// <summary>The castle of a lord who has done something before.</summary>
+    /// <summary>Starts a game after changing the player's data.</summary>
     static TestGame Entered(Action<Player> before)
     {
         var game = TestGame.Started();
@@ -211,7 +211,7 @@ public sealed class MissionTests
         return game;
     }
 
-    /// <summary>Waits for something, and cuts short whoever speaks before.</summary>
+    /// <summary>Waits until something has happened, and skips all dialogs before that.</summary>
     static void Follow(TestGame game, Func<bool> happened)
     {
         while (!happened())

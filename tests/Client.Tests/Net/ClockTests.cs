@@ -4,10 +4,10 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>The server's time, and the question whether the server is still there.</summary>
+/// <summary>The server's time, and the pings that check the connection.</summary>
 public sealed class ClockTests : IDisposable
 {
-    /// <summary>The first of February 2030, 12:30:15.</summary>
+    /// <summary>1 February 2030, 12:30:15, as the server sends it.</summary>
     static readonly byte[] Date = [0xEE, 7, 2, 0, 5, 0, 1, 0, 12, 0, 30, 0, 15, 0, 0, 0];
 
     readonly Peer peer = new();
@@ -55,7 +55,7 @@ public sealed class ClockTests : IDisposable
         Assert.Equal((2030, 2), (Player.ServerTime.Year, Player.UnansweredPings));
     }
 
-    /// <summary>The realm may have had nothing to say to the first question, but it always knows the time.</summary>
+    /// <summary>Some requests have no answer, so only a missing answer to a ping counts.</summary>
     [Fact]
     public void Whoever_waits_for_a_silent_realm_is_told_so_until_it_speaks()
     {

@@ -4,7 +4,7 @@ using Larkon.Shared;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>The game connection against a server that sends what it should not.</summary>
+/// <summary>The game connection to a server that sends invalid packets.</summary>
 public sealed class ConnectionTests : IDisposable
 {
     readonly Peer peer = new();
@@ -42,7 +42,7 @@ public sealed class ConnectionTests : IDisposable
         peer.Say(
         [
             6, 8, 0, 0, 0, 0, 0, 1,                 // a kind without a layout
-            12, 7, 0, 0, 0, 0, 0,                   // no kind at all
+            12, 7, 0, 0, 0, 0, 0,                   // an unknown kind
             2, 9, 0, 0, 0, 0, 0, 1, 1,              // shorter than its header
             1, 18, 0, 0, 0, 0, 0, 4, 0, 0, 0, 0, 0, 0, 0, 0, 17, 0x80,  // ends inside a number
             .. Value(18, 5),
@@ -70,12 +70,12 @@ public sealed class ConnectionTests : IDisposable
         Assert.Equal(["9: 3 24152 1 7 -1"], Handled.Instance.Calls);
     }
 
-    /// <summary>Whatever stands in a packet of the right length, the next one is read. The handlers are the client's own.</summary>
+    /// <summary>The next packet has to be read, whatever a packet of the right length contains. The client's own handlers are used.</summary>
     [Fact]
     public void No_body_can_break_the_pump()
     {
         peer.Game.Singletons.Set(new PacketRouter());
-        Log.Printed = LogLevel.Exception; // thousands of reports that nobody reads
+        Log.Printed = LogLevel.Exception; // there are thousands of other reports
         int[] commands =
         [
             .. PacketHandlers.OfClient.Texts.Keys.Where(id => id != PacketCommandID.PCCOMMAND_GC_AID_LIST), // an empty one ends the connection

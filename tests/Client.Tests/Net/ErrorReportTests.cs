@@ -3,7 +3,7 @@ using Larkon.Shared;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>What the game server learns of the failures on a player's machine.</summary>
+/// <summary>Reports about errors in the client, which it sends to the game server.</summary>
 public sealed class ErrorReportTests : IDisposable
 {
     readonly Peer peer = new();

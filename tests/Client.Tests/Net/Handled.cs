@@ -3,7 +3,7 @@ using Larkon.Shared;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>Handlers as a feature would write them. They note what they were given.</summary>
+/// <summary>Sample handlers of packets. They record what they were called with.</summary>
 sealed class Handled
 {
     public enum Colour { Red, Green }

@@ -3,7 +3,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>From the login window to the game server, and everything that can end on the way.</summary>
+/// <summary>The login up to the game server, and the ways in which it can fail.</summary>
 public sealed class LoginTests : IDisposable
 {
     readonly Peer peer = new();

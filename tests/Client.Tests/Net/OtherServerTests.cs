@@ -5,7 +5,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>A player on a server that knows nothing but the protocol, behind a line that takes its time.</summary>
+/// <summary>A player on a server that knows only the protocol, without the additions of our realm, and with a slow connection.</summary>
 public sealed class OtherServerTests : IDisposable
 {
     readonly TestGame game = TestGame.Started(new TestRealm(hasNeighbours: true, isPlain: true) { ExpectsReports = true });
@@ -71,6 +71,10 @@ public sealed class OtherServerTests : IDisposable
         GoingToWar.ReqeustGoToWarOnScenario(100, 3);
         game.Answer("160_BTN_Select");
         game.BothUntil(() => game.Sees("5322_LBL_ResultData"));
-        Assert.All(game.Realm.Reports, report => Assert.Contains("LOOK_INTO_MAIL", report));
+        game.Click("5322_BTN_ResultOccupation");
+        Assert.Equal((true, SPECIALSTATE.TBattle), (game.Sees("5322_LBL_ResultData"), CSPlayer.Instance.PlayerSpecialState));
+        game.BothUntil(() => !game.Sees("5322_LBL_ResultData"));
+        Assert.Equal(SPECIALSTATE.None, CSPlayer.Instance.PlayerSpecialState);
+        Assert.All(game.Realm.Reports, report => Assert.Matches("LOOK_INTO_MAIL|ENDBATTLE", report));
     }
 }

@@ -4,7 +4,7 @@ using Larkon.Shared;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>The way of the bytes between two ends on the loopback.</summary>
+/// <summary>Sending and receiving bytes over a local connection.</summary>
 public sealed class PacketSocketTests : IDisposable
 {
     readonly Socket peer;

@@ -2,7 +2,7 @@ using Larkon.Shared;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>The bytes of every kind of packet, written down by hand: what we write and what we read.</summary>
+/// <summary>Compares each kind of packet, as written and as read, with bytes that were written by hand.</summary>
 public class PacketTests
 {
     const long Owner = 0x1122334455667788;

@@ -64,7 +64,7 @@ public sealed class PassportTests : IDisposable
         return form;
     }
 
-    /// <summary>Somebody else may take a free port before it is used; then there are others.</summary>
+    /// <summary>Another program may take the free port before it is used. Then the next one is tried.</summary>
     static HttpListener Listen()
     {
         for (var attempt = 1; ; attempt++)

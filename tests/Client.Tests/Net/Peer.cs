@@ -5,10 +5,7 @@ using Larkon.Shared;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>
-/// A game without a window, and a server on the loopback that says what the test tells it to. Every login and game server is
-/// this one.
-/// </summary>
+/// <summary>A game without a window, and a local server that sends what the test wants. It takes the place of all login and game servers.</summary>
 sealed class Peer : IDisposable
 {
     public const int ServerID = 11;
@@ -36,7 +33,7 @@ sealed class Peer : IDisposable
 
     public int Port => ((IPEndPoint)listener.LocalEndpoint).Port;
 
-    /// <summary>What the player was told.</summary>
+    /// <summary>The messages that the player got.</summary>
     public List<string> Messages { get; } = [];
 
     public List<string> Logged { get; } = [];
@@ -50,7 +47,7 @@ sealed class Peer : IDisposable
         Game.Dispose();
     }
 
-    /// <summary>Takes the connection that the client is opening.</summary>
+    /// <summary>Accepts the connection that the client is opening.</summary>
     public void Accept()
     {
         Until(listener.Pending);
@@ -65,7 +62,7 @@ sealed class Peer : IDisposable
 
     public void Send(ReadOnlySpan<byte> bytes) => Assert.True(socket!.Send(bytes));
 
-    /// <summary>Sends packets and steps the game until it has dealt with them.</summary>
+    /// <summary>Sends packets, and runs the game until it has handled them.</summary>
     public void Say(params ReadOnlySpan<byte> packets)
     {
         Send(packets);
@@ -89,10 +86,10 @@ sealed class Peer : IDisposable
     public void Serialized(int id, params ReadOnlySpan<byte> body) =>
         Say(buffer.AsSpan(0, VarParser.MakeSerialPacket(buffer, id, body)));
 
-    /// <summary>The list of two servers that both lead here, the second one shared by all.</summary>
+    /// <summary>Sends a list of two servers that both lead to this one. The second is shared by all players.</summary>
     public void ServerList(int flag = 0) => Binary(PacketCommandID.PCCOMMAND_GC_SERVERLIST_BIN, [.. Server(ServerID, 2, flag), .. Server(SharedID, 3, 0)]);
 
-    /// <summary>The next packet that the client sent.</summary>
+    /// <summary>The next packet from the client.</summary>
     public ReadOnlySpan<byte> Heard()
     {
         ReadOnlySpan<byte> packet = default;
@@ -115,7 +112,7 @@ sealed class Peer : IDisposable
         }
     }
 
-    /// <summary>Lets time go by for the game. The server takes no part in it.</summary>
+    /// <summary>Runs the game for some seconds. The server does nothing meanwhile.</summary>
     public void Pass(double seconds)
     {
         for (var i = 0; i < seconds * 60; i++)
@@ -125,7 +122,7 @@ sealed class Peer : IDisposable
         }
     }
 
-    /// <summary>While a packet is on its way, next to no time goes by for the game, however busy the machine is.</summary>
+    /// <summary>Runs a frame without moving the game's clock, so that time limits don't depend on the speed of the machine.</summary>
     void StepSlowly()
     {
         Game.Step();

@@ -3,7 +3,7 @@ using Larkon.Shared;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>The requests that choose for themselves what they send.</summary>
+/// <summary>Requests that have methods of their own, and the packets that these send.</summary>
 public sealed class RequestTests : IDisposable
 {
     const long Me = 77;

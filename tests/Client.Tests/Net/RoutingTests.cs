@@ -3,7 +3,7 @@ using Larkon.Shared;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>How what a server sends, or a delayed call, finds the method of a feature.</summary>
+/// <summary>How packets and delayed calls find the methods of features.</summary>
 public sealed class RoutingTests : IDisposable
 {
     readonly Game game = new();
@@ -57,7 +57,7 @@ public sealed class RoutingTests : IDisposable
     {
         foreach (var id in (int[])[39, 39, 4, 100_000])
             router.OnCommand(id, VarOwnerType.CommandOwnerType);
-        router.OnSerialized(new Packet([10, 7, 0, 0x3B, 2, 0, 0])); // a country has been left for another one
+        router.OnSerialized(new Packet([10, 7, 0, 0x3B, 2, 0, 0])); // the answer to a change of country, which needs no handler
         Assert.Equal(["Nobody serves the command PCCOMMANDID_GC_LOAD.", "Nobody serves the command 100000."], logged);
     }
 
@@ -92,7 +92,7 @@ public sealed class RoutingTests : IDisposable
         Assert.Contains("Answers.One and Answers.Other both answer", failure.Message);
     }
 
-    /// <summary>A method that does not fit its mark would only fail when the packet comes.</summary>
+    /// <summary>Otherwise a method whose parameters don't fit its attribute would only fail when the packet arrives.</summary>
     [Fact]
     public void Every_handler_of_the_client_can_be_called()
     {

@@ -4,7 +4,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>The move from one game server to another, and the ways on when it fails.</summary>
+/// <summary>The change from one game server to another, and what the player can do if it fails.</summary>
 public sealed class ServerChangeTests : IDisposable
 {
     readonly Peer peer = new();

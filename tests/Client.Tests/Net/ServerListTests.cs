@@ -4,7 +4,7 @@ using Larkon.Shared;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>The lists of servers and characters, from their bytes to what the window shows.</summary>
+/// <summary>The lists of servers and players, from the packets to the window.</summary>
 public sealed class ServerListTests : IDisposable
 {
     readonly Game game = new();

@@ -5,7 +5,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>What a lord has so many times a day, and what more of it costs.</summary>
+/// <summary>What a player can do or buy only some times a day, and the rising prices.</summary>
 public sealed class DailyLimitTests : IDisposable
 {
     readonly TestRealm realm = new();
@@ -112,14 +112,14 @@ public sealed class DailyLimitTests : IDisposable
             _FIN_PC_LEFTCOUNT_OTHERGAGIT_ENTER, _FIN_PC_TAVERN_VISIT_COUNT, _FIN_PC_BUYORD_COUNT, _FIN_PC_VIP_GRADE,
         ];
         Pass(TimeSpan.FromDays(1));
-        var fresh = Array.ConvertAll(daily, one => lord[one]);
+        var initial = Array.ConvertAll(daily, one => lord[one]);
         Array.ForEach(daily, one => lord[one] = 99);
         (lord[_FIN_PC_MANTOMAN_TODAY_COUNT], lord[_FIN_PC_GOLD]) = (Limits.DuelsEachDay, 0);
         guest.Ask(PCCOMMAND_CG_REQ_MANTOMAN_PAR0);
         Assert.Null(lord.Battle);
 
         Pass(TimeSpan.FromDays(1));
-        Assert.Equal(fresh, Array.ConvertAll(daily, one => lord[one]));
+        Assert.Equal(initial, Array.ConvertAll(daily, one => lord[one]));
         guest.Ask(PCCOMMAND_CG_REQ_MANTOMAN_PAR0);
         Assert.NotNull(lord.Battle);
     }
@@ -175,7 +175,7 @@ public sealed class DailyLimitTests : IDisposable
         (lord[_FIN_PC_MANTOMAN_TODAY_COUNT], lord[_FIN_PC_DUN_GOT_REWARDCOUNT], lord[_FIN_PC_COMPE_PRESENT]) = (duels, 5, 0);
         FullDays.Check(lord);
         var before = lord.Bag.Keys.ToHashSet();
-        lord[_FIN_PC_MAX_ITEMSLOT] = 0; // Without room it waits.
+        lord[_FIN_PC_MAX_ITEMSLOT] = 0; // without room for the reward, the mission stays open
         guest.Ask(PCCOMMAND_CG_REQ_FINISH_QUEST_PAR1, FullDayRules.Mission);
         lord[_FIN_PC_MAX_ITEMSLOT] = 200;
 

@@ -4,14 +4,14 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>Who comes in from other machines, and how he is given his account and loses it again.</summary>
+/// <summary>Accounts for other machines, which are in the file of friends.</summary>
 public sealed class FriendTests : KeptRealm
 {
     string File => Path.Combine(folder, "friends.txt");
 
     string Text => System.IO.File.ReadAllText(File);
 
-    /// <summary>Logs in from another machine.</summary>
+    /// <summary>Logs in as from another machine. Returns the last command that the client gets.</summary>
     static int LoginFromAfar(TestRealm realm, string name, string password)
     {
         var guest = realm.Connect(realm.Realm.LoginPort);
@@ -33,7 +33,7 @@ public sealed class FriendTests : KeptRealm
             Assert.Equal(PCCOMMAND_LC_ONLY_FROM_HERE_PAR0, LoginFromAfar(realm, "arden", "lamplight"));
             realm.Enter("arden");
 
-            // Each begins as a newcomer.
+            // A new account has no player yet.
             var newcomer = realm.Arrive(realm.Login("anna", "soup and bread"));
             Assert.Equal(PCCOMMAND_GC_INSERT_NEWCHARRACTER_NAME, newcomer.Heard[^1].Command);
 
@@ -44,7 +44,7 @@ public sealed class FriendTests : KeptRealm
             Assert.DoesNotContain(realm.Reports.Append(Kept), text => text.Contains("soup and bread", StringComparison.Ordinal));
         }
 
-        // What was written there opens the next realm, too.
+        // The hashes in the file also work after a restart.
         using var next = new TestRealm(stateFile: StateFile, friends: File);
         Assert.Equal(PCOMMANDID_LC_REQUEST_LOGIN_OK, LoginFromAfar(next, "anna", "soup and bread"));
     }
@@ -60,7 +60,7 @@ public sealed class FriendTests : KeptRealm
         var (annaLogin, benLogin) = (realm.Login("anna", "soup"), realm.Login("ben", "bread"));
         var (anna, ben) = (realm.Arrive(annaLogin), realm.Arrive(benLogin));
 
-        // An editor was opened before the realm had written the hashes.
+        // This editor still shows the passwords, because it has read the file before the realm wrote the hashes.
         System.IO.File.WriteAllText(File, yesterday + "clara honey");
         Until(realm, () => !Text.Contains("honey"));
         Assert.StartsWith(hashes, Text, StringComparison.Ordinal);
@@ -69,7 +69,7 @@ public sealed class FriendTests : KeptRealm
         ben = realm.Arrive(benLogin);
         Assert.Equal(PCCOMMAND_GC_INSERT_NEWCHARRACTER_NAME, ben.Heard[^1].Command);
 
-        // A slip changes nothing, nor does a file that an editor has emptied on a full disk. Each is reported once.
+        // Neither a faulty line nor an empty file, as after writing to a full disk, changes anything. Each fault is reported once.
         foreach (var (text, report) in (ReadOnlySpan<(string, string)>)[("anna soup\nben\n", "line 2"), ("", "is empty"), ("anna soup\nben\n", "line 2")])
         {
             realm.Reports.Clear();
@@ -108,7 +108,7 @@ public sealed class FriendTests : KeptRealm
         Assert.Equal([File], Directory.GetFiles(folder));
     }
 
-    /// <summary>The realm looks into the file now and then, beside everything else.</summary>
+    /// <summary>The realm checks the file from time to time on another thread.</summary>
     static void Until(TestRealm realm, Func<bool> condition) => TestRealm.Until(() =>
     {
         realm.Pass(1);
@@ -132,7 +132,7 @@ public sealed class FriendTests : KeptRealm
     [InlineData("127.0.0.1", "127.0.0.1", true)]
     [InlineData("::1", "::1", true)]
     [InlineData("::ffff:127.0.0.2", "::ffff:127.0.0.1", true)]
-    [InlineData("192.168.1.5", "::ffff:192.168.1.5", true)] // by the address that it has in the network
+    [InlineData("192.168.1.5", "::ffff:192.168.1.5", true)] // the machine's address in the network
     [InlineData("192.168.1.9", "192.168.1.5", false)]
     [InlineData("::ffff:192.168.1.9", "::ffff:192.168.1.5", false)]
     [InlineData("2001:db8::9", "2001:db8::5", false)]

@@ -6,7 +6,6 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>What game masters can do to others, and nobody else.</summary>
 public sealed class GameMasterTests : IDisposable
 {
     const long LookFor = 0, PutOut = 10, LetIn = 11;
@@ -54,7 +53,7 @@ public sealed class GameMasterTests : IDisposable
     public void A_bonus_for_everybody_lasts_until_the_next_day_whoever_comes()
     {
         var master = Enter("corunne", isMaster: true);
-        Assert.Equal(20, Bonus()); // it is Sunday
+        Assert.Equal(20, Bonus()); // the bonus of Sundays
         master.Ask(PCCOMMAND_CG_GM_REQCHANGE_GLOVAR_PAR3, 0, _FIN_GLOVAR_CMDEXP_GMDIR, 40);
         realm.Enter("arden");
         Assert.Equal(40, Bonus());

@@ -3,7 +3,7 @@ using Larkon.Shared;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>What a client has been told in one packet. A record has no command, and its pairs are the whole of it.</summary>
+/// <summary>A packet that a client has received. For a record, the command is 0 and the pairs contain everything.</summary>
 sealed record Heard(int Command, long[] Numbers, byte[] Body, VarDataPair[] Record)
 {
     public string Ascii => Encoding.ASCII.GetString(Body);
@@ -11,14 +11,14 @@ sealed record Heard(int Command, long[] Numbers, byte[] Body, VarDataPair[] Reco
     public string Text => Encoding.Unicode.GetString(Body);
 }
 
-/// <summary>A client that only talks and listens.</summary>
+/// <summary>A client that only sends and receives packets.</summary>
 sealed class Guest(TestRealm realm, PacketSocket socket)
 {
     readonly byte[] packet = new byte[short.MaxValue];
 
     public PacketSocket Socket => socket;
 
-    /// <summary>Single values by slot. The numbers of a command stay in <see cref="Heard"/>.</summary>
+    /// <summary>Single values by their slots. Numbers of commands are in <see cref="Heard"/> instead.</summary>
     public Dictionary<int, long> Slots { get; } = [];
 
     public List<Heard> Heard { get; } = [];
@@ -27,7 +27,7 @@ sealed class Guest(TestRealm realm, PacketSocket socket)
 
     public Heard Last(int command) => Heard.Last(one => one.Command == command);
 
-    /// <summary>The value that the client knows of a record of its own.</summary>
+    /// <summary>The last received value of one of the client's own records.</summary>
     public long Know(long kind, long key, long var) =>
         Records.Where(one => one[1] == new VarDataPair((int)kind, key)).SelectMany(one => one.Skip(2)).Last(pair => pair.Var == var).Value;
 

@@ -4,7 +4,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>Things that a lord uses up, and that help him for a while.</summary>
+/// <summary>Items that give a player a buff for some time.</summary>
 public sealed class HelpfulThingTests : IDisposable
 {
     readonly TestRealm realm = new();
@@ -75,7 +75,7 @@ public sealed class HelpfulThingTests : IDisposable
     {
         const long millersDay = 30011;
         var lord = realm.Lord("Arden");
-        Pass((new DateTime(2031, 5, 5, 22, 0, 0) - realm.Clock.Now.UtcDateTime).TotalMinutes); // a Monday, and on Tuesdays plots bring a quarter more
+        Pass((new DateTime(2031, 5, 5, 22, 0, 0) - realm.Clock.Now.UtcDateTime).TotalMinutes); // a Monday; on Tuesdays plots bring 25 % more
         var hour = realm.Look(world =>
         {
             (world.EstateOf(lord, Land.Farm) ?? world.Settle(lord, Land.Farm, lord[_FIN_PC_PROVINCEID])).HarvestedUntil = world.Now;
@@ -88,7 +88,7 @@ public sealed class HelpfulThingTests : IDisposable
         Assert.Equal(hour * 3 / 2 + hour + 2 * (hour * 5 / 4), lord[_FIN_PC_FOOD]);
     }
 
-    /// <summary>The table may say something else when the realm opens again.</summary>
+    /// <summary>Somebody may have changed the table between two runs of the realm.</summary>
     [Fact]
     public void What_a_buff_added_by_an_older_table_goes_again()
     {

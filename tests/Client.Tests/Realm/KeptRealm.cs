@@ -2,14 +2,14 @@ using Larkon.Realm;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>A realm that keeps its state in a file of its own, which tests can look into.</summary>
+/// <summary>For tests of a realm that saves its state in a file.</summary>
 public abstract class KeptRealm : IDisposable
 {
     protected readonly string folder = Directory.CreateTempSubdirectory("larkon-").FullName;
 
     protected string StateFile => Path.Combine(folder, "realm.db");
 
-    /// <summary>All rows that are in the file, also while a realm has it.</summary>
+    /// <summary>All rows of the file. They can also be read while a realm is using it.</summary>
     private protected IEnumerable<Written> Rows => RowFile.Read(StateFile).Rows;
 
     protected string Kept => string.Join('\n', Rows);

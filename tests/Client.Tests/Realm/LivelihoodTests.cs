@@ -5,7 +5,7 @@ using Record = Larkon.Realm.Record;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>What a lord gets for his castle, his office, his place in the contest and his deeds.</summary>
+/// <summary>Rewards for a player's castle, office, place in the contest, and achievements.</summary>
 public sealed class LivelihoodTests : RealmStory
 {
     [Fact]
@@ -58,12 +58,12 @@ public sealed class LivelihoodTests : RealmStory
     [Fact]
     public void The_contest_of_the_week_pays_each_place_its_own_reward()
     {
-        realm.Clock.Now = new(2031, 5, 25, 23, 59, 59, TimeSpan.Zero); // a Sunday at the end of a week of duels
-        realm.Lord("Arden").Build(GameConstants.MainBuildingID, 20); // the age at which letters come
+        realm.Clock.Now = new(2031, 5, 25, 23, 59, 59, TimeSpan.Zero); // a Sunday at the end of a week with duels
+        realm.Lord("Arden").Build(GameConstants.MainBuildingID, 20); // the level from which players get letters
         Do(world => (world.FindPlayer("Corunne")![_FIN_COMPE_RP], world.FindPlayer("Arden")![_FIN_COMPE_RP]) = (2_000, 1_000));
         realm.Clock.Now += TimeSpan.FromSeconds(2);
         realm.Settle();
-        Assert.Equal((465_000, 210_000), (Paid("Corunne"), Paid("Arden"))); // larger castles need more
+        Assert.Equal((465_000, 210_000), (Paid("Corunne"), Paid("Arden"))); // larger castles get more
 
         long Paid(string name) => realm.Lord(name) is var lord
             ? lord.World.State.LettersTo(lord.Id).Where(letter => letter.Title == "MSYSM_LadderTitle")
@@ -121,8 +121,8 @@ public sealed class LivelihoodTests : RealmStory
         arden.Ask(PacketCommandID.PCCOMMAND_CG_REQ_ACCEPT_QUEST_PAR1, 4);
 
         Assert.Equal(2, arden.Know(_FIN_QUESTING_ID, 4, _FIN_QUESTING_FLAG));
-        arden.Ask(PacketCommandID.PCCOMMAND_CG_REQ_UPDATE_QUESTCOMPLETE_PAR1, 402); // a client may say so
-        Assert.Equal((1, 1), (arden.Know(_FIN_QUESTING_ID, 402, _FIN_QUESTING_COUNT), arden.Know(_FIN_QUESTING_ID, 402, _FIN_QUESTING_FLAG))); // the fourth of these would be its goal
+        arden.Ask(PacketCommandID.PCCOMMAND_CG_REQ_UPDATE_QUESTCOMPLETE_PAR1, 402); // a client can send this at any time
+        Assert.Equal((1, 1), (arden.Know(_FIN_QUESTING_ID, 402, _FIN_QUESTING_COUNT), arden.Know(_FIN_QUESTING_ID, 402, _FIN_QUESTING_FLAG))); // the goal needs four of these
 
         arden.Ask(PacketCommandID.PCCOMMAND_CG_REQ_FINISH_QUEST_PAR1, 4);
         arden.Ask(PacketCommandID.PCCOMMAND_CG_REQ_ACCEPT_QUEST_PAR1, 4);
@@ -135,6 +135,6 @@ public sealed class LivelihoodTests : RealmStory
         var corunne = realm.Enter("corunne");
         corunne.Ask(PacketCommandID.PCCOMMAND_CG_REQ_ACHIEVE_PAGE_UNLOCK_PAR0);
         Assert.Equal(1, corunne.Know(_FIN_PC_ID, corunne.Slots[8], _FIN_PC_ACHIEVE_PAGE_UNLOCK));
-        Assert.Equal(500, corunne.Know(_FIN_PC_ID, corunne.Slots[8], _FIN_PC_GOLD)); // and all vouchers
+        Assert.Equal(500, corunne.Know(_FIN_PC_ID, corunne.Slots[8], _FIN_PC_GOLD)); // the vouchers were used first
     }
 }

@@ -5,7 +5,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>What missions can ask for besides what those of the game do. Here somebody has written a mission for each such goal.</summary>
+/// <summary>Goals that the game's own missions don't use. The test adds a mission for each of them.</summary>
 public sealed class MissionGoalTests : IDisposable
 {
     const long FirstMission = 90_000;

@@ -5,7 +5,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>What goes from one lord to another, and what happens to lords who are away.</summary>
+/// <summary>Goods and commanders on their way between players, also while one of them is offline.</summary>
 public sealed class PassingOnTests : IDisposable
 {
     const long Horse = 10501, Handbook = 141;
@@ -14,7 +14,7 @@ public sealed class PassingOnTests : IDisposable
 
     public void Dispose() => realm.Dispose();
 
-    /// <summary>Whoever packs, sends and unpacks finds nothing missing and nothing twice, though the realm begins anew after each step.</summary>
+    /// <summary>The realm is restarted after packing, sending and unpacking. Nothing may be missing or exist twice.</summary>
     [Fact]
     public void A_parcel_with_everything_in_it_outlives_the_realm_at_each_step()
     {
@@ -57,7 +57,7 @@ public sealed class PassingOnTests : IDisposable
         third.Realm.Do(world =>
         {
             var to = world.FindPlayer("Arden")!;
-            to.Bag[thing][_FIN_ITEM_INDEX] = 0; // The place in the bag is another one.
+            to.Bag[thing][_FIN_ITEM_INDEX] = 0; // the slot in the new owner's bag can differ
             Assert.Equal((packed, worn, 5_900), (Text(to.Bag[thing]), Text(to.Gear[commander]), to[_FIN_PC_SILVER]));
             Assert.Equal(Handbook, to.Commanders[commander][_FIN_CMD_SP2]);
         });

@@ -20,7 +20,7 @@ public sealed class PatientConsoleTests
         Assert.Equal(lines > written, terminal.Lines[^1].Contains("missing"));
     }
 
-    /// <summary>Takes nothing until it is let go, like one in which somebody selects text.</summary>
+    /// <summary>A terminal that blocks until it is released, like one in which somebody selects text.</summary>
     sealed class HeldTerminal : StringWriter
     {
         public ManualResetEventSlim LetGo { get; } = new();

@@ -5,7 +5,7 @@ using Larkon.Shared;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>The file that a realm keeps its state in: damaged, copied, put back or taken away, and what is left then.</summary>
+/// <summary>The realm's state file after it was damaged, copied, replaced or deleted.</summary>
 public sealed class RealmFileTests : KeptRealm
 {
     [Theory]
@@ -62,7 +62,7 @@ public sealed class RealmFileTests : KeptRealm
             Assert.Contains(realm.Reports, report => report.StartsWith("The letter", StringComparison.Ordinal));
             realm.Realm.Do(world => Assert.Empty(world.State.Letters));
             Assert.Equal("SYS_Realm_PartMissing", realm.Login("arden").Last(404).Ascii);
-            Assert.DoesNotContain(realm.Login("arden").Heard, one => one.Command == 404); // He knows.
+            Assert.DoesNotContain(realm.Login("arden").Heard, one => one.Command == 404); // each account is told once
             Assert.Equal("SYS_Realm_PartMissing", realm.Login("corunne").Last(404).Ascii);
         }
         Assert.True(File.Exists(StateFile + ".damaged-1"));
@@ -74,7 +74,7 @@ public sealed class RealmFileTests : KeptRealm
         using (var realm = new TestRealm(stateFile: StateFile))
         {
             Turn("\"Name\":\"Arden\"");
-            realm.Clock.Now += TimeSpan.FromDays(1); // It is time for a copy.
+            realm.Clock.Now += TimeSpan.FromDays(1); // time for the daily copy
             Say(realm, "Soup at six.");
             Say(realm, "Soup at seven.");
             Assert.Contains(realm.Reports, report => report.Contains("damaged-1", StringComparison.Ordinal));
@@ -91,8 +91,8 @@ public sealed class RealmFileTests : KeptRealm
     {
         using (var realm = new TestRealm(stateFile: StateFile))
             Say(realm, "Soup at six.");
-        RowFile.Read(StateFile).Append([new("letter", 7, null)], DateTime.UtcNow.AddDays(1)); // The clock was wrong, and is set back.
-        using (var realm = new TestRealm(stateFile: StateFile)) // which makes a copy
+        RowFile.Read(StateFile).Append([new("letter", 7, null)], DateTime.UtcNow.AddDays(1)); // written while the clock was a day ahead
+        using (var realm = new TestRealm(stateFile: StateFile)) // this run makes a copy
         {
             Say(realm, "Soup at seven.");
             Say(realm, "Soup at eight.");
@@ -114,16 +114,16 @@ public sealed class RealmFileTests : KeptRealm
             Say(realm, "Soup at six.");
         Change(_ => [new("letter", 7, "An old one")]);
         Change(_ => [new("letter", 7, null)]);
-        // Some editors take blanks away.
+        // Some editors remove blanks at the ends of lines.
         File.WriteAllText(StateFile, File.ReadAllText(StateFile).Replace("Soup at six.", "Soup at seven.").Replace(" \n", "\n") + "=\n");
-        for (var evening = 0; evening < 2; evening++)
+        for (var run = 0; run < 2; run++)
         {
             using var realm = new TestRealm(stateFile: StateFile);
-            Assert.Equal(("Soup at seven.", 1 - evening), (realm.Lord("Corunne").Notice, realm.Reports.Count));
+            Assert.Equal(("Soup at seven.", 1 - run), (realm.Lord("Corunne").Notice, realm.Reports.Count));
         }
     }
 
-    /// <summary>Somebody whose copy is damaged, too, has been told to do so.</summary>
+    /// <summary>If the copy is damaged, too, the realm's report tells the owner to add the last line "=".</summary>
     [Fact]
     public void What_can_be_read_of_a_damaged_file_comes_back_when_its_owner_answers_for_it()
     {
@@ -138,7 +138,7 @@ public sealed class RealmFileTests : KeptRealm
         Assert.Contains(next.Reports, report => report.Contains($"The lord {next.Lord("Corunne").Id} can't be read", StringComparison.Ordinal));
     }
 
-    /// <summary>Where programs keep each other from files, one that makes copies may do so in the very last moment.</summary>
+    /// <summary>On some systems a program that copies the file locks it meanwhile, even while the realm is ending.</summary>
     [Fact]
     public void What_was_done_last_waits_until_another_program_has_read_the_file()
     {
@@ -151,7 +151,7 @@ public sealed class RealmFileTests : KeptRealm
         Assert.Contains("Soup at six.", Kept, StringComparison.Ordinal);
     }
 
-    /// <summary>Somebody may have taken them out by hand.</summary>
+    /// <summary>Somebody may have deleted these rows by hand.</summary>
     [Fact]
     public void A_realm_without_a_master_and_without_its_own_row_opens_and_gives_no_number_twice()
     {
@@ -179,7 +179,7 @@ public sealed class RealmFileTests : KeptRealm
         }
     }
 
-    /// <summary>Whoever copies it asks nobody, and the realm may have been killed the moment after.</summary>
+    /// <summary>Somebody can copy the file at any moment, also just before the realm is killed.</summary>
     [Fact]
     public void Each_copy_of_the_file_is_a_whole_realm_though_everybody_plays_on()
     {
@@ -210,7 +210,7 @@ public sealed class RealmFileTests : KeptRealm
         }
     }
 
-    /// <summary>It looks like a file whose end is lost, so the newer copy that the realm has made stays, too.</summary>
+    /// <summary>The copy looks like a file whose end is lost, so the newer copy that the realm has made is kept, too.</summary>
     [Fact]
     public void A_copy_that_was_taken_within_a_step_can_be_put_back()
     {
@@ -219,20 +219,20 @@ public sealed class RealmFileTests : KeptRealm
         var copy = File.ReadAllText(StateFile) + "lord 1002 {\"Na";
         using (var realm = new TestRealm(stateFile: StateFile))
             Say(realm, "Soup at seven.");
-        using (new TestRealm(stateFile: StateFile)) // which makes a copy
+        using (new TestRealm(stateFile: StateFile)) // this run makes a copy
         {
         }
         File.WriteAllText(StateFile, copy);
-        for (var evening = 0; evening < 2; evening++)
+        for (var run = 0; run < 2; run++)
         {
             using var realm = new TestRealm(stateFile: StateFile);
-            Assert.Equal(("Soup at six.", 1 - evening), (realm.Lord("Corunne").Notice, realm.Reports.Count));
+            Assert.Equal(("Soup at six.", 1 - run), (realm.Lord("Corunne").Notice, realm.Reports.Count));
         }
         using var old = new TestRealm(stateFile: StateFile + ".copy.old-1");
         Assert.Equal("Soup at seven.", old.Lord("Corunne").Notice);
     }
 
-    /// <summary>Of a step that a crash or a full disk has cut off nothing counts, and the next one takes its place.</summary>
+    /// <summary>A step that was cut off by a crash or a full disk doesn't count, and the next step replaces it.</summary>
     [Fact]
     public void Wherever_the_file_ends_or_is_damaged_all_steps_before_count_and_nothing_else()
     {
@@ -265,14 +265,14 @@ public sealed class RealmFileTests : KeptRealm
         static string Text(RowFile rows) => string.Join('\n', rows.Rows.OrderBy(row => row.Number));
     }
 
-    /// <summary>Somebody puts a copy back, or another machine opens the same file, in the very moment in which a step is written.</summary>
+    /// <summary>Somebody replaces the file, or another realm writes to it, exactly while a step is being written.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
     public void What_is_put_there_while_a_step_is_written_is_noticed_and_stays(bool isOther)
     {
         if (OperatingSystem.IsWindows())
-            return; // Nobody else can write it meanwhile.
+            return; // there, the file is locked meanwhile
         string file = Path.Combine(folder, "rows"), other = Path.Combine(folder, "other");
         var rows = RowFile.Write(file, [new("lord", 1, "Soup at six.")]);
         if (isOther)
@@ -296,7 +296,7 @@ public sealed class RealmFileTests : KeptRealm
         }
     }
 
-    /// <summary>On a full disk it would take the room that the next step needs.</summary>
+    /// <summary>A part of a new file would take the space on a full disk that the next step needs.</summary>
     [Fact]
     public void A_new_file_that_cannot_be_finished_goes_again()
     {
@@ -322,7 +322,7 @@ public sealed class RealmFileTests : KeptRealm
         Assert.StartsWith("xxx", next.Lord("Corunne").Notice, StringComparison.Ordinal);
     }
 
-    /// <summary>Some write over the file, and others put another one there.</summary>
+    /// <summary>Some programs write over the existing file, others replace it with a new one.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -348,7 +348,7 @@ public sealed class RealmFileTests : KeptRealm
             realm.Settle();
             Assert.Equal("SYS_Realm_Replaced", arden.Last(404).Ascii);
             Assert.Equal("SYS_Realm_Replaced", realm.Login("corunne").Last(404).Ascii);
-            realm.Clock.Now += TimeSpan.FromDays(1); // It would be time for a copy.
+            realm.Clock.Now += TimeSpan.FromDays(1); // time for the daily copy
             Write("Soup at eight.");
             realm.Realm.Dispose();
             Assert.False(realm.Realm.IsSaved);
@@ -384,21 +384,21 @@ public sealed class RealmFileTests : KeptRealm
     public void A_link_to_the_file_is_followed()
     {
         if (OperatingSystem.IsWindows())
-            return; // Few may make one there.
+            return; // few users are allowed to create links there
         var link = Path.Combine(Directory.CreateDirectory(Path.Combine(folder, "elsewhere")).FullName, "realm.db");
         File.CreateSymbolicLink(link, StateFile);
-        for (var evening = 0; evening < 2; evening++)
+        for (var run = 0; run < 2; run++)
         {
             using var realm = new TestRealm(stateFile: link);
             Assert.Throws<StateInUseException>(() => new TestRealm(stateFile: StateFile));
-            Assert.Equal(evening == 0 ? "" : "Soup at six.", realm.Lord("Corunne").Notice);
+            Assert.Equal(run == 0 ? "" : "Soup at six.", realm.Lord("Corunne").Notice);
             realm.Realm.Do(world => world.FindPlayer("Corunne")!.Notice = "Soup at six.");
         }
         Assert.Equal([link], Directory.GetFiles(Path.GetDirectoryName(link)!));
         Assert.Contains("Soup at six.", Kept, StringComparison.Ordinal);
     }
 
-    /// <summary>Also when it comes from a realm that was killed: then a part of a database lies beside it. What is worked out for old lords lasts.</summary>
+    /// <summary>An old realm that was killed also leaves a second file with a part of its database. New values are calculated for its players.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -423,10 +423,10 @@ public sealed class RealmFileTests : KeptRealm
             var text = string.Concat(rows.Select(row => $"{row.Kind} {row.Number} {row.Text}\n"));
             File.WriteAllText(StateFile, $"{text}={Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(text)))}\n");
         }
-        for (var evening = 0; evening < 2; evening++)
+        for (var run = 0; run < 2; run++)
         {
             using var realm = new TestRealm(stateFile: StateFile);
-            Assert.Equal(1 - evening, realm.Reports.Count);
+            Assert.Equal(1 - run, realm.Reports.Count);
             var lord = realm.Lord("Corunne");
             Assert.Equal(("Soup at six.", 70), (lord.Notice, lord[ENUMLIST._FIN_PC_ACCUMULATE_JUSTICE]));
             realm.Realm.Do(world => Assert.Equal(Buffs.BonusOf(world, buff), lord.Bonuses[buff]));
@@ -487,7 +487,7 @@ public sealed class RealmFileTests : KeptRealm
         world.Archive!.Finish();
     });
 
-    /// <summary>Turns a bit where a text stands first.</summary>
+    /// <summary>Changes one bit near the first occurrence of a text.</summary>
     void Turn(string text)
     {
         var bytes = File.ReadAllBytes(StateFile);
@@ -495,7 +495,7 @@ public sealed class RealmFileTests : KeptRealm
         File.WriteAllBytes(StateFile, bytes);
     }
 
-    /// <summary>Writes rows as a realm would.</summary>
+    /// <summary>Appends rows as a realm does.</summary>
     void Change(Func<IEnumerable<Written>, IEnumerable<Written>> step)
     {
         var file = RowFile.Read(StateFile);
@@ -505,7 +505,7 @@ public sealed class RealmFileTests : KeptRealm
     [Fact]
     public void Players_hear_before_they_come_in_that_nothing_will_last()
     {
-        Directory.CreateDirectory(StateFile); // a file cannot take its place
+        Directory.CreateDirectory(StateFile); // a folder with this name can't be written as a file
         using var realm = new TestRealm(stateFile: StateFile);
         Assert.Equal("SYS_Realm_NotSaved", realm.Login("arden").Last(404).Ascii);
 

@@ -5,7 +5,7 @@ using Record = Larkon.Realm.Record;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>What all features of the realm stand on: who hears of records, and that nothing is done by half.</summary>
+/// <summary>The basis of all features: which clients get which records, and that failed requests change nothing.</summary>
 public sealed class RealmGroundTests : RealmStory
 {
     const int EnemyArmy = 30;
@@ -39,7 +39,7 @@ public sealed class RealmGroundTests : RealmStory
         });
         foreach (var guest in (Guest[])[arden, corunne])
         {
-            // Once each, the commander first, and both before the command.
+            // Each record arrives once, the commander first, and both before the command.
             Assert.Equal([0, 0, PacketCommandID.PCCOMMAND_GC_BATTLE_END_PAR1], guest.Heard.Select(one => one.Command));
             Assert.Equal([_FIN_CUR_FORCE, _FIN_BTL_ASPE], guest.Records.Select(record => (long)record[^1].Var));
         }

@@ -4,7 +4,7 @@ using Larkon.Shared;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>The way into the world, and who does not get there.</summary>
+/// <summary>The login, and accounts or names that are refused.</summary>
 public sealed class RealmLoginTests : IDisposable
 {
     readonly TestRealm realm = new(version: new VersionFile { AppVersion = 30304 });
@@ -77,7 +77,7 @@ public sealed class RealmLoginTests : IDisposable
         var guest = realm.Arrive(realm.Login("newcomer"));
         Assert.Equal([80], guest.Heard.Select(one => one.Command));
 
-        // Letters to the second one would go to a whole guild.
+        // The second name is the one that letters to a whole guild are addressed to.
         foreach (var name in (string[])["Wet  boots", NewLetter.ToWholeGuild])
         {
             guest.Heard.Clear();

@@ -2,11 +2,12 @@ using Larkon.Shared;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>What lords ask of the realm once they are in the world.</summary>
 public sealed class RealmPlayTests : IDisposable
 {
     const long Castle = 1;
     const long Market = 2;
+
+    static readonly ILookup<string, string> Columns = ShippedGame.Columns.ToLookup(column => column.Table, column => column.Column);
 
     readonly string content = Directory.CreateTempSubdirectory("larkon-").FullName;
     readonly TestRealm realm;
@@ -50,8 +51,8 @@ public sealed class RealmPlayTests : IDisposable
     [Theory]
     [InlineData(Castle, 1, 99, 10, 0, "NSYS_NOMONEY_SILVER")]
     [InlineData(Castle, 1, 100, 9, 0, "NSYS_NO_FAME")]
-    [InlineData(Castle, 3, 9999, 999, 0, "NSYS_CANTUPGRADE_MAIN_BLD")] // not above what its province allows
-    [InlineData(Market, 1, 9999, 999, 99, "NSYS_NO_REQLV_USEITEM")] // not above the castle
+    [InlineData(Castle, 3, 9999, 999, 0, "NSYS_CANTUPGRADE_MAIN_BLD")] // above the limit of the province
+    [InlineData(Market, 1, 9999, 999, 99, "NSYS_NO_REQLV_USEITEM")] // above the level of the castle
     [InlineData(Castle, 0, 9999, 999, 0, null)]
     [InlineData(Castle, -1, 9999, 999, 0, null)]
     [InlineData(Castle, long.MaxValue, 9999, 999, 0, null)]
@@ -182,9 +183,15 @@ public sealed class RealmPlayTests : IDisposable
 
     string FileOf(string table) => Path.Combine(content, TableFiles.Folder, table + ".txt");
 
-    void Table(string name, params string[] lines)
+    /// <summary>Writes a table with these columns; all others that it must have hold 0.</summary>
+    void Table(string name, string header, params string[] rows)
     {
         Directory.CreateDirectory(Path.Combine(content, TableFiles.Folder));
-        File.WriteAllLines(FileOf(name), lines.Select(line => line.Replace(' ', '\t')));
+        var others = Columns[name].Except(header.Split(' ')).ToList();
+        File.WriteAllLines(FileOf(name),
+        [
+            string.Join('\t', [.. header.Split(' '), .. others]),
+            .. rows.Select(row => string.Join('\t', [.. row.Split(' '), .. others.Select(_ => "0")])),
+        ]);
     }
 }

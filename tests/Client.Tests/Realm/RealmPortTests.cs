@@ -4,7 +4,7 @@ using Larkon.Shared;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>What the realm gives out to everybody who asks: files, and to those who send nonsense nothing.</summary>
+/// <summary>The open ports of the realm: files for everybody, and nothing for clients that send nonsense.</summary>
 public sealed class RealmPortTests
 {
     [Fact]
@@ -36,7 +36,7 @@ public sealed class RealmPortTests
         var corunne = realm.Enter("corunne");
         var whole = Requests().ToArray();
 
-        // The noughts complete any packet that was begun, and then are none.
+        // The zeros complete a packet that was cut off. After that they are no valid packet.
         var end = new byte[short.MaxValue + CPacketBasicInfo.Size];
 
         Gen.Select(Gen.Int[0, whole.Length - 1], Gen.Select(Gen.Int[0, 99], Gen.Byte).Array[0, 6]).Sample((which, changes) =>

@@ -4,7 +4,7 @@ using Record = Larkon.Realm.Record;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>What the realm keeps, from one evening to the next, and from one program to the next.</summary>
+/// <summary>The saved state after a restart, also with an older or newer program.</summary>
 public sealed class RealmStateTests : KeptRealm
 {
     [Fact]
@@ -47,8 +47,8 @@ public sealed class RealmStateTests : KeptRealm
     [Fact]
     public void A_war_that_was_on_when_the_clock_went_back_pays_nobody_for_the_one_before()
     {
-        var evening = new DateTimeOffset(2031, 5, 7, 20, 40, 0, TimeSpan.Zero);
-        using (var realm = new TestRealm(stateFile: StateFile, now: evening))
+        var start = new DateTimeOffset(2031, 5, 7, 20, 40, 0, TimeSpan.Zero);
+        using (var realm = new TestRealm(stateFile: StateFile, now: start))
         {
             realm.Realm.Do(world =>
             {
@@ -57,12 +57,12 @@ public sealed class RealmStateTests : KeptRealm
                 world.FindPlayer("Arden")!.Tallies[WarTerm.FreeWar] = new Tally(world.Now.AddMinutes(-65), 0, Wins: 1);
             });
         }
-        using var next = new TestRealm(stateFile: StateFile, now: evening.AddHours(-2));
+        using var next = new TestRealm(stateFile: StateFile, now: start.AddHours(-2));
         next.Settle();
         next.Realm.Do(world => Assert.DoesNotContain(world.State.Letters.Values, letter => letter.Text == "TEXTBOX_War_Result"));
     }
 
-    /// <summary>The second of three evenings has the wrong date.</summary>
+    /// <summary>The realm runs three times. In the second run the machine's clock has a wrong date.</summary>
     [Theory]
     [InlineData(365)]
     [InlineData(3)]
@@ -71,14 +71,14 @@ public sealed class RealmStateTests : KeptRealm
     {
         const long season = 40143, taxes = GameConstants.COMMAND_ID_LEVY;
         var first = new DateTimeOffset(2031, 5, 7, 20, 0, 0, TimeSpan.Zero);
-        foreach (var evening in (DateTimeOffset[])[first, first.AddDays(1 + days), first.AddDays(2)])
+        foreach (var start in (DateTimeOffset[])[first, first.AddDays(1 + days), first.AddDays(2)])
         {
-            using var realm = new TestRealm(stateFile: StateFile, now: evening);
+            using var realm = new TestRealm(stateFile: StateFile, now: start);
             realm.Enter("arden");
             realm.Realm.Do(world =>
             {
                 var lord = world.FindPlayer("Arden")!;
-                if (evening == first)
+                if (start == first)
                 {
                     Buffs.Begin(world, lord, season);
                     world.Settle(lord, Land.Farm, lord[ENUMLIST._FIN_PC_PROVINCEID]);
@@ -91,7 +91,7 @@ public sealed class RealmStateTests : KeptRealm
                 Assert.False(lord.IsResting(taxes));
                 Assert.True(lord[ENUMLIST._FIN_PC_COLLECT_TAX] > 0);
                 Assert.Equal(MineRules.MostOrders(lord[ENUMLIST._FIN_PC_LEVEL]), MineOrders.Of(lord));
-                Assert.Equal((evening.UtcDateTime, 11), (world.Now, world.State.Globals[ENUMLIST._FIN_YEAR]));
+                Assert.Equal((start.UtcDateTime, 11), (world.Now, world.State.Globals[ENUMLIST._FIN_YEAR]));
 
                 lord.Rest(taxes, lord.EndOf(taxes));
                 lord[ENUMLIST._FIN_PC_COLLECT_TAX] = 0;
@@ -119,7 +119,7 @@ public sealed class RealmStateTests : KeptRealm
         });
     }
 
-    /// <summary>A value with an ordinary setter would be forgotten when it changes, and would stay when its request fails.</summary>
+    /// <summary>A value with an ordinary setter isn't saved when it changes, and isn't restored when a request fails.</summary>
     [Fact]
     public void Whatever_the_realm_keeps_books_its_changes() => Assert.Empty(
         from type in typeof(Kept).Assembly.GetTypes()
@@ -130,7 +130,7 @@ public sealed class RealmStateTests : KeptRealm
             && !setter.ReturnParameter.GetRequiredCustomModifiers().Contains(typeof(System.Runtime.CompilerServices.IsExternalInit))
         select $"{type.Name}.{value.Name}");
 
-    /// <summary>Mostly something else in the row changes as well, and hides a change that marks nothing.</summary>
+    /// <summary>In most requests other values of the row change as well, which would hide a change that isn't marked.</summary>
     [Fact]
     public void Each_change_by_itself_is_taken_back_when_it_fails_and_kept_when_it_does_not()
     {
@@ -161,7 +161,7 @@ public sealed class RealmStateTests : KeptRealm
         });
     }
 
-    /// <summary>FirstState.json is what the first of all programs wrote. It has to load for ever.</summary>
+    /// <summary>FirstState.json was written by the first version of the program. It always has to be readable.</summary>
     [Fact]
     public void An_old_state_is_taken_over_once_and_what_a_newer_program_knows_is_kept()
     {
@@ -176,7 +176,7 @@ public sealed class RealmStateTests : KeptRealm
             var guest = realm.Enter("corunne");
             Assert.Equal(2_000_000, guest.Know(ENUMLIST._FIN_PC_ID, guest.Slots[8], ENUMLIST._FIN_PC_SILVER));
             Assert.Equal("Soup at six.", guest.Last(PacketCommandID.PCCOMMAND_GC_NOTICETXT_PAR1).Text);
-            realm.Realm.Do(world => Assert.Empty(world.FindPlayer("Corunne")!.Buffs)); // they have ended since
+            realm.Realm.Do(world => Assert.Empty(world.FindPlayer("Corunne")!.Buffs)); // they have expired since
             realm.Realm.Do(world => world.FindPlayer("Corunne")!.Notice = "No soup today.");
         }
         Assert.False(File.Exists(oldFile));

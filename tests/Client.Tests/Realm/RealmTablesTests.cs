@@ -1,10 +1,12 @@
+using System.Text;
 using System.Text.Json;
+using System.Text.RegularExpressions;
 using Larkon.Realm;
 using Larkon.Shared;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>Whoever runs a realm may change its tables, and makes mistakes.</summary>
+/// <summary>Faults in the content, which the owner of a realm can edit.</summary>
 public sealed class RealmTablesTests : KeptRealm
 {
     string Content => Path.Combine(folder, "content");
@@ -31,14 +33,44 @@ public sealed class RealmTablesTests : KeptRealm
         using var realm = new TestRealm(Content, StateFile, hasNeighbours: true);
     }
 
-    [Fact]
-    public void A_realm_names_the_cell_that_should_be_a_number_and_does_not_open()
+    /// <summary>Whatever a spreadsheet or an editor does to the castle's prices, none of them becomes 0.</summary>
+    [Theory]
+    [InlineData(@"(?<=\t\d+)(?=(\d{3})+\t)", ",", "row 2: '2,100' in the column BLD_CAST_REQ_SILVER")] // most prices in groups of three
+    [InlineData(@"\t980000\t", "\t980,000\t", "row 32: '980,000' in")]
+    [InlineData(@"\t980000\t", "\t9.8E+05\t", "row 32: '9.8E+05' in")]
+    [InlineData(@"\t980000\t", "\t980000,0\t", "row 32: '980000,0' in")]
+    [InlineData(@"\t980000\t", "\t-\t", "row 32: '-' in")]
+    [InlineData(@"\t980000\t", "\t\t", "row 32: 6 cells in place of 7")]
+    [InlineData(@"\n32\t", "\n32 \t", "row 32 : '32 ' in the column BLD_CAST_ID")]
+    [InlineData(@"\n32\t", "\n31\t", "row 31: the key is taken")]
+    [InlineData("BLD_CAST_REQ_SILVER", "", "the column BLD_CAST_REQ_SILVER is missing")]
+    [InlineData(@"\t", ";", "the column BLD_CAST_ID is missing, or there are no tabs")]
+    public void A_realm_names_the_slip_in_a_table_and_does_not_open(string what, string instead, string fault)
     {
         Copy(TableFiles.Folder);
         var path = Path.Combine(Content, TableFiles.Folder, "BldCastle.txt");
-        File.WriteAllText(path, File.ReadAllText(path).Replace("\t980000\t", "\t980,000\t", StringComparison.Ordinal));
-        var refusal = Assert.Throws<InvalidDataException>(() => new TestRealm(Content, StateFile)).Message;
-        Assert.Contains($"{path} is damaged: row 32 has 980,000 in the column BLD_CAST_REQ_SILVER", refusal, StringComparison.Ordinal);
+        File.WriteAllText(path, Regex.Replace(File.ReadAllText(path), what, instead));
+        var refusal = Assert.Throws<InvalidDataException>(() => RealmTables.Read(new RealmOptions { Content = Content })).Message;
+        Assert.Contains($"The table BldCastle in {path} is damaged", refusal, StringComparison.Ordinal);
+        Assert.Contains(fault, refusal, StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void Tables_are_read_alike_whatever_program_has_saved_them()
+    {
+        var (latin, quoted) = (Encoding.Latin1, new Regex("(?<=\t)[^\t\n]+"));
+        foreach (var (file, encoding, end) in ((string, Encoding, string)[])
+            [("BldCastle", Encoding.Unicode, "\r\n"), ("String", Encoding.UTF8, "\r"), ("String.mail", Encoding.BigEndianUnicode, "\n"), ("String.hud", latin, "\t\t\r\n")])
+        {
+            Write(Path.Combine(TableFiles.Folder, file + ".txt"), "");
+            var text = $"STR_ID\tSTR_KR\n{file.Length}\tCafé, \"{file}\" \n";
+            text = quoted.Replace(text, cell => $"\"{cell.Value.Replace("\"", "\"\"", StringComparison.Ordinal)}\"");
+            File.WriteAllText(Path.Combine(Content, TableFiles.Folder, file + ".txt"), text.Replace("\n", end, StringComparison.Ordinal), encoding);
+        }
+        var files = TableFiles.Of(ServerMode.NORMAL, Content);
+        var words = new CSVStream("String", files.Text("String")!, fault => Assert.Fail(fault));
+        Assert.Equal(["Café, \"String\" ", "Café, \"String.hud\" ", "Café, \"String.mail\" "], words.Rows.Select(row => row.Text("STR_KR")));
+        Assert.Equal("Café, \"BldCastle\" ", new CSVStream("BldCastle", files.Text("BldCastle")!).GetStringData(9, "STR_KR"));
     }
 
     [Fact]

@@ -4,7 +4,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>The time of the realm: what is booked happens in its order, and days, seasons and years go by, whatever the clock of the machine shows.</summary>
+/// <summary>Booked calls, days, seasons and years, also if the machine's clock is wrong.</summary>
 public sealed class RealmTimeTests : RealmStory
 {
     [Fact]

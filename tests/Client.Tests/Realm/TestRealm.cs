@@ -4,20 +4,20 @@ using Larkon.Shared;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>A realm that answers when the test lets it, and the clients that the test has connected.</summary>
+/// <summary>A realm that runs only when the test calls it, and the clients that the test has connected.</summary>
 sealed class TestRealm : IDisposable
 {
-    /// <summary>How long the busiest machine may take for what happens at once on any other.</summary>
+    /// <summary>How long tests wait on a busy machine for something that usually happens at once.</summary>
     public static readonly TimeSpan Patience = TimeSpan.FromMinutes(1);
 
-    /// <summary>Chances fall the same way in each run.</summary>
+    /// <summary>The seed for random numbers, so that each run has the same ones.</summary>
     public const int Luck = 2;
 
     readonly List<Guest> guests = [];
     readonly string? stateFile;
     bool isOwn;
 
-    /// <param name="isPlain">It knows no request that only this realm answers.</param>
+    /// <param name="isPlain">Whether the realm ignores requests that other servers don't know either.</param>
     public TestRealm(string? content = null, string? stateFile = null, VersionFile? version = null,
         bool hasNeighbours = false, bool hasOpening = false, DateTimeOffset? now = null,
         int luck = Luck, ServerMode mode = ServerMode.NORMAL, string? friends = null, bool isPlain = false)
@@ -38,7 +38,7 @@ sealed class TestRealm : IDisposable
             HasOpening = hasOpening,
             Mode = mode,
             Random = new Random(luck),
-            Features = isPlain ? RequestTable.AllFeatures.Except([typeof(UnreadLetters)]) : RequestTable.AllFeatures,
+            Features = isPlain ? RequestTable.AllFeatures.Except([typeof(UnreadLetters), typeof(EarlyReturn)]) : RequestTable.AllFeatures,
         });
     }
 
@@ -59,7 +59,7 @@ sealed class TestRealm : IDisposable
 
     public List<string> Reports { get; } = [];
 
-    /// <summary>Whether a game goes on when the realm reports that something has gone wrong.</summary>
+    /// <summary>Whether the test expects errors from the realm. Otherwise a report ends a game with this realm.</summary>
     public bool ExpectsReports { get; init; }
 
     public void Dispose()
@@ -70,7 +70,7 @@ sealed class TestRealm : IDisposable
         Realm.Dispose();
         if (stateFile is null)
             return;
-        // Whatever changes without a word to the store would be missing here.
+        // If something was changed without telling the store, the saved rows differ from the state.
         if (!world.IsForgetful)
         {
             var kept = RowFile.Read(OldStates.PathOfToday(stateFile)!).Rows.ToHashSet();
@@ -80,10 +80,10 @@ sealed class TestRealm : IDisposable
             Directory.Delete(Path.GetDirectoryName(stateFile)!, recursive: true);
     }
 
-    /// <summary>All that the realm keeps, to see whether anything has changed.</summary>
+    /// <summary>All rows of the state, to check whether anything has changed.</summary>
     public static string Text(RealmState state) => string.Join('\n', state.Rows());
 
-    /// <summary>The realm that begins again after this one has been killed now.</summary>
+    /// <summary>Starts a new realm with the current state, as after this one was killed.</summary>
     public TestRealm AfterKill(bool hasNeighbours = false)
     {
         var file = Path.Combine(Directory.CreateTempSubdirectory("larkon-").FullName, "realm.db");
@@ -99,7 +99,7 @@ sealed class TestRealm : IDisposable
         return guest;
     }
 
-    /// <summary>Logs in as far as the server list.</summary>
+    /// <summary>Logs in on the login server. The client gets the list of servers.</summary>
     public Guest Login(string name, string password = "lamplight", long version = 30304)
     {
         var guest = Connect(Realm.LoginPort);
@@ -107,7 +107,7 @@ sealed class TestRealm : IDisposable
         return guest;
     }
 
-    /// <summary>Goes from the server list to the game server, and leaves the login server.</summary>
+    /// <summary>Logs in on a game server with the code from the login server.</summary>
     public Guest Arrive(Guest login, long home = 1)
     {
         var guest = Connect(Realm.GamePort);
@@ -117,8 +117,8 @@ sealed class TestRealm : IDisposable
         return guest;
     }
 
-    /// <summary>Goes all the way into the world.</summary>
-    /// <param name="showsMap">Whether the client has already opened the map.</param>
+    /// <summary>Logs in completely, so that the player is in the world.</summary>
+    /// <param name="showsMap">Whether the client reports that it shows the map.</param>
     public Guest Enter(string name, bool showsMap = true)
     {
         var guest = Arrive(Login(name));
@@ -128,7 +128,7 @@ sealed class TestRealm : IDisposable
         return guest;
     }
 
-    /// <summary>Reads something in the realm's own time.</summary>
+    /// <summary>Reads something between two requests.</summary>
     public T Look<T>(Func<World, T> look)
     {
         var found = default(T);
@@ -138,7 +138,7 @@ sealed class TestRealm : IDisposable
 
     public Player Lord(string name) => Look(world => world.FindPlayer(name)) ?? throw new ArgumentException($"There is no lord {name}.");
 
-    /// <summary>Lets time go by for the realm and its guests.</summary>
+    /// <summary>Runs the realm's clock for some seconds.</summary>
     public void Pass(double seconds)
     {
         for (; seconds > 0; seconds--)
@@ -148,10 +148,10 @@ sealed class TestRealm : IDisposable
         }
     }
 
-    /// <summary>How many connections a whole game has here. It takes in what it is told in steps of its own.</summary>
+    /// <summary>The number of connections that belong to a whole client. That one counts its own traffic.</summary>
     public Func<int> GameConnections { get; set; } = () => 0;
 
-    /// <summary>What the guests have sent and taken in.</summary>
+    /// <summary>The numbers of bytes that each client of the test has sent and handled.</summary>
     public IEnumerable<(long Sent, long Received)> GuestTraffic
     {
         get
@@ -162,7 +162,7 @@ sealed class TestRealm : IDisposable
         }
     }
 
-    /// <summary>Lets realm and guests answer until nothing is under way between them.</summary>
+    /// <summary>Runs realm and clients until all packets between them were handled.</summary>
     public void Settle() => Until(() =>
     {
         var wasBusy = Realm.Step();
@@ -179,7 +179,7 @@ sealed class TestRealm : IDisposable
     }
 }
 
-/// <summary>A clock that the test turns.</summary>
+/// <summary>A clock that only the test sets.</summary>
 sealed class StoppedClock : TimeProvider
 {
     public DateTimeOffset Now { get; set; } = new(2031, 5, 4, 21, 30, 15, TimeSpan.Zero);

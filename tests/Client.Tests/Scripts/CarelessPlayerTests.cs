@@ -3,7 +3,7 @@ using Larkon.Engine;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>Somebody clicks, drags and types whatever comes to his hand. Neither the game nor its realm may fail because of him.</summary>
+/// <summary>Random clicks, drags and keys. They may cause no error in the game or its realm.</summary>
 public sealed class CarelessPlayerTests
 {
     [Theory]
@@ -26,7 +26,7 @@ public sealed class CarelessPlayerTests
             var controls = TestGame.Seen.Where(control =>
                 control is { Enabled: true } and (PnxButton or PnxToggle or PnxSlot or PnxTextField or PnxDropDownList)).ToList();
             seen.UnionWith(controls.Select(control => control.ParentWindow?.Name));
-            // What has just opened is more tempting than the rest.
+            // Half of the clicks go to the frontmost controls, such as those of a window that has just opened.
             PnxControl? Any() => controls.Count > 0 ? controls[chance.Next(chance.Next(2) == 0 ? controls.Count : Math.Min(controls.Count, 12))] : null;
             var button = chance.Next(8) == 0 ? PointerButton.Right : PointerButton.Left;
             if (Any() is { } control)
@@ -52,7 +52,7 @@ public sealed class CarelessPlayerTests
             game.Release(button);
             game.Wait(chance.NextDouble());
         }
-        // He has got around.
+        // Enough different windows were reached.
         Assert.InRange(seen.Count, 12, int.MaxValue);
     }
 }

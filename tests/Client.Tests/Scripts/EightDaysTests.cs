@@ -2,15 +2,15 @@ using Larkon.Shared;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>The first week and a day of a lord who does what he is told, an hour each evening.</summary>
+/// <summary>The first eight days of a player who does what the game asks for, about an hour each day.</summary>
 public sealed class EightDaysTests : IDisposable
 {
     const int Days = 8;
 
-    /// <summary>The first evening is long. On the others he leaves his army some orders.</summary>
+    /// <summary>How many orders the player uses. On later days he leaves some.</summary>
     const int OrdersOnTheFirstDay = 30, OrdersADay = 10;
 
-    /// <summary>Some enemies take more than an evening, and there are evenings on which nothing succeeds.</summary>
+    /// <summary>Within how many days a mission has to end, and the castle or the fame has to grow. Some enemies take more than a day.</summary>
     const int DaysForAMission = 4, DaysForFame = 2;
 
     const long CastleAtTheEnd = 16;
@@ -39,7 +39,7 @@ public sealed class EightDaysTests : IDisposable
             var story = string.Join('\n', evenings);
             Assert.True(day < DaysForFame || evenings[^1].IsBetterThan(evenings[^(1 + DaysForFame)]),
                 $"Day {day} has brought nothing.\n{story}\n{lord.Road}");
-            // Errands come round again, and are open then.
+            // Missions that are repeated don't stay among the finished ones, so their number isn't enough.
             Assert.True(day < DaysForAMission || ended[^1].Except(ended[^DaysForAMission]).Any(), $"No mission ends any more.\n{story}\n{lord.Road}");
             game.Realm.Clock.Now += TimeSpan.FromDays(1);
             game.Host.Clock.Now += TimeSpan.FromDays(1);
@@ -50,7 +50,7 @@ public sealed class EightDaysTests : IDisposable
 
     static long Of(long value) => CSPlayer.Instance.GetPlayerData(0, value);
 
-    /// <summary>How far he is.</summary>
+    /// <summary>How far the player has come.</summary>
     sealed record Standing(long Castle, long Fame, long Silver, int Missions)
     {
         public bool IsBetterThan(Standing earlier) => (Castle, Fame).CompareTo((earlier.Castle, earlier.Fame)) > 0;

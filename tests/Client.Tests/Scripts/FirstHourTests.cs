@@ -2,7 +2,7 @@ using Larkon.Shared;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>A new lord who does nothing but what the game points at.</summary>
+/// <summary>A new player who does only what the game points at.</summary>
 public sealed class FirstHourTests : IDisposable
 {
     const long Ropewalk = 2, Petrel = 120, LandingSteps = 21;
@@ -26,7 +26,7 @@ public sealed class FirstHourTests : IDisposable
         game.Click("160_BTN_Select");
         game.Until(() => game.Get("5133_BTN_Castle").Enabled);
 
-        // What the boats would have taught comes in the first battle.
+        // The lessons of the skipped battles come in this one.
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_GOTOWARONSCENARIO_PAR2, Petrel, LandingSteps);
         game.Until(() => game.Sees("5460_BTN_SkipAll"), seconds: 30);
         game.Click("5460_BTN_SkipAll");

@@ -5,7 +5,7 @@ using ZPGUIManager;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>A lord who does nothing but what the game points at or asks for.</summary>
+/// <summary>Plays for a new player who does only what the game points at or asks for.</summary>
 sealed class ObedientLord(TestGame game)
 {
     public const string Battled = "a battle";
@@ -21,19 +21,19 @@ sealed class ObedientLord(TestGame game)
 
     public static long Castle => Player.GetBuildingLV(GlobalVar.MainBuildingID);
 
-    /// <summary>For how many seconds he had nothing to do before his last deed.</summary>
+    /// <summary>How many seconds he had nothing to do before his last action.</summary>
     public double Idle { get; private set; }
 
-    /// <summary>The position that he has fought for last.</summary>
+    /// <summary>The id of his last battle.</summary>
     public long Fought { get; private set; }
 
-    /// <summary>What he has done last.</summary>
+    /// <summary>His last action, such as the name of the control that he clicked.</summary>
     public string Deed { get; private set; } = "";
 
-    /// <summary>How he came where he stands, and what he sees there.</summary>
+    /// <summary>His last actions and the texts on the screen, for the messages of failed tests.</summary>
     public string Road => string.Join('\n', deeds.TakeLast(30)) + "\n" + game.Screen;
 
-    /// <summary>Goes from the title into the world, and waits until somebody speaks.</summary>
+    /// <summary>Logs in and waits for the first dialog.</summary>
     public void Begin()
     {
         game.EnterRealm();
@@ -44,8 +44,8 @@ sealed class ObedientLord(TestGame game)
         }
     }
 
-    /// <summary>Does the next thing that the game asks for, as soon as it does.</summary>
-    /// <returns>Whether there was one.</returns>
+    /// <summary>Waits until the game asks for something, and does it.</summary>
+    /// <returns>False if there was nothing to do for two minutes.</returns>
     public bool GoOn()
     {
         const double look = 1.1;
@@ -79,10 +79,10 @@ sealed class ObedientLord(TestGame game)
 
     string Follow()
     {
-        // Somebody new has joined him: his card is looked at.
+        // The card of a new commander is shown, and closes by itself.
         if (game.Sees("5558_PIC_Cmd"))
             return "";
-        // Gold is for later, and nobody marches without soldiers.
+        // He neither spends gold nor marches without soldiers.
         if (game.Sees("160_LBL_Message") && game.Text("160_LBL_Message") is var question && (question.Contains("gold") || question.Contains("nobody in the barracks")))
             return Click("160_BTN_Cancel");
         if (game.Sees("161_LBL_Message") && game.Text("161_LBL_Message").Split(' ')[0] is "Sell" or "Swear" or "Give")
@@ -92,7 +92,7 @@ sealed class ObedientLord(TestGame game)
             if (!game.Sees(answer))
                 continue;
             Click(answer);
-            // He moves to the enemy as soon as a lesson lets him.
+            // After a lesson in a battle, he points at an enemy.
             if (answer == "5471_BTN_End" && Enemies.FirstOrDefault().Value?.BattleWindow is { } enemy)
                 PointAt(enemy);
             return answer;
@@ -145,8 +145,8 @@ sealed class ObedientLord(TestGame game)
     }
 
     /// <summary>
-    /// He brings down one after the other, and keeps the best skill for whoever has many men left, as he was told. If nobody is in reach, it is time
-    /// to step up, or to wait. Commanders who have learned to choose for themselves do.
+    /// Attacks the weakest enemy in reach: with the most expensive skill if he has more than half of his soldiers, otherwise with the cheapest. If none is in
+    /// reach, the commander moves forward or waits. After the first campaign the commanders fight automatically.
     /// </summary>
     string Strike()
     {
@@ -173,7 +173,7 @@ sealed class ObedientLord(TestGame game)
     static IEnumerable<KeyValuePair<long, CSBattleObject>> Enemies =>
         Battle.Battledata.BattleObjects.Where(one => one.Value is { BOType: KXTarget.ANOTHER_01, BattleWindow: not null });
 
-    /// <summary>The window with what can be done to somebody: his card, or on a phone one of its own.</summary>
+    /// <summary>The window with the actions for a fighter: his card or, on phones, a separate window.</summary>
     static PnxWindow OfferedAt(CSBattleObject fighter) =>
         GUIManager.Instance.OpenWindows.Select(GUIManager.Instance.FindGUIWindow).FirstOrDefault(window => window?.Name.EndsWith("_WIN_BattleGroupAct", StringComparison.Ordinal) == true) ?? fighter.BattleWindow!;
 
@@ -186,7 +186,7 @@ sealed class ObedientLord(TestGame game)
         game.Release();
     }
 
-    /// <summary>The commanders fight by themselves.</summary>
+    /// <summary>Waits until a battle ends in which the commanders fight automatically.</summary>
     string Watch()
     {
         const int mostSeconds = 600;
@@ -208,7 +208,7 @@ sealed class ObedientLord(TestGame game)
         return thing.Owner.Name;
     }
 
-    /// <summary>The time of the realm goes on, too, and catches up with what clicks have taken.</summary>
+    /// <summary>Runs the game and the realm. The realm's clock also catches up with the time that clicks have taken.</summary>
     void Pass(double seconds)
     {
         for (var step = 0; step < seconds / Clock.Step; step++)

@@ -4,7 +4,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>A new lord who now and then does something that nobody has asked him for. He is led on all the same.</summary>
+/// <summary>A new player who sometimes does something that the game hasn't asked for. It still has to guide him.</summary>
 public sealed class OwnWayTests : IDisposable
 {
     const long Spear = 10101, SeeTheGear = 147;
@@ -27,12 +27,12 @@ public sealed class OwnWayTests : IDisposable
         FollowUntil(() => Player.GetPlayerInfo(0).IsHavingQuestIng(LessonOf.Missions));
         ComeBack();
 
-        // The market has taken all his silver.
+        // He has spent all his silver in the market.
         FollowUntil(() => HasLearned(SeeTheGear));
         Change(arden => arden[_FIN_PC_SILVER] = 0);
         FollowUntil(() => ObedientLord.Castle == 6);
 
-        // Everybody has grown before somebody shows how.
+        // All growth points are used before the lesson about them.
         foreach (var one in People.Where(one => one.GetCount(_FIN_GROW_POINT) > 0).ToList())
         {
             TroopsWindow.Add_5554_WIN_Troops(TroopsWindow.GeneralTab);
@@ -46,7 +46,7 @@ public sealed class OwnWayTests : IDisposable
             FollowUntil(() => !BuildUpWindow.IsGrowing);
         }
 
-        // Nobody merges who wears something.
+        // Commanders with gear can't be merged, so none is left for the lesson about that.
         FollowUntil(() => HasLearned(LessonOf.Tavern));
         var idle = People.Where(one => !one.IsEquipedItem).ToList();
         Change(arden => arden.Receive(Goods.Thing(Spear, idle.Count)));
@@ -86,7 +86,7 @@ public sealed class OwnWayTests : IDisposable
         game.Wait(0.1);
     }
 
-    /// <summary>He closes the game, and starts it again.</summary>
+    /// <summary>Ends the game and the realm, and starts both again.</summary>
     void ComeBack()
     {
         var realm = game.Realm.AfterKill();

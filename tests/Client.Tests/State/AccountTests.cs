@@ -6,7 +6,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>What a realm tells of a lord, and what is left of it when he goes.</summary>
+/// <summary>The player's data from the realm, and its removal after the logout.</summary>
 public sealed class AccountTests : IDisposable
 {
     const long OlderLevel = 31;
@@ -102,22 +102,20 @@ public sealed class AccountTests : IDisposable
         Assert.Equal((before.AID, before.Silver, 20), (player.AID, player.Silver, player.MyNation?.CommanderCount));
     }
 
-    /// <summary>Singletons that say nothing of who was here: files, tables of methods, connections, scenes, where windows stood and how loud it is.</summary>
+    /// <summary>Singletons without data of an account: files, tables of methods, connections, scenes, positions of windows, and volumes.</summary>
     static readonly Type[] Lasting =
     [
         typeof(Preferences), typeof(ResourceMgr), typeof(UIPathInfo), typeof(CSSceneManager), typeof(CSLoginConnector), typeof(CSGameConnector),
         typeof(CSSecuritySocketPolicy), typeof(PacketRouter), typeof(ReserveFunctions), typeof(CSObserverProcess),
         typeof(Unhandled), typeof(WindowInventory), typeof(StringManager), typeof(ChosenVolumes),
-        typeof(Dictionary<long, Defeats>), // for each lord his own
+        typeof(Dictionary<long, Defeats>), // with an entry for each player
     ];
 
-    /// <summary>
-    /// Who fails here has written a singleton that remembers something of an account: it needs the mark <see cref="IAccountState"/>.
-    /// </summary>
+    /// <summary>If this test fails, a new singleton keeps data of an account, and needs the interface <see cref="IAccountState"/>.</summary>
     [Fact]
     public void Nothing_of_a_lord_is_left_after_the_logout()
     {
-        var (fresh, objects) = (Memory.Read(game.Game), Objects());
+        var (initial, objects) = (Memory.Read(game.Game), Objects());
         Enter("corunne");
         CSUsersInfo.Instance.GetPlayerName(4);
         game.Until(() => CSPlayer.Instance.PlayingSecCount > 3);
@@ -134,20 +132,20 @@ public sealed class AccountTests : IDisposable
         var left = Memory.Read(game.Game);
         foreach (var (type, memory) in left.Where(one => !Lasting.Contains(one.Key)))
         {
-            var before = fresh.GetValueOrDefault(type) ?? Memory.Of(Activator.CreateInstance(type, nonPublic: true)!);
+            var before = initial.GetValueOrDefault(type) ?? Memory.Of(Activator.CreateInstance(type, nonPublic: true)!);
             Assert.Equal([$"{type}", .. Lines(before)], [$"{type}", .. Lines(memory)]);
         }
         Assert.Equal(objects, Objects());
-        // The login id is kept, and the tables have a commander of that name.
+        // The login name is kept on purpose, and the tables contain a commander with this name.
         foreach (var (type, memory) in left.Where(one => one.Key != typeof(Preferences) && one.Key != typeof(CSVDataParser)))
             Assert.False(memory.Contains("orunne", StringComparison.Ordinal), $"{type} remembers Corunne.");
         Assert.DoesNotMatch("sharedOutBuf.* = [1-9]", left[typeof(CSLoginConnector)]);
     }
 
-    /// <summary>When the windows of the title have opened tells nothing of a lord.</summary>
+    /// <summary>Leaves out when the windows of the title were opened.</summary>
     static IEnumerable<string> Lines(string memory) => memory.Split('\n').Where(line => !line.Contains("<Since>", StringComparison.Ordinal));
 
-    /// <summary>What stands in the scene, but for the picture behind it, which takes turns, and sounds that ring out.</summary>
+    /// <summary>The objects of the scene, except for the changing picture in the background and sounds that end by themselves.</summary>
     string Objects() => string.Join('\n', game.Game.Scene.All<Component>(inactiveToo: true)
         .Where(one => one is not (CS3DImage or AudioSource { Loop: false })).Select(one => $"{one.Owner.Name} {one.GetType().Name}").Order());
 

@@ -3,7 +3,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>The commanders as windows list them, and what may be done with each.</summary>
+/// <summary>The lists of commanders in windows, and what can be done with each commander.</summary>
 public sealed class CommanderListTests : IDisposable
 {
     const string Commanders = """
@@ -47,7 +47,7 @@ public sealed class CommanderListTests : IDisposable
     [Fact]
     public void Materials_are_the_named_ones_and_then_those_of_the_grade()
     {
-        Commander(7, origin: 102, level: 1, grade: 3); // A lord's level opens him: he is nobody's material.
+        Commander(7, origin: 102, level: 1, grade: 3); // he needs a player's level, so he can't be a material
         var recipe = new CSGaResolution(900, 101, 0, 0, MetID_04: 3, 0, 0, 0);
         Assert.Equal([2, 6, 4], Nation.GetGAResolutionMaterialList(recipe));
         Assert.Equal([6], Nation.GetMosSpecialMaterialList(recipe, enchantLevel: 1));

@@ -2,7 +2,7 @@ using Larkon.Shared;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>The wars of the guilds, as their windows read them.</summary>
+/// <summary>The logs of guild wars in their windows.</summary>
 public sealed class ContentsLogTests : IDisposable
 {
     const long Reeds = 7;
@@ -13,7 +13,7 @@ public sealed class ContentsLogTests : IDisposable
 
     public ContentsLogTests()
     {
-        _ = CSPlayer.Instance; // He would tell the names himself from now on.
+        _ = CSPlayer.Instance; // when it is created, it sets a host, which the next line replaces
         CSVDataParser.Instance.Host = new Names();
     }
 
@@ -49,7 +49,7 @@ public sealed class ContentsLogTests : IDisposable
         Assert.Contains("lord 3 dropped the loot", lines[1]);
         Assert.Matches("^\\d\\d-\\d\\d$", lines[2]);
         Assert.DoesNotContain('\n', logs.GetGuildFlagLog(RequestPageType.RPType_After));
-        logs.GetGuildFlagShortLog(); // On another tab.
+        logs.GetGuildFlagShortLog(); // the player has opened another tab
         Assert.DoesNotContain('\n', logs.GetGuildFlagLog(RequestPageType.RPType_Refresh));
     }
 

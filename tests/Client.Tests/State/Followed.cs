@@ -3,14 +3,14 @@ using Larkon.Shared;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>Features that follow the player's state. They note what they hear.</summary>
+/// <summary>Sample methods that follow the player's state. They record their calls.</summary>
 sealed class Followed
 {
     public static Followed Instance => Singleton<Followed>.Instance;
 
     public List<string> Heard { get; } = [];
 
-    /// <summary>Makes these the features of the running game.</summary>
+    /// <summary>Uses these methods in the running game. Returns the list of their calls.</summary>
     public static List<string> Join()
     {
         var assembly = typeof(Followed).Assembly;
@@ -18,7 +18,7 @@ sealed class Followed
         return Instance.Heard;
     }
 
-    /// <summary>Cannot cope with the poor.</summary>
+    /// <summary>Fails if the player has less than 100 silver.</summary>
     [OnVarChanged(ENUMLIST._FIN_PC_SILVER)]
     static void Broken(long silver)
     {

@@ -3,7 +3,7 @@ using static Larkon.Shared.GuildDuty;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>Who is ahead in a guild, and which guild is.</summary>
+/// <summary>The order of a guild's members, and the order of guilds.</summary>
 public sealed class GuildListTests : IDisposable
 {
     readonly Lord lord = new();
@@ -38,7 +38,7 @@ public sealed class GuildListTests : IDisposable
         }
         Assert.Equal([14, 15, 13, 11], guild.GetMemberList());
         Assert.Equal([12], guild.GetApplicantList());
-        Assert.Equal(30, guild.GuildMemberCount); // of a guild that is not the player's he has met these five
+        Assert.Equal(30, guild.GuildMemberCount); // more than the five members that the client knows, because it isn't the player's guild
         Assert.Equal((1, 0), (guild.GetInMemberContributieRank(15), guild.GetInMemberContributieRank(12)));
     }
 

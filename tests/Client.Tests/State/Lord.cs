@@ -4,7 +4,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>A game in which a server has told who the player is, and tells more as a test wants it.</summary>
+/// <summary>A game that has received a player's data from a server. Tests can add more data.</summary>
 sealed class Lord : IDisposable
 {
     public const long AID = 7;
@@ -29,7 +29,7 @@ sealed class Lord : IDisposable
 
     public void Dispose() => Game.Dispose();
 
-    /// <summary>All data is there, and the map scene opens.</summary>
+    /// <summary>Opens the map, as after all data has arrived.</summary>
     public void EnterMap()
     {
         Game.Scene.Load("SCN_MAP");
@@ -43,10 +43,10 @@ sealed class Lord : IDisposable
             Game.Step();
     }
 
-    /// <summary>Values of the account itself.</summary>
+    /// <summary>Receives values of the player himself.</summary>
     public void Has(params ReadOnlySpan<(long Var, long Value)> fields) => Receive((_FIN_PC_ID, AID), (_FIN_PC_ID, AID), AID, fields);
 
-    /// <summary>A record in the player's own nation.</summary>
+    /// <summary>Receives a record of the player's own nation.</summary>
     public void Owns(long kind, long key, params ReadOnlySpan<(long Var, long Value)> fields) => Receive((_FIN_NAT_ID, 1), (kind, key), AID, fields);
 
     public void Receive((long Var, long Key) category, (long Var, long Key) sub, long owner, params ReadOnlySpan<(long Var, long Value)> fields)
@@ -57,7 +57,7 @@ sealed class Lord : IDisposable
         PacketRouter.Instance.OnRecord(new CategoryRecord(new(category.Var, category.Key), new(sub.Var, sub.Key), pairs, owner));
     }
 
-    /// <summary>What was told to be missing, by name, since the map scene opened.</summary>
+    /// <summary>The names of this kind that no code handles, reported since the map was opened.</summary>
     public IEnumerable<string> Missed(string kind) => Logged
         .Where(line => line.StartsWith($"Nobody serves the {kind} ", StringComparison.Ordinal))
         .Select(line => line[$"Nobody serves the {kind} ".Length..^1]);

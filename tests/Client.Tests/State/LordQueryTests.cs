@@ -3,7 +3,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>What the castle brings in, what things cost, and when the player is warned.</summary>
+/// <summary>The castle's income, prices, and warnings to the player.</summary>
 public sealed class LordQueryTests : IDisposable
 {
     const string Tables = """

@@ -5,12 +5,12 @@ using Larkon.Shared;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>Everything that the client's own objects of a running game remember, as text, to compare two moments.</summary>
+/// <summary>The data in the client's objects of a running game as text, to compare two moments.</summary>
 static class Memory
 {
     const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
-    /// <summary>All singletons by their types. A service of the scene stands for itself, until it went with its scene.</summary>
+    /// <summary>The data of all singletons by their types. Components of scenes that have ended are left out.</summary>
     public static Dictionary<Type, string> Read(Game game)
     {
         var slots = (object?[])typeof(Singletons).GetField("slots", Own)!.GetValue(game.Singletons)!;
@@ -21,7 +21,6 @@ static class Memory
             .ToDictionary(one => one.GetType(), Of);
     }
 
-    /// <summary>What an object remembers.</summary>
     public static string Of(object one) => string.Join('\n', Lines(one, "", []));
 
     static IEnumerable<string> Lines(object? value, string path, HashSet<object> above)
@@ -47,7 +46,7 @@ static class Memory
         above.Remove(value);
     }
 
-    /// <summary>The fields that the client's own classes declare, down to those of the engine.</summary>
+    /// <summary>The fields of the client's own classes, without those of base classes from the engine.</summary>
     static IEnumerable<FieldInfo> Fields(Type? type)
     {
         for (; type != null && type.Namespace?.StartsWith("Larkon.Engine", StringComparison.Ordinal) != true; type = type.BaseType)

@@ -5,7 +5,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>What the client learns of other players, and what it asks for.</summary>
+/// <summary>The data of other players, and the requests for it.</summary>
 public sealed class OtherLordTests : IDisposable
 {
     const long Rival = 42;
@@ -78,7 +78,7 @@ public sealed class OtherLordTests : IDisposable
     void Arrive(VariableStringPacket_Parameter param, ReadOnlySpan<byte> body) =>
         peer.Say(buffer.AsSpan(0, VarParser.MakeCommandPacketWithVariableLenString(buffer, param, body, VarOwnerType.DataVarValueList, 0)));
 
-    /// <summary>The next commands that the client has sent; their parameters go before them.</summary>
+    /// <summary>The next commands from the client, without their parameters.</summary>
     int[] Asked(int count)
     {
         var commands = new List<int>();

@@ -4,7 +4,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>Three lords on an expedition, as the server tells of them.</summary>
+/// <summary>Three players on an expedition.</summary>
 public sealed class PartyTests : IDisposable
 {
     const long Expedition = 9, Own = 101, Friend = 102, Stranger = 103;

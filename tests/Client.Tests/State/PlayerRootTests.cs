@@ -4,7 +4,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>What goes on by itself while the game is played, and who hears of it.</summary>
+/// <summary>What happens by itself while the game runs, and which features are told.</summary>
 public sealed class PlayerRootTests : IDisposable
 {
     readonly Lord lord = new(
@@ -53,7 +53,7 @@ public sealed class PlayerRootTests : IDisposable
         Assert.Equal((SPECIALSTATE.None, BGMapState.BGMapS_World), (lord.Player.PlayerSpecialState, lord.Player.CurBGMapState));
     }
 
-    /// <summary>His guild has banished him, or the field has been closed.</summary>
+    /// <summary>The player was expelled from his guild, or the field was closed.</summary>
     [Theory]
     [InlineData(BGMapState.BGMapS_Dungeon)]
     [InlineData(BGMapState.BGMapS_Guild_House)]

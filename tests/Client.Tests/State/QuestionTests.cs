@@ -6,8 +6,8 @@ using static Larkon.Shared.ENUMLIST;
 namespace Larkon.Client.Tests;
 
 /// <summary>
-/// Windows ask the player's state whatever they like: before it came in, with it, about things that there are not, and about records
-/// that make no sense. Every question has an answer.
+/// Windows can ask the player's state for anything: before the data has arrived, after that, about objects that don't exist, and about records that make no
+/// sense. Every call has to return something.
 /// </summary>
 public sealed class QuestionTests : IDisposable
 {

@@ -3,7 +3,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>What a script or a page around the game can ask about lords, their people and their things.</summary>
+/// <summary>What scripts, or a page around the game, can ask about players, their commanders and items.</summary>
 public sealed class RecordQueryTests : IDisposable
 {
     const long Neighbour = 8, Stranger = 9;
@@ -27,7 +27,7 @@ public sealed class RecordQueryTests : IDisposable
         Assert.Equal(("riders", "spears"), (Player.GetUserLeaderCmdPath(Neighbour), Player.GetUserLeaderCmdPath(Stranger)));
         Assert.Equal((true, false), (Player.IsSameCountryUser(Neighbour), Player.IsSameCountryUser(Stranger)));
 
-        // He has given him other troops meanwhile.
+        // The owner has changed the commander's troops since.
         lord.Receive((_FIN_NAT_ID, 1), (_FIN_CMD_ID, 70), Neighbour, (_FIN_CUR_TMOS, 30), (_FIN_CMD_OWNER_AID, 5));
         lord.Receive((_FIN_CMD_ID, 70), (_FIN_ITEM_ID, 1), Neighbour, (_FIN_ITEM_EID, 700));
         Assert.Equal("swords", Player.GetUserLeaderCmdPath(Neighbour));
@@ -55,7 +55,7 @@ public sealed class RecordQueryTests : IDisposable
         var drawn = Enumerable.Range(0, 200).Select(_ => formation.GetRandomCMDID()).ToLookup(one => one);
         Assert.Equal([1, 2], drawn.Select(one => one.Key).Order());
         Assert.Equal((true, false), (formation.IsHavingCommander(2), formation.IsHavingCommander(3)));
-        // The old leader has gone: somebody leads who fights.
+        // The old leader no longer exists, so a commander of the formation leads.
         Assert.Contains(Player.LeaderCommander, (long[])[1, 2]);
     }
 

@@ -3,7 +3,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>How the records of the server are kept, and how everybody reads them by var and key.</summary>
+/// <summary>How records from the server are stored, and read by value and key.</summary>
 public sealed class RecordTests : IDisposable
 {
     readonly Lord lord = new("TroopsPosition\nID TPOS_NAT\n29001 131");

@@ -2,7 +2,7 @@ using Larkon.Shared;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>Each edition, as somebody meets it who types his name and his password, and has something to say.</summary>
+/// <summary>Login with a typed name and password, and a line in the chat, in each edition.</summary>
 public sealed class EditionTests
 {
     const string Log = "5101_LBL_ChatOut";

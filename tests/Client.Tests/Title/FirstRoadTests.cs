@@ -3,7 +3,7 @@ using Larkon.Shared;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>The first road of every player: from the start over the login and the servers into the castle, and out again.</summary>
+/// <summary>The way of every player from the start over the login and the list of servers into the castle, and the logout.</summary>
 public sealed class FirstRoadTests : IDisposable
 {
     readonly TestGame game = TestGame.Started();
@@ -90,6 +90,15 @@ public sealed class FirstRoadTests : IDisposable
     }
 
     [Fact]
+    public void The_arrows_choose_a_realm_without_a_click()
+    {
+        game.LogIn("arden");
+        game.Until(() => game.Sees("5150_TXT_ServerList"));
+        game.Press(Key.Down);
+        Assert.Equal(1, game.Get<PnxTextureTable>("5150_TXT_ServerList").FirstSelected);
+    }
+
+    [Fact]
     public void Enter_after_the_name_leads_on_to_the_password()
     {
         game.Until(() => game.Sees("5152_PWF_PWIn"));
@@ -101,7 +110,7 @@ public sealed class FirstRoadTests : IDisposable
         Assert.Equal("seagull", game.Text("5152_PWF_PWIn"));
     }
 
-    /// <summary>A stroke may be shorter than a step of the game.</summary>
+    /// <summary>A key can be pressed and released within one frame.</summary>
     [Fact]
     public void Enter_at_the_refusal_of_a_password_does_not_send_the_empty_field()
     {
@@ -118,10 +127,10 @@ public sealed class FirstRoadTests : IDisposable
         Assert.True(game.Get("5152_BTN_Select").Enabled);
     }
 
-    /// <summary>A player who clicks what is there to be clicked gets in at last, whatever had arrived when the line broke.</summary>
+    /// <summary>A player who clicks the buttons that he sees gets in, whatever had arrived when the connection broke.</summary>
     [Theory]
     [InlineData("5152_BTN_Select", 0)]
-    [InlineData("5152_BTN_Select", 1)] // straight on to a server
+    [InlineData("5152_BTN_Select", 1)] // without the list of servers
     [InlineData("5150_BTN_Confirm", 0)]
     public void Wherever_the_line_breaks_after_a_click_the_player_gets_in(string button, int quickLogin)
     {
@@ -154,7 +163,7 @@ public sealed class FirstRoadTests : IDisposable
     {
         game.Enter("arden");
         game.Realm.Realm.Drop();
-        // The line may break before the client knows that it stood: then the list is still there for another try.
+        // If the connection broke before the client knew that it was established, the list of servers is still open.
         game.Until(() => game.Sees("140_BTN_Confirm") || game.Sees("141_BTN_Confirm"));
         if (game.Sees("140_BTN_Confirm"))
         {

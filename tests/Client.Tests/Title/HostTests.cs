@@ -3,7 +3,7 @@ using ZPGUIManager;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>The game inside of something: a portal's login page over it, or a platform's page around it.</summary>
+/// <summary>The game with a portal's login page over it, or inside a platform's page.</summary>
 public sealed class HostTests
 {
     sealed class View : IWebView
@@ -151,7 +151,7 @@ public sealed class HostTests
         HostBridges.Instance.Page = page;
         GlobalConfig.Instance.ServerType = ServerType.JAPAN;
 
-        // Nobody waits for ever, neither for a page that is silent nor for one that brings a stranger.
+        // The client waits only some seconds for a page that is silent, and refuses an unknown account.
         game.Until(() => game.Sees("5157_BTN_SelectFerra"), seconds: 20);
         HostPage.OnRequestLogin("nobody");
         game.Until(() => game.Sees("140_BTN_Confirm") && game.Sees("5157_BTN_SelectFerra"));

@@ -3,7 +3,7 @@ using ZPGUIManager;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>Friends, names, countries and gifts, as they go between a player and the realm.</summary>
+/// <summary>Friends, names, countries and gifts, between a player and the realm.</summary>
 public sealed class NewIdentityTests : IDisposable
 {
     readonly TestGame game = TestGame.Started();
@@ -17,7 +17,7 @@ public sealed class NewIdentityTests : IDisposable
         game.Click(button);
     }
 
-    /// <summary>A thing comes into the lord's bag, and he knows of it.</summary>
+    /// <summary>Gives an item to a player. Returns its place in his bag when his client knows it.</summary>
     long Give(string lord, long item)
     {
         long place = -1;

@@ -6,7 +6,7 @@ using Larkon.Shared;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>What the client fetches before the login: whole, missing, cut, late, or telling that nobody may play.</summary>
+/// <summary>The files that the client downloads before the login: complete, missing, cut off, late, or with the message that the game is closed.</summary>
 public sealed class PreparationTests : IDisposable
 {
     readonly Dictionary<string, Func<byte[]?>> files = new()
@@ -47,7 +47,7 @@ public sealed class PreparationTests : IDisposable
 
     [Theory]
     [InlineData(0)]
-    [InlineData(300)] // a slow line
+    [InlineData(300)] // a slow connection
     public void Downloaded_tables_replace_the_shipped_ones_of_their_rules(int milliseconds)
     {
         foreach (var (name, read) in files.ToList())

@@ -3,7 +3,7 @@ using ZPGUIManager;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>What may come before the servers or right after them.</summary>
+/// <summary>Windows before the list of servers or right after it.</summary>
 public sealed class TitleWindowTests
 {
     [Fact]

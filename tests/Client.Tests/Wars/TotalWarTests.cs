@@ -1,6 +1,6 @@
 namespace Larkon.Client.Tests;
 
-/// <summary>What the table of the past total wars tells about a guild.</summary>
+/// <summary>The data about guilds in the table of past total wars.</summary>
 public sealed class TotalWarTests : IDisposable
 {
     readonly Lord lord = new(

@@ -5,7 +5,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>Wars among neighbours, with a lord whose clients come and go, and the clock in the test's hand.</summary>
+/// <summary>Wars against neighbours, with a player whose connection can break.</summary>
 public sealed class WarTests : IDisposable
 {
     readonly TestRealm realm = new(hasNeighbours: true);
@@ -43,7 +43,7 @@ public sealed class WarTests : IDisposable
         Assert.Equal("GMSYS_CountryWar_Soon", LastMessage(guest));
         guest.Ask(PCCOMMAND_CG_REQUEST_JOIN_CWAR_PAR1, 1);
         Assert.Equal(0, lord[_FIN_PC_CWAR_JOINING]); // too early
-        Do(world => world.State.Countries.Values.First()[_FIN_COUNTRY_WARPOINT] = lord.Guild![_FIN_GLD_CWARPSUM] = 1_000_000); // of the war before
+        Do(world => world.State.Countries.Values.First()[_FIN_COUNTRY_WARPOINT] = lord.Guild![_FIN_GLD_CWARPSUM] = 1_000_000); // from the last war
         Pass(minutes: 5);
         var (silver, soldiers, shards, merit) = (lord[_FIN_PC_SILVER], Soldiers(lord), lord.CountOf(60019), Merit());
         guest.Ask(PCCOMMAND_CG_REQUEST_JOIN_CWAR_PAR1, 1);
@@ -55,7 +55,7 @@ public sealed class WarTests : IDisposable
         Assert.InRange(watch.Battles, 15, 60);
         Assert.InRange(guest.Heard.Count(one => one.Ascii == "TEXTBOX_War_Enemy"), watch.Battles, watch.Battles + 1);
         Assert.All(watch.Enemies, enemy => Assert.True(enemy[_FIN_PC_COUNTRY] is >= 1 and <= 3 && enemy[_FIN_PC_COUNTRY] != lord[_FIN_PC_COUNTRY]));
-        Assert.InRange(soldiers - Soldiers(lord), 1, 3_000); // a third of the barracks
+        Assert.InRange(soldiers - Soldiers(lord), 1, 3_000); // up to a third of the soldiers in his barracks
         var ranking = Ranking(WarTerm.CountryWar);
         var own = ranking.Single(one => one.Lord == lord);
         Assert.Equal((watch.Battles, own.Tally), (own.Tally.Wins + own.Tally.Losses, lord.Tallies[WarTerm.Month] with { Since = own.Tally.Since }));
@@ -83,7 +83,7 @@ public sealed class WarTests : IDisposable
     public void Whoever_is_cut_off_is_played_to_the_end_and_goes_on_when_he_is_back()
     {
         var (guest, lord) = Enter("corunne");
-        Pass(minutes: 14); // he comes late
+        Pass(minutes: 14); // he joins late
         guest.Ask(PCCOMMAND_CG_REQUEST_JOIN_CWAR_PAR1, 1);
         new Watch(this, guest, lord).Until(() => lord.Battle is not null);
         guest.Socket.Close();
@@ -97,11 +97,11 @@ public sealed class WarTests : IDisposable
         watch.Until(() => Fought(lord) == 2);
         guest.Ask(PCCOMMAND_CG_CWAR_REQ_MATCH_PAR1, 0);
         Pass(minutes: 2);
-        Assert.Equal(2, Fought(lord)); // he rests
+        Assert.Equal(2, Fought(lord)); // he has paused
         guest.Ask(PCCOMMAND_CG_CWAR_REQ_MATCH_PAR1, 1);
         watch.Until(() => lord.Battle is not null);
 
-        // The war does not wait for his battle. Nobody fights on, and everybody has his result.
+        // The war ends during his battle. That ends the battle as well, and everybody gets a result.
         realm.Clock.Now = new(2031, 5, 4, 22, 30, 0, TimeSpan.Zero);
         realm.Settle();
         Assert.Equal((3, 0), (Fought(lord), lord[_FIN_PC_CWAR_JOINING]));
@@ -171,7 +171,7 @@ public sealed class WarTests : IDisposable
         Assert.NotNull(lord.Battle);
     }
 
-    /// <summary>He could send the others again before the battle begins.</summary>
+    /// <summary>Otherwise he could get weak enemies, and change his formation again before the battle.</summary>
     [Fact]
     public void Whoever_sends_only_his_weakest_commander_meets_the_same_enemies()
     {
@@ -187,7 +187,7 @@ public sealed class WarTests : IDisposable
             {
                 var weakest = lord.Retinue.MinBy(one => one[_FIN_ATTACK_POWER])![_FIN_CMD_ID];
                 var (formation, power) = (lord[_FIN_PC_POS_UNIQID], lord[_FIN_PC_CURRENT_POWER]);
-                guest.Ask(PCCOMMAND_CG_REQ_CONFIRM_CMDPOS_PAR3, 10, weakest, formation); // a place behind the field
+                guest.Ask(PCCOMMAND_CG_REQ_CONFIRM_CMDPOS_PAR3, 10, weakest, formation); // a supporter's place
                 foreach (var one in lord.Retinue.Select(one => one[_FIN_CMD_ID]).Where(one => one != weakest))
                     guest.Ask(PCCOMMAND_CG_REQ_CONFIRM_CMDPOS_PAR3, -1, one, formation);
                 Assert.True(lord[_FIN_PC_CURRENT_POWER] < power);
@@ -223,7 +223,7 @@ public sealed class WarTests : IDisposable
         });
     }
 
-    /// <summary>Nobody keeps a good place by closing the realm: the neighbours fight on, as long as the war would have lasted.</summary>
+    /// <summary>Nobody can keep a good place by ending the realm: the neighbours go on fighting until the war would have ended.</summary>
     [Theory]
     [InlineData(5, true)]
     [InlineData(12 * 60, false)]
@@ -259,7 +259,7 @@ public sealed class WarTests : IDisposable
         var (guest, lord) = Enter("corunne");
         Pass(minutes: 8);
         guest.Ask(PCCOMMAND_CG_REQUEST_JOIN_FREEWAR_PAR1, 1);
-        Assert.Equal(0, lord[_FIN_PC_REQ_PVP]); // there is none
+        Assert.Equal(0, lord[_FIN_PC_REQ_PVP]); // no war is going on
         Pass(minutes: 43);
         Assert.True(IsOn(_FIN_GLO_FREEWARSTATE));
         guest.Ask(PCCOMMAND_CG_REQUEST_JOIN_FREEWAR_PAR1, 1);
@@ -275,7 +275,7 @@ public sealed class WarTests : IDisposable
 
         for (var hour = 0; hour < 11; hour++)
             Pass(minutes: 60);
-        Assert.Equal(1, lord.CountOf(prize)); // it is paid once
+        Assert.Equal(1, lord.CountOf(prize)); // it is paid only once
         guest.Ask(PCCOMMAND_CG_REQUEST_FREEWARBASICINFO_PAR0);
         var wars = new CInputBuffer(guest.Last(PCCOMMAND_GC_FREEWARINFO_BIN).Body);
         var number = 0;
@@ -390,7 +390,7 @@ public sealed class WarTests : IDisposable
         realm.Settle();
     }
 
-    /// <summary>Somebody in front of the screen who watches his battles and counts how long nothing happens.</summary>
+    /// <summary>Runs the battles of a player, and counts the seconds between them.</summary>
     sealed class Watch(WarTests test, Guest guest, Player lord)
     {
         Captain? captain;
@@ -407,7 +407,7 @@ public sealed class WarTests : IDisposable
             for (var second = 0; !happened(); second++)
             {
                 Assert.True(second < 3600, "It has not happened in an hour.");
-                test.Tick(1.001); // no clock is on time
+                test.Tick(1.001); // real calls are never exactly on time
                 if (lord.Battle is null)
                 {
                     captain = null;

@@ -4,7 +4,6 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>Wars as their windows show them.</summary>
 public sealed class WarWindowTests : IDisposable
 {
     readonly TestGame game = TestGame.Started(new TestRealm(hasNeighbours: true));
@@ -32,7 +31,7 @@ public sealed class WarWindowTests : IDisposable
         game.Click("5142_BTN_CWar");
         game.Until(() => game.Sees("5564_BTN_CWarStart"));
         Assert.StartsWith("Ends in 00:2", game.Text("5564_LBL_Clock"), StringComparison.Ordinal);
-        GlobalInfo.Instance.UpdateDataPair([new(_FIN_GLOVAR_CWAR_NEXTTIME, 0)]); // as on a server that doesn't tell
+        GlobalInfo.Instance.UpdateDataPair([new(_FIN_GLOVAR_CWAR_NEXTTIME, 0)]); // as on a server that doesn't send the time
         Assert.Equal("", CountryWarWindow.Onxxx_5564_LBL_Clock());
         game.Click("5564_BTN_CWarStart");
         game.Until(() => game.Sees("5564_BTN_CWarPause"));
@@ -57,7 +56,7 @@ public sealed class WarWindowTests : IDisposable
         CSGameConnector.Instance.SendAutoCWarFreewarJoin(true);
         game.BothUntil(() => CSPlayer.Instance.CWaringState == CWaringState.CWaringState_Matching, minutes: 1);
         game.BothUntil(() => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.TBattle, minutes: 1);
-        game.Realm.Clock.Now += TimeSpan.FromMinutes(31); // it ends, and with it his battle
+        game.Realm.Clock.Now += TimeSpan.FromMinutes(31); // the war ends, and his battle with it
         game.BothUntil(() => CSPlayer.Instance.CWaringState == CWaringState.CWaringState_Default && CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.None);
 
         game.Realm.Clock.Now = new(2031, 5, 4, 22, 40, 1, TimeSpan.Zero);
@@ -65,13 +64,13 @@ public sealed class WarWindowTests : IDisposable
         game.Wait(0.1);
         HallOfFameWindow.RequestFreeWarBasicInfo();
         game.Until(() => game.Sees("5800_BTN_FreeWarCancel"));
-        game.PointAt(game.Get("5800_BOX_Compensation2_00")); // What can be won there is told, also where the button's empty ground lies over it.
+        game.PointAt(game.Get("5800_BOX_Compensation2_00")); // the reward has a tip, even where the button's transparent edge covers it
         Assert.True(game.Sees("5370_LBL_ItemName"));
         game.Click("5800_BTN_FreeWarCancel");
         game.Wait(5);
         Assert.False(CSPlayer.Instance.IsWaitingPVP);
 
-        // Who looks on when the next one begins still sees the one before.
+        // If the window is open when the next war begins, it still shows the last one.
         game.Realm.Clock.Now = new(2031, 5, 4, 23, 35, 1, TimeSpan.Zero);
         game.BothUntil(() => CSPlayer.Instance.IsFreewarIng, minutes: 1);
         game.Until(() => CSFreeWar.Instance.GetFreeWarBasicList().Count == 2);
@@ -99,7 +98,7 @@ public sealed class WarWindowTests : IDisposable
         Assert.True(Burns());
     }
 
-    /// <summary>Each lord is told by victories, defeats and points. The one with nine battles has too few for the second order.</summary>
+    /// <summary>Each player has victories, defeats and points. The one with nine battles has too few for the order by share.</summary>
     [Theory]
     [InlineData(false, "3 5 1 2 4")]
     [InlineData(true, "3 1 2 5")]

@@ -3,7 +3,7 @@ using ZPGUIManager;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>Methods find their controls by name, so a slip in a name or a parameter would be silent.</summary>
+/// <summary>Methods find their controls by name, so a wrong name or parameter would cause no error.</summary>
 public sealed class ControlMethodTests
 {
     [Fact]

@@ -3,7 +3,7 @@ using ZPGUIManager;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>Open windows follow whatever changes, though none of them waits for it.</summary>
+/// <summary>Open windows show all changes, without code of their own for each of them.</summary>
 public sealed class FollowingTests : CommanderStory
 {
     const string Musters = "5391_LBL_RaiseArmyRemainNumber";

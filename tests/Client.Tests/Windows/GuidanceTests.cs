@@ -4,7 +4,7 @@ using static Larkon.Shared.GameConstants;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>Missions point at the control to use next.</summary>
+/// <summary>Missions point at the control that is needed next.</summary>
 public sealed class GuidanceTests
 {
     const string Pointer = "GUI/CompulsoryGUI/TutorialUI/5468_WIN_MousClick";

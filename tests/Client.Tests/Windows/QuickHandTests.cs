@@ -5,10 +5,10 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>A player who clicks and drags faster than he reads: each click that he means counts, and the last one decides.</summary>
+/// <summary>A player who clicks and drags very quickly. No intended click may be lost, and the last one decides.</summary>
 public sealed class QuickHandTests : CommanderStory
 {
-    /// <summary>Clicks where the pointer is, again and again.</summary>
+    /// <summary>Clicks several times without moving the pointer. The seconds are the pause after each click.</summary>
     void ClickOn(int clicks, double seconds)
     {
         for (var click = 0; click < clicks; click++)

@@ -3,7 +3,7 @@ using ZPGUIManager;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>The windows that authors copy from.</summary>
+/// <summary>The sample windows, which authors of templates copy.</summary>
 public sealed class SampleTests : IDisposable
 {
     readonly TestGame game = TestGame.Started(new TestRealm(hasNeighbours: true));
@@ -37,7 +37,7 @@ public sealed class SampleTests : IDisposable
         Assert.Empty(complaints);
     }
 
-    /// <summary>Templates of one's own may have any control of the game, for any key.</summary>
+    /// <summary>New templates can contain any control of the game, with any key.</summary>
     [Fact]
     public void Everything_that_is_filled_by_name_can_stand_in_another_window()
     {
@@ -70,7 +70,7 @@ public sealed class SampleTests : IDisposable
         game.Click("9008_TAB_Leader");
         Assert.Equal(["Pallisane", "2★", "40", "Lv 20"], Shown("CmdID_LBL_GradeCmdName", "CmdID_LBL_GradeStr", "CmdID_LBL_ReqMasteryExp", "5554_LBL_WeaponReqLv"));
         Assert.NotNull(game.Get("5554_PIC_Helmet").Image);
-        Assert.False(game.Sees("5554_LBL_HorseEnLv")); // nothing was done to it
+        Assert.False(game.Sees("5554_LBL_HorseEnLv")); // the mount isn't improved
 
         game.Click("9008_TAB_Kinds");
         Assert.Equal(["Supplies", "One commander", "Lasts 30 d"], Shown("1420_LBL_Type", "1420_LBL_Target", "ItemID_LBL_ItemUseTime"));

@@ -4,7 +4,7 @@ namespace Larkon.Client.Tests;
 
 public sealed class ScrollBarTests : CommanderStory
 {
-    /// <summary>The bag alone shows how large it is.</summary>
+    /// <summary>The list of the bag. Only here the empty slots are needed, because they show the size of the bag.</summary>
     const string Bag = "5202_TXT_Gear";
 
     [Fact]

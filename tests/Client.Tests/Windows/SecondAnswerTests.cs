@@ -2,7 +2,7 @@ using ZPGUIManager;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>Whoever clicks a button again while its window is on the way has it answered twice.</summary>
+/// <summary>A second click on a button, before its window has opened, causes a second answer from the realm.</summary>
 public sealed class SecondAnswerTests : IDisposable
 {
     readonly TestGame game = TestGame.Started(new TestRealm(hasNeighbours: true));

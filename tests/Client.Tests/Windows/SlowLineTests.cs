@@ -5,7 +5,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>What a player has agreed to is what happens, also where each answer takes its time and he goes on before it is here.</summary>
+/// <summary>With slow answers, exactly what the player has confirmed happens, even if he does something else before the answer arrives.</summary>
 public sealed class SlowLineTests : CommanderStory
 {
     public SlowLineTests() => game.Delay = 0.6;

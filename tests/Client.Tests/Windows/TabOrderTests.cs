@@ -4,7 +4,7 @@ using ZPGUIManager;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>What a window shows does not depend on how one came to it.</summary>
+/// <summary>A window shows the same, no matter what was open before.</summary>
 public sealed partial class TabOrderTests
 {
     const string TipByChance = "5554_LBL_OptionDesc";
@@ -31,13 +31,13 @@ public sealed partial class TabOrderTests
             List<string> tabs = [.. from tab in TestGame.Seen.OfType<PnxToggle>()
                                     where tab.ParentWindow == first && tab is { Enabled: true, Parent.Name: var row } && row.EndsWith("_GRP_TAB")
                                     select tab.Name];
-            var anew = tabs.ToDictionary(tab => tab, tab => Turn(Open(), tab));
+            var reopened = tabs.ToDictionary(tab => tab, tab => Turn(Open(), tab));
             var used = Open();
             foreach (var (before, tab) in tabs.SelectMany(before => tabs.Where(tab => tab != before).Select(tab => (before, tab))))
             {
                 Turn(used, before);
                 var now = Turn(used, tab);
-                now.SymmetricExceptWith(anew[tab]);
+                now.SymmetricExceptWith(reopened[tab]);
                 if (now.Count > 0)
                     faults.Add($"{tab} after {before}: {string.Join("; ", now.Take(4))}");
             }
@@ -53,7 +53,7 @@ public sealed partial class TabOrderTests
         }
         Assert.True(faults.Count == 0, string.Join('\n', faults));
 
-        // Times run on, and are written anew each second.
+        // Running times are left out, and change each second. So this waits until all of them were updated.
         HashSet<string> Turn(PnxWindow? window, string tab)
         {
             GUIManager.Instance.OpenTab(window, tab);
@@ -76,7 +76,7 @@ public sealed partial class TabOrderTests
         where BuildingMenu.Openers.Value.Find(BuildingMenu.KeyOf(building, entry)) is not null
         select (Action)(() => BuildingMenu.Openers.Value.Find(BuildingMenu.KeyOf(building, entry))!([]));
 
-    /// <summary>All but the gate, the way out and the wheels.</summary>
+    /// <summary>Opens the buildings of the guild house, except for the gate, the way out and the wheels.</summary>
     static IEnumerable<Action> HouseDoors(TestGame game) =>
         from building in (long[])[0, 1, 2, 3, 4, 5, 6, (long)GUILD_AGITBLDG.GUILDAGIT_BOARD_BLDG, (long)GUILD_AGITBLDG.GUILDAGIT_RAID_BLDG]
         select (Action)(() => game.ClickThing(SpriteObjectType.SPOT_GuildAgitBld, building));

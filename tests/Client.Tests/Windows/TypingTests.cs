@@ -5,7 +5,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>Somebody who plays with the keys: what he types is what counts, and no key answers what he hasn't read.</summary>
+/// <summary>A player who uses the keyboard. What he types counts, and no key answers a question that he hasn't read.</summary>
 public sealed class TypingTests : CommanderStory
 {
     void Ask()
@@ -54,7 +54,7 @@ public sealed class TypingTests : CommanderStory
         game.Press(Key.Space);
         game.Press(Key.Enter);
         Assert.True(game.Sees("160_BTN_Select"));
-        // He types on without looking up. No field has the keys any more, so they bring no text.
+        // He goes on typing. No field has the focus any more, so the keys bring no text.
         game.Wait(1);
         game.Press(Key.F);
         game.Press(Key.Space);

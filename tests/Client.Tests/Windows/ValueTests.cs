@@ -4,7 +4,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>Controls are filled by their names, in whatever window they are.</summary>
+/// <summary>The names of controls decide what they show, in any window.</summary>
 public sealed class ValueTests
 {
     const long Me = 7;

@@ -3,7 +3,7 @@ using Larkon.Engine;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>A window of widgets: long lists, cells, and which window lies in front.</summary>
+/// <summary>Windows of widgets: long lists, cells, and the order of windows.</summary>
 public sealed class WidgetWindowTests : IDisposable
 {
     const string Foreman = "Widgets/Samples/Foreman";
@@ -61,7 +61,7 @@ public sealed class WidgetWindowTests : IDisposable
         var window = UIPrefabManager.Instance.UIOpen("Widgets/Samples/StoreRoom")!;
         var grid = window.Owner.FirstBelow<WdgGridBuilder>()!;
         game.Step();
-        Assert.InRange(grid.Cells.Count, 1, 2); // one row comes after the other
+        Assert.InRange(grid.Cells.Count, 1, 2); // the rows are built one after the other
         game.Wait(0.1);
         Assert.Equal(["Lamps", "Lost things", "Iron"], Names());
 
@@ -303,7 +303,7 @@ public sealed class WidgetWindowTests : IDisposable
         Assert.Equal(new Vector3(200, 0, 0), second.LocalPosition - first.LocalPosition);
     }
 
-    /// <summary>A window with a group of two labels, of which one is hidden, tells them apart by what they have been filled for.</summary>
+    /// <summary>The window has a group with a visible and a hidden label. Each of them keeps the key with which it was filled; 0 if it wasn't.</summary>
     [Theory]
     [InlineData(UIMessage.UI_UPDATE, 5, 5, true, false)]
     [InlineData(UIMessage.UI_UPDATE_PAR_GAMEOBJECT, 5, 5, true, true)]

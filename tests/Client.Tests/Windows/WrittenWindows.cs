@@ -3,7 +3,7 @@ using ZPGUIManager;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>A game with windows that a test writes itself: the path of each, what its window is like, and what is in it.</summary>
+/// <summary>A game with windows that the test writes. Each has a path, the attributes of its window, and its controls.</summary>
 sealed class WrittenWindows : IDisposable
 {
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("larkon-windows-");
@@ -39,7 +39,7 @@ sealed class WrittenWindows : IDisposable
         Wait(0);
     }
 
-    /// <summary>Goes on for some seconds, but at least one step.</summary>
+    /// <summary>Runs the game for some seconds, but at least for one frame.</summary>
     public void Wait(double seconds)
     {
         for (var time = 0.0; time <= seconds; time += Clock.Step)

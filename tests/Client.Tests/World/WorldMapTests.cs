@@ -7,7 +7,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>Out of the castle: to the provinces of the island, to the neighbours, and to their land.</summary>
+/// <summary>The maps outside of the castle: provinces, neighbours, and their land.</summary>
 public sealed class WorldMapTests : IDisposable
 {
     const long Ropewalk = 2, Highmoor = 3, Reedwater = 4;
@@ -28,10 +28,10 @@ public sealed class WorldMapTests : IDisposable
         game.Wait(0.1);
     }
 
-    /// <summary>Lets the lord be somebody who has come so far.</summary>
-    /// <summary>Lessons that would begin with a talk, or end with one.</summary>
+    /// <summary>Lessons that begin or end with a dialog.</summary>
     static readonly long[] Talkative = [145, 148];
 
+    /// <summary>Sets the level of the castle, the last front and the province of the player.</summary>
     void Grow(long castle, long front, long province)
     {
         Lord(lord =>
@@ -86,7 +86,7 @@ public sealed class WorldMapTests : IDisposable
             Plots.TellPlaces(lord.World, lord);
         });
         GoTo("5133_BTN_World");
-        Click(CWorldMapViewController.GetCitySprite(Highmoor)!); // Far away: the pointer is told of it, and nobody gets there.
+        Click(CWorldMapViewController.GetCitySprite(Highmoor)!); // too far away: the caption says so, and no window opens
         Assert.Equal("Highmoor  (Needs level 20)", CWorldMapViewController.GetCitySprite(Highmoor)!.Owner.FirstBelow<Caption>()!.Text);
         Assert.False(game.Sees("5281_WIN_WorldCity"));
         CWorldMapViewController.MakeObjectName_Wdg(CWorldMapViewController.GetCitySprite(Ropewalk)!, "Soon mine", Color.White);
@@ -106,6 +106,8 @@ public sealed class WorldMapTests : IDisposable
         Lord(lord => Assert.Null(lord.World.EstateOf(lord, Land.Farm)));
         Click(Spot(thing => thing.Par1 == CSPlayer.Instance.AID));
         Assert.StartsWith("Arden", game.Text("5289_LBL_MyCastleName"));
+        Lord(lord => lord.Build(GameConstants.MainBuildingID, 11));
+        game.Until(() => Spot(thing => thing.Par1 == CSPlayer.Instance.AID).Owner.FirstBelow<Caption>()!.Text.Contains(">11<"));
         game.Click("5294_BTN_LeftArrow");
         game.Wait(0.1);
         Click(Spot(thing => thing.Par1 != CSPlayer.Instance.AID));
@@ -131,7 +133,7 @@ public sealed class WorldMapTests : IDisposable
 
     [Theory]
     [InlineData(false)]
-    [InlineData(true)] // Nobody is asked: against another lord the officers lead.
+    [InlineData(true)] // the player isn't asked: against other players the commanders fight automatically
     public void A_field_is_fought_for_and_the_battle_leads_back_to_it(bool isHeld)
     {
         Grow(castle: 14, PetrelStack, Ropewalk);
@@ -140,7 +142,7 @@ public sealed class WorldMapTests : IDisposable
         Assert.Equal(isHeld ? "Free" : "No lord", game.Text("5220_LBL_CityFlag"));
         Assert.False(game.Sees("5220_BTN_FarmAbandon"));
         game.Click("5220_BTN_FarmOccupation");
-        game.Click("160_BTN_Select"); // There is a warning: the drill yard is small.
+        game.Click("160_BTN_Select"); // a warning that the drill yard is small
         game.BothUntil(() => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.TBattle);
         if (!isHeld)
             Lord(lord => lord.Battle!.GiveUp(lord));
@@ -292,7 +294,7 @@ public sealed class WorldMapTests : IDisposable
     }
 
     [Theory]
-    [InlineData(40, 2, "7 8")] // The last eight bytes are no whole record.
+    [InlineData(40, 2, "7 8")] // the last eight bytes are no complete record
     [InlineData(40, 1, "7 8")]
     [InlineData(15, 2, "")]
     [InlineData(0, 9, "")]
@@ -330,7 +332,7 @@ public sealed class WorldMapTests : IDisposable
         Assert.Equal(raider.Id, Now().Owner);
     }
 
-    /// <summary>The highest castles can follow their lords into another country, too.</summary>
+    /// <summary>Castles of the highest levels can also move to provinces of other countries.</summary>
     [Theory]
     [InlineData(11, 59, false)]
     [InlineData(11, 60, true)]
@@ -341,7 +343,7 @@ public sealed class WorldMapTests : IDisposable
 
     [Theory]
     [InlineData("nights", "2026-12-23 23:10", true)]
-    [InlineData("nights", "2026-12-23 22:10", false)] // half an hour late
+    [InlineData("nights", "2026-12-23 22:10", false)] // half an hour too late
     [InlineData("nights", "2026-12-23 03:10", true)]
     [InlineData("sundays", "2026-12-27 16:00", true)]
     [InlineData("sundays", "2026-12-28 16:00", false)]
@@ -357,7 +359,7 @@ public sealed class WorldMapTests : IDisposable
         Drag(-200, -100);
         Assert.Equal(Vector3.Zero with { Z = -10 }, camera.Owner.WorldPosition);
 
-        from = new Vector2(500, 200); // On the castle, which does not take that for a click.
+        from = new Vector2(500, 200); // on the castle, for which the drag doesn't count as a click
         CSPlayer.Instance.CurBGMapState = BGMapState.BGMapS_Guild_Chaos;
         camera.InitMainCameraSizeAndPosition();
         Drag(-200, -100);
@@ -394,7 +396,7 @@ public sealed class WorldMapTests : IDisposable
         Lord(lord => Openings.Update(lord.World, lord));
         Lord(lord =>
         {
-            // He has nothing else to learn.
+            // There are no other lessons left.
             foreach (var lesson in lord.World.Rows("Quest"))
             {
                 lord.Quests.Remove(lesson);

@@ -30,6 +30,17 @@ public sealed class PictureFileTests : IDisposable
     }
 
     [Fact]
+    public void A_picture_can_have_a_second_name()
+    {
+        var folder = Directory.CreateTempSubdirectory("larkon-").FullName;
+        var second = Path.Combine(folder, "second.pic");
+        PictureFile.WriteName(second, file);
+        Assert.InRange(new FileInfo(second).Length, 1, 200);
+        Assert.Equal(pixels, PictureFile.Open(second).Read().Data);
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
     public void A_cut_or_damaged_file_never_gives_wrong_pixels()
     {
         var whole = File.ReadAllBytes(file);

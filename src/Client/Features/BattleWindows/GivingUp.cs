@@ -20,10 +20,11 @@ sealed class GivingUp : WindowCode<GivingUp>
             MsgSystem.OnMsg("NSYS_GIVEUP_BATTLE");
     }
 
-    /// <summary>The battle is over before the player has answered.</summary>
+    /// <summary>A battle that is over can't be given up.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_BATTLE_END_PAR1)]
     static void StopAsking()
     {
+        FindControl<PnxButton>(BattleScreen.PathOf("5487_WIN_BattleNumber"), "5487_BTN_GiveUp")?.Visible = false;
         foreach (var question in Questions)
             MsgSystem.Instance.DeleteMsgUI(question);
     }

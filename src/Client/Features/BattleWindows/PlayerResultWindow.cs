@@ -14,6 +14,13 @@ sealed class PlayerResultWindow : WindowCode<PlayerResultWindow>
 
     public static string Path => GUIPath("GUI/PVPUI/5321_WIN_PVP_Result");
 
+    [Serves("5321_BTN_Close", "5321_BTN_ResultCancel")]
+    static void ButtonClicked_5321_BTN_ResultOccupation()
+    {
+        Player.IsRepeatManToMan = false;
+        ResultWindow.GoBack(Path);
+    }
+
     [OnCommand(PacketCommandID.PCCOMMAND_GC_PVP_BATTLE_RESULT_PAR6)]
     void OnPVPResult(long win, long myLost, long otherLost, long fame, long justice, long points)
     {

@@ -94,11 +94,37 @@ sealed class ResultWindow : WindowCode<ResultWindow>
         GoingToWar.Instance.ResetScenarioBoss();
         KXTimer.CancelReserveFunctions("UpdatePVEResultBtn");
         var isLost = FindGUIWindow(Path) is { VarKeyName: var win } && !IsVictory((BattleWinType)win);
-        DeleteGUIObject(Path);
+        GoBack(Path);
         if (isLost && CSSceneController.Instance.IsFirstGame)
             KXTimer.ReserveFunctions(0.3, "CallESS", ("ESSName", "TPhase_3"));
         if (CSBattleObjectMgr.Instance.IsDeputyWinForTutorial)
             KXTimer.ReserveFunctions(Player.CurBGMapState == BGMapState.BGMapS_Scenario ? 0.3 : 1.5, "CallTPhase_2");
+    }
+
+    /// <summary>
+    /// Closes a result window. If its battle is still on the screen, asks the server to lead back, and keeps the window disabled until it does: behind the
+    /// window there is only an empty battlefield.
+    /// </summary>
+    public static void GoBack(string path)
+    {
+        if (Player.PlayerSpecialState != SPECIALSTATE.TBattle || FindGUIWindow(path) is not { } window)
+        {
+            DeleteGUIObject(path);
+            return;
+        }
+        window.IsResting = true;
+        LetOutcomeGo(); // in case the server never leads back
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_ENDBATTLE_FORCELY);
+    }
+
+    [On<StateBegun>]
+    static void CloseWhatWasRead()
+    {
+        foreach (var path in (string[])[Path, PlayerResultWindow.Path])
+        {
+            if (FindGUIWindow(path) is { IsResting: true })
+                DeleteGUIObject(path);
+        }
     }
 
     /// <summary>

@@ -3,10 +3,10 @@ using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
-/// <summary>Whom the player does not want to hear.</summary>
+/// <summary>The window with the players whom the player has blocked in the chat.</summary>
 sealed class BlockList : WindowCode<BlockList>
 {
-    const int LeastName = 2;
+    const int MinNameLength = 2;
     const int BlockListName = 5134001;
     const int Blocked = 5102953;
     const int NobodyBlocked = 5102952;
@@ -22,16 +22,16 @@ sealed class BlockList : WindowCode<BlockList>
         ToggleGUIObject(Path);
     }
 
-    /// <summary>The Tessel platform has a list of its own.</summary>
+    /// <summary>The Tessel platform has its own list of blocked players.</summary>
     static ControlContent Onxxx_5134_BTN_BanUser() => GlobalConfig.Instance.IsTessel ? ControlContent.Nothing : Text(BlockListName);
 
     static ControlContent Onxxx_5550_BOX_Rule() => ControlContent.ShownIf(!GlobalConfig.Instance.IsTessel);
 
-    /// <summary>The server has told the list anew.</summary>
+    /// <summary>The server has sent the list.</summary>
     [OnBinary(PacketCommandID.PCCOMMAND_GC_BAN_AIDLIST_BIN, Order = 1)]
     static void Update_5102_GRP_BanUserList() => UpdateContents(Path);
 
-    /// <summary>Hears somebody again whom the player names.</summary>
+    /// <summary>Unblocks the player with this name, if he is in the list.</summary>
     public static void RequestDeleteChatBanUI(string name)
     {
         if (Player.GetAIDByHavingChatBanName(name) is { } account)
@@ -52,7 +52,7 @@ sealed class BlockList : WindowCode<BlockList>
 
     static void ButtonClicked_5119_BTN_Confirm(PnxControl source)
     {
-        if (source.ParentWindow?.GetControl("5119_TXF_Input") is { Text: { Length: >= LeastName } name })
+        if (source.ParentWindow?.GetControl("5119_TXF_Input") is { Text: { Length: >= MinNameLength } name })
             CSGameConnector.Instance.RequestChatBan(name);
     }
 }

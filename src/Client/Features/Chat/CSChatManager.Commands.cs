@@ -2,7 +2,7 @@ using ZPGUIManager;
 
 namespace Larkon.Client;
 
-/// <summary>What can be typed after a slash. Game masters have more of it than others.</summary>
+/// <summary>Commands that can be typed after a slash. Game masters have more of them.</summary>
 public sealed partial class CSChatManager
 {
     const int Block = 3900630;
@@ -10,14 +10,14 @@ public sealed partial class CSChatManager
     const int EffectToLookAt = 331;
     const int TextToLookAt = 5102955;
 
-    /// <summary>What a game master does to the player whom he names.</summary>
+    /// <summary>The numbers of a game master's actions against a player whom he names.</summary>
     static readonly Dictionary<string, long> UserActions = new()
     {
         ["/useronline"] = 0, ["/setsummon"] = 1, ["/kickoffuser"] = 10, ["/unkickoffuser"] = 11, ["/banchat"] = 20, ["/unbanchat"] = 21,
     };
 
-    /// <summary>The channel that a typed shortcut means, such as "/G ", "/w name " or "/r ".</summary>
-    /// <returns><see cref="ChatChannel.DEFAULT"/> for a text without one.</returns>
+    /// <summary>The channel of a typed shortcut, such as "/G ", "/w name " or "/r ". The last two also choose who gets the whispers.</summary>
+    /// <returns><see cref="ChatChannel.DEFAULT"/> if the text has no shortcut.</returns>
     public ChatChannel GetChatChannelShortuctKey(string text)
     {
         if (text.Split('/') is not [_, var typed, ..] || typed.Split(' ') is not [var key, _, ..] words)
@@ -39,7 +39,7 @@ public sealed partial class CSChatManager
         return ChatChannel.WHISPER;
     }
 
-    static void Obey(string text)
+    static void Execute(string text)
     {
         var words = text.Split(' ');
         var about = words.ElementAtOrDefault(1) ?? "";
@@ -53,7 +53,7 @@ public sealed partial class CSChatManager
         else if (words[0] == "/maketxt")
             CSTextBoardManager.Instance.OnTextBoard(StringManager.Instance.MakeString(Text(TextToLookAt), [Random.Shared.Next(1_000, 99_999)]) ?? "");
         else if (Player.IsGM)
-            ObeyMaster(words, about, text);
+            ExecuteForMaster(words, about, text);
     }
 
     static void BlockUser(string name)
@@ -62,7 +62,7 @@ public sealed partial class CSChatManager
             Server.RequestChatBan(name);
     }
 
-    static void ObeyMaster(string[] words, string about, string text)
+    static void ExecuteForMaster(string[] words, string about, string text)
     {
         switch (words[0])
         {

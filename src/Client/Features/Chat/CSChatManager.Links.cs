@@ -2,27 +2,27 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
 
-/// <summary>Commanders and items that the player talks about: others can click their names.</summary>
+/// <summary>Links to the player's commanders and items in chat texts. Other players can click their names.</summary>
 public sealed partial class CSChatManager
 {
     const int MostLinks = 2;
 
-    /// <summary>The channel that reaches everybody, whatever channel the player is on.</summary>
-    const long BragChannelID = 998;
+    /// <summary>The id of a channel that everybody reads, for announcements.</summary>
+    const long AnnouncementChannelID = 998;
 
-    /// <summary>A shorter line has no name in it.</summary>
-    const int LeastBrag = 31;
+    /// <summary>The least length of an announcement with a name in it.</summary>
+    const int MinLength = 31;
 
     readonly List<ChatLink> links = [];
 
-    /// <summary>A name in the text that is being typed, and what it leads to.</summary>
+    /// <summary>A name in the typed text, and the commander or item to which it leads.</summary>
     sealed record ChatLink(string Kind, long EID, long OriginID, string Name)
     {
         public string Markup => $"{{{Kind} {EID} {OriginID}}}{Name}";
     }
 
-    /// <summary>Remembers a commander for the text that is being typed.</summary>
-    /// <returns>The name to put into the text; none when he is in it, or when it has enough links.</returns>
+    /// <summary>Adds a link to a commander to the typed text.</summary>
+    /// <returns>The name to insert; null if the text has this link already, or enough others.</returns>
     public string? AddLinkChat_Commander(long commander, string typed) => LinkTo(commander) is { } link ? Add(link, typed) : null;
 
     /// <inheritdoc cref="AddLinkChat_Commander"/>
@@ -38,39 +38,39 @@ public sealed partial class CSChatManager
     [OnCommand(PacketCommandID.PCCOMMAND_GC_GETCMD_FROM_MIX_PAR1)]
     static void BragOfMerge(long commander) => RequestChat_Commander(commander, 3900177, 3900178);
 
-    /// <summary>Tells everybody about an item of the player's, between two texts.</summary>
+    /// <summary>Announces an item of the player to everybody, between two texts.</summary>
     static void RequestChat_Item(long item, long before, long after)
     {
         if (Player.MyNation?.GetItemByEID(item) is { } found)
-            Brag(before, LinkTo(found), after);
+            Announce(before, LinkTo(found), after);
     }
 
-    /// <summary>Tells everybody about a commander of the player's, between two texts.</summary>
-    static void RequestChat_Commander(long commander, long before, long after) => Brag(before, LinkTo(commander), after);
+    /// <summary>Announces a commander of the player to everybody, between two texts.</summary>
+    static void RequestChat_Commander(long commander, long before, long after) => Announce(before, LinkTo(commander), after);
 
     /// <summary>
-    /// Tells who has joined the player, between two texts: everybody, if it is somebody to talk about, otherwise him alone. On most servers it is no
-    /// news whom a game master has taken in.
+    /// Announces a commander who has joined the player, between two texts. Everybody reads it if the commander has six stars, otherwise only the player. On
+    /// most servers other players don't read it from a game master either.
     /// </summary>
     public static void RequestChat_CommanderPackage(long commander, long before, long after)
     {
         const long starsToTalkAbout = 6;
         var isNews = !Player.IsGM || GlobalConfig.Instance.ServerType is ServerType.TOLMI or ServerType.FERRA_TEST;
         if (isNews && Player.MyNation?.GetCommander(commander) is { Grade: >= starsToTalkAbout })
-            Brag(before, LinkTo(commander), after);
-        else if (BragOf(before, LinkTo(commander), after) is { } line)
+            Announce(before, LinkTo(commander), after);
+        else if (AnnouncementOf(before, LinkTo(commander), after) is { } line)
             Instance.Update_Chat(ChatType.SYSTEM, ChatChannel.DEFAULT, Read(Signed(line), ChatChannel.DEFAULT));
     }
 
-    static void Brag(long before, ChatLink? link, long after)
+    static void Announce(long before, ChatLink? link, long after)
     {
-        if (BragOf(before, link, after) is { } line)
-            SendTo(BragChannelID, line);
+        if (AnnouncementOf(before, link, after) is { } line)
+            SendTo(AnnouncementChannelID, line);
     }
 
-    static string? BragOf(long before, ChatLink? link, long after) =>
+    static string? AnnouncementOf(long before, ChatLink? link, long after) =>
         link != null
-            && $"{Text(before)} {link.Markup}{ChannelLook.Of(ChatChannel.WORLD).Code} {Text(after)}" is { Length: >= LeastBrag } line ? $" {line}" : null;
+            && $"{Text(before)} {link.Markup}{ChannelLook.Of(ChatChannel.WORLD).Code} {Text(after)}" is { Length: >= MinLength } line ? $" {line}" : null;
 
     static ChatLink? LinkTo(long commander) =>
         Player.MyNation?.GetCommander(commander) is { } found ? Link("CMD", commander, found.OriginCMDID, "Commander2", "CMD_STRING") : null;
@@ -90,7 +90,7 @@ public sealed partial class CSChatManager
         return link.Name;
     }
 
-    /// <summary>Puts the links into the text, each at the first place of its name that has none.</summary>
+    /// <summary>Replaces the names in the text with their links, each name once.</summary>
     string WithLinks(string message)
     {
         var from = 0;

@@ -3,13 +3,13 @@ using static Larkon.Client.AccountUserGrade;
 
 namespace Larkon.Client;
 
-/// <summary>What others say.</summary>
+/// <summary>Shows what other players say.</summary>
 public sealed partial class CSChatManager
 {
-    /// <summary>The channel of lines that the server itself writes, in plain letters.</summary>
+    /// <summary>The channel id of lines that the server itself writes, in ASCII.</summary>
     const long ServerChannelID = -1;
 
-    /// <summary>Who has whispered last, for an answer.</summary>
+    /// <summary>The name of the last player who has whispered, for an answer; null if there is none.</summary>
     public string? ReplyWhisperUserName { get; private set; }
 
     [OnText(PacketCommandID.PCCOMMAND_GC_GMNOTICE_BIN)]
@@ -35,7 +35,7 @@ public sealed partial class CSChatManager
         }
         else if (userType == 1)
         {
-            // He is seen everywhere, so it is told to whom he talks.
+            // A game master's lines are in all views, so they contain the name of his channel.
             where = channel == ChatChannel.WORLD ? "" : $"[{ChannelLook.Of(channel).Name}] ";
             channel = ChatChannel.GM;
         }
@@ -50,7 +50,8 @@ public sealed partial class CSChatManager
     }
 
     /// <summary>
-    /// The name has the channel's colour, and the words the usual one, but for what everybody has to notice. Whispers say themselves that the name speaks.
+    /// Converts a received line to markup. The name has the channel's colour, and the text the usual one unless everybody has to notice it. A whisper needs no
+    /// colon after the name, because its text begins with "whispers:".
     /// </summary>
     static string Read(string sent, ChatChannel channel) =>
         ChatMarkup.Read(sent, channel is ChatChannel.GM or ChatChannel.DEFAULT ? ChannelLook.Of(channel).Code : "{C ?}", channel == ChatChannel.WHISPER ? "" : ":");

@@ -2,23 +2,23 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
 
-/// <summary>What the player says.</summary>
+/// <summary>Sends what the player says.</summary>
 public sealed partial class CSChatManager
 {
     const int Whispers = 3900482;
     const int Hears = 3900481;
 
-    readonly CSRequestTimeout flood = new(GlobalVar.CONST_REQTIMEOUT_TERM_CHAT, GlobalVar.CONST_REQTIMEOUT_TIMES_CHAT);
+    readonly CSRequestTimeout rateLimit = new(GlobalVar.CONST_REQTIMEOUT_TERM_CHAT, GlobalVar.CONST_REQTIMEOUT_TIMES_CHAT);
 
-    /// <summary>Whom the player whispers to.</summary>
+    /// <summary>The name of the player who gets the whispers; null if none is chosen.</summary>
     public string? WhisperUserName { get; set; }
 
     static CSPlayer Player => CSPlayer.Instance;
 
     static CSGameConnector Server => CSGameConnector.Instance;
 
-    /// <summary>Says what the player has typed, or does it if it is a command.</summary>
-    /// <returns>False when it was not sent and he may want to keep it.</returns>
+    /// <summary>Sends a typed text, or carries it out if it is a command.</summary>
+    /// <returns>False if the text wasn't sent and should stay in the field.</returns>
     public bool RequestChat(string typed)
     {
         var text = typed.Replace('{', ' ').Replace('}', ' ');
@@ -26,7 +26,7 @@ public sealed partial class CSChatManager
             return true;
         if (text.StartsWith('/'))
         {
-            Obey(text);
+            Execute(text);
             return true;
         }
         if (text.Contains("/lua", StringComparison.Ordinal))
@@ -39,7 +39,7 @@ public sealed partial class CSChatManager
         return true;
     }
 
-    /// <summary>The platform has read what the player wants to say.</summary>
+    /// <summary>The platform has checked the text.</summary>
     [OnNGWord("Enter_Chating", TellsRefusal = true, IsTalk = true)]
     void Running_Enter_Chating(CheckedText text)
     {
@@ -49,12 +49,12 @@ public sealed partial class CSChatManager
             MsgSystem.OnMsg("CHATLOG_BanChat");
     }
 
-    /// <summary>Whether the player may talk now: nobody has silenced him, and he does not talk too fast.</summary>
+    /// <summary>Whether the player can talk now: he isn't silenced, and he doesn't send too fast.</summary>
     bool IsSendableChatting()
     {
         if (Player.GetPlayerData(0, _FIN_PC_CHATTING_STATE) == 1)
             MsgSystem.OnMsg("USERLOG_Chatting_Block");
-        else if (!flood.Check_ReqTime())
+        else if (!rateLimit.Check_ReqTime())
             MsgSystem.OnMsg("USERLOG_Chatting_Restraint");
         else
             return true;
@@ -66,7 +66,7 @@ public sealed partial class CSChatManager
         var linked = WithLinks(message);
         if (Player.CurChatChannel != ChatChannel.WHISPER)
             SendTo(Player.CurChatChannelID, $" {linked}");
-        // What a name leads to takes room. Where there is none, the name alone will do.
+        // Links make the text longer. If it is too long with them, it is sent with the plain names.
         else if (!Whisper(linked) && !Whisper(message))
         {
             MsgSystem.OnMsg(WhisperUserName is { Length: > 0 } ? "CHATLOG_Whisper_TooLong" : "CHATLOG_Whisper_ToWhom");
@@ -79,7 +79,7 @@ public sealed partial class CSChatManager
     static void SendTo(long channel, string message, bool isNotice = false) =>
         Server.SendChatting(Signed(message), channel, Player.GetPlayerData(0, _FIN_PC_PROVINCEID), isNotice);
 
-    /// <summary>The server does not send a whisper back, so the player's own log has to show it.</summary>
+    /// <summary>Sends a whisper. The server doesn't send it back, so the player's own line is added here.</summary>
     bool Whisper(string message)
     {
         if (WhisperUserName is not { Length: > 0 } name || !Server.SendWhisper(Signed($"{Text(Whispers)} {message}"), name))

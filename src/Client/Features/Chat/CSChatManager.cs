@@ -3,9 +3,7 @@ using static Larkon.Client.AccountUserGrade;
 
 namespace Larkon.Client;
 
-/// <summary>
-/// What is said, and what the game itself has to say: each line goes to the views where the player looks for it.
-/// </summary>
+/// <summary>The lines of the chat, from players and from the game itself. Each line is added to the views in which the player looks for it.</summary>
 public sealed partial class CSChatManager : IAccountState
 {
     readonly Dictionary<ChatType, ChatView> views =
@@ -17,12 +15,12 @@ public sealed partial class CSChatManager : IAccountState
 
     public static CSChatManager Instance => Singleton<CSChatManager>.Instance;
 
-    /// <summary>What a view shows, one line for each; none for a type without a view.</summary>
+    /// <summary>All lines of a view; null for a type that has no view.</summary>
     public string? GetChatString(ChatType type) => views.GetValueOrDefault(type)?.Text;
 
     public void Clear(ChatType type) => views.GetValueOrDefault(type)?.Clear();
 
-    /// <summary>Adds a line, which may have markup, and shows it.</summary>
+    /// <summary>Adds a line, which can contain markup, and shows it.</summary>
     public void Update_Chat(ChatType type, ChatChannel channel, string text, AccountUserGrade grade = UserGrade_Normal)
     {
         var look = ChannelLook.Of(channel);
@@ -31,17 +29,17 @@ public sealed partial class CSChatManager : IAccountState
             views[view].Add(line);
         newest = line;
         ChatOutput.Instance.Update_5101_LBL_ChatOut();
-        // Desktops show only what somebody says: in battles they have more to look at.
+        // On desktops the strip shows only what players say. In battles, messages of the game would distract.
         if (GlobalConfig.Instance.IsMobile || channel != ChatChannel.DEFAULT)
             ChatOutput.Update_5103_WIN_ChatingOutputOneLine(true);
         if (channel == ChatChannel.GM && grade == UserGrade_Special)
             CSTextBoardManager.OnNoticeBoard(text);
     }
 
-    /// <summary>Notes something that is from nobody.</summary>
+    /// <summary>Adds a message that comes from no player.</summary>
     public void ChatLog(string text) => Update_Chat(ChatType.NORMAL, ChatChannel.DEFAULT, text);
 
-    /// <summary>The newest line as far as it fits into a label, all in the colour of its channel.</summary>
+    /// <summary>The newest line in its channel's colour, shortened to the width of a label.</summary>
     public string GetOutLineText(PnxLabel label)
     {
         const string more = "...";
@@ -54,7 +52,7 @@ public sealed partial class CSChatManager : IAccountState
         float WidthOf(string shown) => TextLayout.WidthOf(shown, label.Style.FontSize);
     }
 
-    /// <summary>The channel that the server means by a number.</summary>
+    /// <summary>The channel for an id of the protocol.</summary>
     internal static ChatChannel ConverChatChannelToID(long id) => id switch
     {
         1000 => ChatChannel.WORLD,
@@ -81,7 +79,7 @@ public sealed partial class CSChatManager : IAccountState
         };
     }
 
-    /// <summary>Answers to a whisper stand among the whispers, and what keeps the player from talking stands everywhere.</summary>
+    /// <summary>Adds a message of the game. Errors of a whisper are shown among the whispers, and the refusal to talk so fast in all views.</summary>
     void ShowMessage(MessageLine line)
     {
         var (type, channel) = line.Id switch

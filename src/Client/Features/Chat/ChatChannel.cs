@@ -1,15 +1,15 @@
 namespace Larkon.Client;
 
-/// <summary>The views of the chat; a line may also be in no view of its own, or in all of them.</summary>
+/// <summary>The views of the chat. A line of type DEFAULT is only in the view ALL, and a line of type SPECIAL in every view.</summary>
 public enum ChatType { ALL, NORMAL, SYSTEM, GUILD, WHISPER, DEFAULT, SPECIAL }
 
-/// <summary>Whether a game master's line is also shown over the scene.</summary>
+/// <summary>Whether a game master's line also runs across the top of the screen.</summary>
 public enum AccountUserGrade { UserGrade_Normal, UserGrade_Special }
 
-/// <summary>What tells a channel from the others, and how a player names it when he types.</summary>
-/// <param name="Label">The text with its name; 0 for none.</param>
-/// <param name="ShortLabel">The text with its short name, which can be typed as well.</param>
-/// <param name="Key">The letter to type, small or capital.</param>
+/// <summary>The look of a channel, and how players name it when they type.</summary>
+/// <param name="Label">The text id of the name; 0 for none.</param>
+/// <param name="ShortLabel">The text id of the short name, which can be typed as well; 0 for none.</param>
+/// <param name="Key">The letter of the shortcut, in upper or lower case.</param>
 /// <param name="KoreanKeys">The short name typed on a Korean keyboard that is switched to Latin letters.</param>
 sealed record ChannelLook(Color Color, long Label = 0, long ShortLabel = 0, char Key = '\0', string KoreanKeys = "")
 {
@@ -35,7 +35,7 @@ sealed record ChannelLook(Color Color, long Label = 0, long ShortLabel = 0, char
 
     public string Name => TextOf(Label);
 
-    /// <summary>What to type in front of a line for this channel.</summary>
+    /// <summary>What to type before a line for this channel; empty if that isn't possible.</summary>
     public string Shortcut => Key == '\0' ? "" : $"/{Key}";
 
     public bool IsCalled(string word) =>

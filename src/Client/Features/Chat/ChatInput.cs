@@ -3,34 +3,32 @@ using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
-/// <summary>Where the player talks, and the channels on which he can.</summary>
+/// <summary>The field for typing in the chat, and the list of channels.</summary>
 sealed class ChatInput : WindowCode<ChatInput>
 {
     const string ChatField = "5100_TXF_ChatIn";
     const int SaySomething = 5100003;
     const int ToWhom = 5100004;
 
-    /// <summary>The channel whose shortcut stands in the field.</summary>
+    /// <summary>The channel whose shortcut is in the field.</summary>
     ChatChannel typedChannel = ChatChannel.DEFAULT;
 
-    /// <summary>The field gets back what the player has typed.</summary>
-    bool keepsTyped;
+    /// <summary>Whether the text in the field is being restored. Then it isn't searched for a shortcut.</summary>
+    bool isRestoringText;
 
     bool hasTappedBesideChat;
 
     public static string Path => GUIPath("GUI/CompulsoryGUI/ChattingUI/5100_WIN_ChatingInput");
 
-    /// <summary>Whether the chat has a phone's whole screen to itself.</summary>
+    /// <summary>Whether the player uses the chat on a phone. Nothing else can be used meanwhile.</summary>
     public static bool IsPhoneTalking => GlobalConfig.Instance.IsMobile && Gui.FindGUIForm(Path) is { Owner.IsActive: true };
 
-    /// <summary>
-    /// Keys that mean something on the map. Enter begins to talk; a field that has the focus keeps all keys for itself.
-    /// </summary>
+    /// <summary>Handles keys and clicks on the map. Enter opens the field, unless another field has the focus or a window needs the key.</summary>
     [On<MapFrame>]
     void CheckInputKey()
     {
         var input = Game.Current.Input;
-        RestChatField();
+        HideIdleField();
         LeavePhoneChat();
         var hasTurnedAway = input.WasPressed(PointerButton.Left)
             && Gui.GetRandomGUI(input.Pointer)?.Name is not ("5550_WIN_ChatingChannel" or "5100_WIN_ChatingInput");
@@ -38,17 +36,14 @@ sealed class ChatInput : WindowCode<ChatInput>
             DeleteGUIObject(ChannelsPath);
         if ((!input.WasPressed(Key.Enter) && !input.WasPressed(Key.KeypadEnter)) || Game.Current.Router.Typing != null || Gui.HasKeyAnswered
             || PnxFormsManager.Instance is { IsModalWindowOpened: true } or { OpenedDropDown: not null }
-            || ResultWindow.IsBattleResultOpen || IsWindowWaitingForWords)
+            || ResultWindow.IsBattleResultOpen || HasFrontWindowTextField)
             return;
         ChatOutput.Instance.SetActive_5101_WIN_ChatingOutput(true);
         SetActive_5100_WIN_ChatingInput(true);
     }
 
-    /// <summary>
-    /// Who turns to something else without having written a word has done talking; but a click may put a name into the field, and is
-    /// heard after this.
-    /// </summary>
-    static void RestChatField()
+    /// <summary>Hides an empty field without focus. It waits until a click was handled, because that may insert a name.</summary>
+    static void HideIdleField()
     {
         if (Game.Current.Input.WasReleased(PointerButton.Left))
             return;
@@ -58,7 +53,7 @@ sealed class ChatInput : WindowCode<ChatInput>
             SetActive_5100_WIN_ChatingInput(false);
     }
 
-    /// <summary>On a phone nothing but the chat answers while somebody talks. A tap beside it ends that, and does nothing else.</summary>
+    /// <summary>Closes the chat on a phone after a tap beside it. The tap does nothing else.</summary>
     void LeavePhoneChat()
     {
         var input = Game.Current.Input;
@@ -71,13 +66,13 @@ sealed class ChatInput : WindowCode<ChatInput>
             ChatOutput.Instance.FoldChat();
     }
 
-    /// <summary>Shows the field and lets the player type, or hides it.</summary>
+    /// <summary>Shows the field and gives it the focus, or hides it.</summary>
     public static void SetActive_5100_WIN_ChatingInput(bool flag)
     {
         if (Gui.FindGUIForm(Path) is not { SingleWindow: { } window } form || window.GetControlByType<PnxTextField>(ChatField) is not { } field)
             return;
         if (GlobalConfig.Instance.IsMobile && form.Owner.ActiveSelf != flag && !Player.IsAutoBattling)
-            RestWhileTyping(flag);
+            HideOthersWhileTyping(flag);
         form.Owner.ActiveSelf = flag;
         foreach (var below in (string[])["5134_BTN_Chat", "5134_BTN_BanUser"])
             FindControl<PnxButton>(BottomBarPath, below)?.Visible = !flag;
@@ -93,7 +88,7 @@ sealed class ChatInput : WindowCode<ChatInput>
         ChatOutput.Instance.LeaveBoard();
     }
 
-    /// <summary>Hides the field; what stands in it is still there when the player talks again.</summary>
+    /// <summary>Hides the field and keeps its text. Returns false if it was hidden.</summary>
     public static bool Leave()
     {
         if (Gui.FindGUIForm(Path) is not { Owner.IsActive: true })
@@ -102,10 +97,10 @@ sealed class ChatInput : WindowCode<ChatInput>
         return true;
     }
 
-    /// <summary>Whether the player is in the middle of a sentence.</summary>
+    /// <summary>Whether the player is typing and the field isn't empty.</summary>
     public static bool IsTalking => FindControl<PnxTextField>(Path, ChatField) is { Text.Length: > 0 } talk && Game.Current.Router.Typing == talk;
 
-    /// <summary>Shows the channel that the player talks on.</summary>
+    /// <summary>Shows on which channel the player talks, and empties the field.</summary>
     public static void Update_5100_WIN_ChatingInput(ChatChannel channel)
     {
         if (FindGUIWindow(Path) is not { } window
@@ -120,44 +115,44 @@ sealed class ChatInput : WindowCode<ChatInput>
         field.Text = "";
     }
 
-    /// <summary>Lets the player talk to everybody again.</summary>
-    public static void Set_ChatChannel_WORLD() => TurnToChannel(ChatChannel.WORLD);
+    /// <summary>Switches to the channel that everybody reads.</summary>
+    public static void Set_ChatChannel_WORLD() => SwitchToChannel(ChatChannel.WORLD);
 
-    /// <summary>Lets the player whisper to somebody.</summary>
+    /// <summary>Opens the chat for whispering to a player.</summary>
     public static void Set_ChatChannel_Wishper(string name)
     {
         CSChatManager.Instance.WhisperUserName = name;
-        if (!TurnToChannel(ChatChannel.WHISPER))
+        if (!SwitchToChannel(ChatChannel.WHISPER))
             return;
         ChatOutput.Instance.SetActive_5101_WIN_ChatingOutput(true);
         SetActive_5100_WIN_ChatingInput(true);
     }
 
-    /// <summary>Puts the name of a commander into what is being typed; others can click it.</summary>
+    /// <summary>Inserts the name of a commander into the typed text. Other players can click it.</summary>
     public static void LinkChat_Commander(long commander) => Link(field => CSChatManager.Instance.AddLinkChat_Commander(commander, field.Text));
 
     /// <inheritdoc cref="LinkChat_Commander"/>
     public static void LinkChat_Item(long item, long index) => Link(field => CSChatManager.Instance.AddLinkChat_Item(item, index, field.Text));
 
     /// <summary>
-    /// A shortcut such as "/g " turns to its channel as soon as it is typed. One that is refused is refused once. What stood before it
-    /// stays: there are words with a stroke in them.
+    /// Switches to the channel of a shortcut such as "/g " as soon as it is typed. If the channel is refused, the message appears only once. A text that
+    /// doesn't begin with the shortcut stays in the field, because a slash can also be a part of a word.
     /// </summary>
     void Changed_5100_TXF_ChatIn(PnxTextField field)
     {
-        if (keepsTyped)
+        if (isRestoringText)
             return;
         var channel = CSChatManager.Instance.GetChatChannelShortuctKey(field.Text);
         if (channel == typedChannel)
             return;
         typedChannel = channel;
         var typed = field.Text;
-        if (channel == ChatChannel.DEFAULT || !TurnToChannel(channel) || typed.StartsWith('/'))
+        if (channel == ChatChannel.DEFAULT || !SwitchToChannel(channel) || typed.StartsWith('/'))
             return;
-        (keepsTyped, typedChannel) = (true, channel);
+        (isRestoringText, typedChannel) = (true, channel);
         field.Text = typed;
         field.MoveCursorEndLine();
-        keepsTyped = false;
+        isRestoringText = false;
     }
 
     static void ButtonClicked_ChatSendButton()
@@ -170,7 +165,7 @@ sealed class ChatInput : WindowCode<ChatInput>
         field.SetFocus();
     }
 
-    /// <summary>Enter sends, and the player goes on talking; without a text he has done.</summary>
+    /// <summary>Enter sends the text, or hides the field if it is empty.</summary>
     static void Entered_5100_TXF_ChatIn(PnxTextField field)
     {
         if (field.Text.Length > 0)
@@ -195,12 +190,12 @@ sealed class ChatInput : WindowCode<ChatInput>
     static void Clicked_5550_TXT_ChatingChannelList(long channel)
     {
         DeleteGUIObject(ChannelsPath);
-        if (TurnToChannel((ChatChannel)channel))
+        if (SwitchToChannel((ChatChannel)channel))
             FindControl<PnxTextField>(Path, ChatField)?.SetFocus();
     }
 
-    /// <summary>A finger that types hits nothing else. The chat itself stands in front of what rests.</summary>
-    static void RestWhileTyping(bool isTyping)
+    /// <summary>Hides windows that are in the way while the player types on a phone, and prevents taps on the map.</summary>
+    static void HideOthersWhileTyping(bool isTyping)
     {
         foreach (var path in (string[])[Path, ChatOutput.Path])
             Gui.FindGUIForm(path)?.FormDepth = isTyping ? GUIDepth.Middle : GUIDepth.Bottom;
@@ -209,13 +204,13 @@ sealed class ChatInput : WindowCode<ChatInput>
             Gui.FindGUIForm(path)!.Visible = !isTyping;
     }
 
-    /// <summary>What tells about somebody on a field lies where phones have their chat. Large windows stay: something in them may be talked about.</summary>
+    /// <summary>Whether a small window covers the place of the chat on phones. Large windows stay open, because the player may be writing about them.</summary>
     static bool IsInTheWay(string path) => path != Path && path != ChatOutput.Path
         && Gui.FindGUIForm(path) is { FormDepth: not GUIDepth.Bottom, SingleWindow: { Frame: not WindowFrame.Framed, FormMode: FormModes.Modeless } window }
         && FindGUIWindow(Path) is { } chat && !window.Rect.Intersect(chat.Rect).IsEmpty;
 
-    /// <summary>Whoever has a window with a field in front of him means that with Enter, also when he has just clicked beside the field.</summary>
-    static bool IsWindowWaitingForWords => PnxFormsManager.Instance.Forms
+    /// <summary>Whether the front window has a text field. Then Enter is meant for that, even if the player has clicked beside the field.</summary>
+    static bool HasFrontWindowTextField => PnxFormsManager.Instance.Forms
         .Where(form => form is { Visible: true, Owner.IsActive: true }).Select(form => form.SingleWindow)
         .LastOrDefault(window => window is { Frame: WindowFrame.Framed, IsShown: true, IsClosing: false })?
         .GetControlByTypes<PnxTextInput>().Exists(words => words is { IsShown: true, Enabled: true }) == true;
@@ -229,7 +224,7 @@ sealed class ChatInput : WindowCode<ChatInput>
         field.MoveCursorEndLine();
     }
 
-    static bool TurnToChannel(ChatChannel channel)
+    static bool SwitchToChannel(ChatChannel channel)
     {
         if (!Player.SetCheckChatChannel(channel))
             return false;

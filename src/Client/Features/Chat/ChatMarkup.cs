@@ -5,19 +5,19 @@ using System.Text.RegularExpressions;
 namespace Larkon.Client;
 
 /// <summary>
-/// Reads what another client has sent. It begins with who says it, and may have links to commanders and items; nothing else in it
-/// is obeyed, whatever it looks like.
+/// Converts texts of other clients to markup for labels. They begin with the speaker, and can contain links to commanders and items. All other markup in them
+/// is shown as plain text.
 /// </summary>
 static partial class ChatMarkup
 {
-    /// <summary>How a line begins: with the account that a click on the name leads to.</summary>
+    /// <summary>The beginning of a line: the speaker's account, which a click on the name uses, and his name.</summary>
     public static string Sign(long account, string? name) => $"{{AID {account}}}[{name}]";
 
-    /// <summary>The name with which a line begins.</summary>
+    /// <summary>The name of the speaker; empty if the line doesn't begin with one.</summary>
     public static string SignerOf(string sent) => Signature().Match(sent).Groups[2].Value;
 
-    /// <param name="colour">The markup that leads back to the colour of the words, behind names and links.</param>
-    /// <param name="behindName">What parts the name from the words.</param>
+    /// <param name="colour">The markup that sets the colour of the text again after a name or a link.</param>
+    /// <param name="behindName">The text between the speaker's name and his words.</param>
     public static string Read(string sent, string colour, string behindName = "")
     {
         sent = string.Concat(sent.Select(letter => char.IsControl(letter) ? ' ' : letter));
@@ -40,7 +40,7 @@ static partial class ChatMarkup
     [GeneratedRegex(@"^(\{AID \d+\})\[([^\]]*)\]")]
     private static partial Regex Signature();
 
-    /// <summary>A link, its name, and the colour that the sender's channel had behind it.</summary>
+    /// <summary>A link, its name, and the colour that the sender's client has added after it.</summary>
     [GeneratedRegex(@"(\{(?:ITM|CMD) \d+ \d+\}) ?(\[[^\]{}]*\])( *)(?:\{C [0-9A-Fa-f]{8}\})?")]
     private static partial Regex Link();
 }

@@ -4,27 +4,27 @@ using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
-/// <summary>What is said and what happens, in five views. It can be made larger, emptied, moved and folded away.</summary>
+/// <summary>The window with the lines of the chat, in five views. It can be enlarged, emptied, moved and folded away.</summary>
 sealed class ChatOutput : WindowCode<ChatOutput>
 {
-    static readonly Vector2 InBattle = new(350, 250);
+    static readonly Vector2 PositionInBattle = new(350, 250);
 
-    /// <summary>Where the chat stands unless the player moves it.</summary>
-    Vector2 chatHome;
+    /// <summary>The window's position unless the player moves it.</summary>
+    Vector2 firstPosition;
 
-    /// <summary>Where it stood before a battle.</summary>
-    Vector2 chatPlace;
+    /// <summary>The window's position before a battle.</summary>
+    Vector2 positionBeforeBattle;
 
-    /// <summary>The chat has been made, but there is nothing around it yet.</summary>
-    bool isChatAwaited;
+    /// <summary>Whether the window waits until there are bars around the map.</summary>
+    bool isWaitingForBars;
 
     public static string Path => GUIPath("GUI/CompulsoryGUI/ChattingUI/5101_WIN_ChatingOutput");
 
     /// <summary>The view that is shown.</summary>
     ChatType CurSecelctedTab { get; set; } = ChatType.ALL;
 
-    /// <summary>Whether somebody has talked to the player since the chat was folded. The buttons that bring it back show that.</summary>
-    bool IsCalled
+    /// <summary>Whether somebody has talked to the player since the window was folded away. Then the buttons that open it are marked.</summary>
+    bool HasUnseenLines
     {
         get;
         set
@@ -35,51 +35,53 @@ sealed class ChatOutput : WindowCode<ChatOutput>
         }
     }
 
-    /// <summary>A whisper has come that the player may not have seen.</summary>
+    /// <summary>Whether there is a whisper that the player may not have seen.</summary>
     public static bool IsWhisperAlarm { set => MarkChatTab("5101_TAB_Whisper", "5101_BOX_WhisperAlarm", value); }
 
-    /// <summary>Somebody of the player's guild has said something that he may not have seen.</summary>
+    /// <summary>Whether there is a line of his guild that the player may not have seen.</summary>
     public static bool IsGuildAlarm { set => MarkChatTab("5101_TAB_Guild", "5101_BOX_GuildAlarm", value); }
 
     static string ButtonPath => GUIPath("GUI/HUDGWar/5172_WIN_GWarChat");
 
     static string StripPath => GUIPath("GUI/CompulsoryGUI/ChattingUI/5103_WIN_ChatingOutputOneLine");
 
+    /// <summary>Shows the chat after the bars have been built, and puts its text field in front of the lower bar again.</summary>
     public void BringChat()
     {
-        if (isChatAwaited)
+        Gui.FindGUIForm(ChatInput.Path)?.Focus();
+        if (isWaitingForBars)
             SetActive_5101_WIN_ChatingOutput(true);
-        isChatAwaited = false;
+        isWaitingForBars = false;
     }
 
-    /// <summary>Shows what is said, or folds it away.</summary>
+    /// <summary>Opens the window or folds it away.</summary>
     public void SetActive_5101_WIN_ChatingOutput(bool flag)
     {
         if (Gui.FindGUIForm(Path) is not { SingleWindow: { } window } form)
             return;
         form.Owner.ActiveSelf = flag;
-        IsCalled &= !flag;
-        // Whoever has moved it out of reach finds it at its old place.
+        HasUnseenLines &= !flag;
+        // A window that was moved too far goes back to its first position.
         if (flag && window.Location is not { X: >= 0 and <= 750, Y: >= 64 and <= 580 })
             ResetPos_5101_WIN_ChatingOutput();
         if (flag)
-            ReadView();
+            RemoveMark();
         Update_5103_WIN_ChatingOutputOneLine(false);
     }
 
-    /// <summary>A pinned chat is there before the button that would bring it.</summary>
+    /// <summary>The button opens the chat, so it is hidden while the chat is open.</summary>
     void Onxxx_5172_WIN_GWarChat(PnxWindow window)
     {
         window.SetVisibleControl<PnxButton>("5172_BTN_Chat", Gui.FindGUIObject(Path) is not { IsActive: true });
-        window.SetVisibleControl<PnxBox>("5172_BOX_WhisperAlarm", IsCalled);
+        window.SetVisibleControl<PnxBox>("5172_BOX_WhisperAlarm", HasUnseenLines);
     }
 
-    void Onxxx_5134_BOX_WhisperAlarm(PnxAniBox sign) => WindowLook.PlayWhile(sign, IsCalled);
+    void Onxxx_5134_BOX_WhisperAlarm(PnxAniBox sign) => WindowLook.PlayWhile(sign, HasUnseenLines);
 
-    /// <summary>Shows the newest line in a strip while the chat is folded: on phones always, on desktops where the chat makes way by itself.</summary>
+    /// <summary>Shows the newest line in a strip while the window is folded away: always on phones, on desktops only where it folds by itself.</summary>
     public static void Update_5103_WIN_ChatingOutputOneLine(bool flag) =>
         Gui.FindGUIObject(StripPath)?.Get<KXChatOutLine>()?.Update_OUtlineText(
-            flag && Gui.FindGUIObject(Path) is { IsActive: false } && (GlobalConfig.Instance.IsMobile || MakesWay(Player.CurBGMapState)));
+            flag && Gui.FindGUIObject(Path) is { IsActive: false } && (GlobalConfig.Instance.IsMobile || CoversTroops(Player.CurBGMapState)));
 
     public void Update_5101_LBL_ChatOut()
     {
@@ -98,7 +100,7 @@ sealed class ChatOutput : WindowCode<ChatOutput>
     void ResetPos_5101_WIN_ChatingOutput()
     {
         var isLarge = FindControl<PnxToggle>(Path, "5101_TGL_ChSizeLevelBox") is { Value: true };
-        FindGUIWindow(Path)?.ForceSetPosition(chatHome.X, chatHome.Y - (isLarge ? GlobalVar.CONST_CHATTING_CHANGEDHEIGHT : 0));
+        FindGUIWindow(Path)?.ForceSetPosition(firstPosition.X, firstPosition.Y - (isLarge ? GlobalVar.CONST_CHATTING_CHANGEDHEIGHT : 0));
     }
 
     void ButtonClicked_5101_BTN_Clear()
@@ -127,15 +129,15 @@ sealed class ChatOutput : WindowCode<ChatOutput>
         ChatInput.SetActive_5100_WIN_ChatingInput(false);
     }
 
-    /// <summary>The player has done talking, and sees the troops again unless the chat is pinned.</summary>
+    /// <summary>The player has finished typing. The window is folded away where it would cover troops, unless it is pinned.</summary>
     public void LeaveBoard()
     {
-        if (!GlobalConfig.Instance.IsMobile && MakesWay(Player.CurBGMapState)
+        if (!GlobalConfig.Instance.IsMobile && CoversTroops(Player.CurBGMapState)
             && FindGUIWindow(Path) is { } window && !window.GetTglValue("5101_TGL_AutoCall"))
             SetActive_5101_WIN_ChatingOutput(false);
     }
 
-    /// <summary>The chat grows upwards.</summary>
+    /// <summary>Makes the window higher or lower. Its lower edge stays where it is.</summary>
     static void Changed_5101_TGL_ChSizeLevelBox(PnxToggle toggle)
     {
         var more = toggle.Value ? GlobalVar.CONST_CHATTING_CHANGEDHEIGHT : -GlobalVar.CONST_CHATTING_CHANGEDHEIGHT;
@@ -143,8 +145,8 @@ sealed class ChatOutput : WindowCode<ChatOutput>
             return;
         window.ForceSetSize(window.Rect.Width, window.Rect.Height + more);
         window.ForceSetPosition(window.Rect.X, window.Rect.Y - more);
-        Heighten(window, "5101_BOX_Panel", more);
-        Heighten(window, "5101_LBL_ChatOut", more);
+        ChangeHeight(window, "5101_BOX_Panel", more);
+        ChangeHeight(window, "5101_LBL_ChatOut", more);
         window.GetControlByType<PnxLabel>("5101_LBL_ChatOut")?.SetScrollBottom();
     }
 
@@ -159,13 +161,13 @@ sealed class ChatOutput : WindowCode<ChatOutput>
             "5101_TAB_Whisper" => ChatType.WHISPER,
             _ => ChatType.ALL,
         };
-        ReadView();
+        RemoveMark();
         Update_5101_LBL_ChatOut();
         tab.ParentWindow?.GetControlByType<PnxLabel>("5101_LBL_ChatOut")?.SetScrollBottom();
     }
 
-    /// <summary>What is new in the view that is shown is being read.</summary>
-    void ReadView()
+    /// <summary>Removes the mark for new lines from the view that is shown.</summary>
+    void RemoveMark()
     {
         if (CurSecelctedTab == ChatType.WHISPER)
             IsWhisperAlarm = false;
@@ -173,7 +175,7 @@ sealed class ChatOutput : WindowCode<ChatOutput>
             IsGuildAlarm = false;
     }
 
-    /// <summary>Whoever talks on another channel wants to read the answers. The first two views have them anyway.</summary>
+    /// <summary>Opens a view with the lines of the channel on which the player talks, so that he sees answers. The first two views have them anyway.</summary>
     public void ChangeChatoutViewMenu(ChatChannel channel)
     {
         if (CurSecelctedTab is ChatType.ALL or ChatType.NORMAL || channel == ChatChannel.WHISPER
@@ -182,26 +184,27 @@ sealed class ChatOutput : WindowCode<ChatOutput>
         Gui.OpenTab(FindGUIWindow(Path), channel == ChatChannel.GUILD ? "5101_TAB_Guild" : "5101_TAB_All");
     }
 
-    /// <summary>Makes the chat, what is said and the field to talk. It is seen with the first bars.</summary>
+    /// <summary>Creates the window and the field. The window becomes visible together with the first bars.</summary>
     [OnMapBegun(Order = 1)]
     void OpenChat()
     {
         if (AddGUIObject(Path) is not { } output || AddGUIObject(ChatInput.Path) is null)
             return;
         output.SetHidableControl<PnxToggle>("5101_TAB_Whisper", !GlobalConfig.Instance.IsTessel);
-        chatHome = output.InitRect.Position;
-        chatPlace = output.Location;
+        firstPosition = output.InitRect.Position;
+        positionBeforeBattle = output.Location;
         ChatInput.Update_5100_WIN_ChatingInput(Player.CurChatChannel);
         Update_5101_LBL_ChatOut();
         Game.Current.Router.KeyTarget = null;
         ChatInput.SetActive_5100_WIN_ChatingInput(false);
         AddGUIObject(StripPath);
-        isChatAwaited = !GlobalConfig.Instance.IsMobile && HudMenu.Instance.HUDUIList.Count == 0;
-        SetActive_5101_WIN_ChatingOutput(!GlobalConfig.Instance.IsMobile && !isChatAwaited);
+        isWaitingForBars = !GlobalConfig.Instance.IsMobile && HudMenu.Instance.HUDUIList.Count == 0;
+        SetActive_5101_WIN_ChatingOutput(!GlobalConfig.Instance.IsMobile && !isWaitingForBars);
     }
 
     /// <summary>
-    /// Folds the chat where it would lie over troops, unless it is pinned or the player is writing. In a battle it stands in the middle, without a ground.
+    /// Folds the window away where it would cover troops, unless it is pinned or the player is typing. In battles it is in the middle of the screen, without a
+    /// background.
     /// </summary>
     public void MoveChat(BGMapState before, BGMapState now)
     {
@@ -213,22 +216,22 @@ sealed class ChatOutput : WindowCode<ChatOutput>
             FoldChat();
             Gui.FindGUIForm(Path)?.FormDepth = isFighting ? GUIDepth.Middle : GUIDepth.Bottom;
         }
-        else if (MakesWay(before) || MakesWay(now))
+        else if (CoversTroops(before) || CoversTroops(now))
         {
             var isTalking = ChatInput.IsTalking;
             if (!isTalking)
                 ChatInput.SetActive_5100_WIN_ChatingInput(false);
-            SetActive_5101_WIN_ChatingOutput(!MakesWay(now) || isTalking || window.GetTglValue("5101_TGL_AutoCall"));
+            SetActive_5101_WIN_ChatingOutput(!CoversTroops(now) || isTalking || window.GetTglValue("5101_TGL_AutoCall"));
             if (isFighting != (before == BGMapState.BGMapS_None))
                 PlaceChat(window, isFighting);
-            // The window about a troop lies there, too, and must not cover what the player writes.
+            // The window about a troop has the same place, and must not cover what the player types.
             foreach (var path in (string[])[Path, ChatInput.Path])
-                Gui.FindGUIForm(path)?.FormDepth = MakesWay(now) ? GUIDepth.Middle : GUIDepth.Bottom;
+                Gui.FindGUIForm(path)?.FormDepth = CoversTroops(now) ? GUIDepth.Middle : GUIDepth.Bottom;
         }
     }
 
-    /// <summary>Whether troops stand where the chat lies. A button or Enter brings it back there.</summary>
-    static bool MakesWay(BGMapState map) =>
+    /// <summary>Whether the window would cover troops on this map, so that it is folded away. A button or Enter opens it.</summary>
+    static bool CoversTroops(BGMapState map) =>
         map is BGMapState.BGMapS_None or BGMapState.BGMapS_Dungeon || (map == BGMapState.BGMapS_Guild_House && GuildManager.Instance.IsEquipableGuildAgitID);
 
     void PlaceChat(PnxWindow window, bool isFighting)
@@ -236,25 +239,25 @@ sealed class ChatOutput : WindowCode<ChatOutput>
         window.SetVisibleControl<PnxBox>("5101_BOX_Panel", !isFighting);
         window.SetVisibleControl<PnxButton>("5101_BTN_Clear", !isFighting);
         if (isFighting)
-            chatPlace = window.Location;
+            positionBeforeBattle = window.Location;
         var isLarge = window.GetTglValue("5101_TGL_ChSizeLevelBox");
         var higher = new Vector2(0, isLarge ? GlobalVar.CONST_CHATTING_CHANGEDHEIGHT : 0);
-        var place = isFighting ? MainScreenController.Instance.CalculationSizeByViewRect(InBattle) - higher : chatPlace;
+        var place = isFighting ? MainScreenController.Instance.CalculationSizeByViewRect(PositionInBattle) - higher : positionBeforeBattle;
         window.ForceSetPosition(place.X, place.Y);
         if (FindGUIWindow(ChatInput.Path) is not { } field)
             return;
-        // The board lies where the field is elsewhere.
+        // In battles the field's usual place is needed for the battle's icons.
         var below = isFighting ? place with { Y = place.Y + window.Size.Y } : field.InitRect.Position;
         field.ForceSetPosition(below.X, below.Y);
     }
 
-    static void Heighten(PnxWindow window, string control, float more)
+    static void ChangeHeight(PnxWindow window, string control, float more)
     {
         if (window.GetControl(control) is { } found)
             found.ForceSetSize(found.Rect.Width, found.Rect.Height + more);
     }
 
-    /// <summary>Marks a view with something new, unless the player is reading it, and the way to a folded chat.</summary>
+    /// <summary>Marks a view with new lines, unless it is being read, and the buttons that open the window.</summary>
     static void MarkChatTab(string tab, string mark, bool isNew)
     {
         if (FindGUIWindow(Path) is not { } window)
@@ -265,6 +268,6 @@ sealed class ChatOutput : WindowCode<ChatOutput>
         window.SetVisibleControl<PnxControl>(mark, isNew && !isRead);
     }
 
-    /// <summary>Marks the buttons that bring the chat back, if it is folded.</summary>
-    public void CallPlayer() => IsCalled |= Gui.FindGUIObject(Path) is { IsActive: false };
+    /// <summary>Marks the buttons that open the window, if it is folded away.</summary>
+    public void CallPlayer() => HasUnseenLines |= Gui.FindGUIObject(Path) is { IsActive: false };
 }

@@ -2,12 +2,12 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
 
-/// <summary>Whom the player talks to.</summary>
+/// <summary>The channel on which the player talks.</summary>
 static class ChosenChannel
 {
     static CSPlayer Player => CSPlayer.Instance;
 
-    /// <summary>Turns to a channel. One on which the player has no place is refused, with a word why.</summary>
+    /// <summary>Switches to a channel. If the player can't use it, shows the reason and returns false.</summary>
     public static bool SetCheckChatChannel(this CSPlayer player, ChatChannel channel)
     {
         var guild = player.Amount(_FIN_PC_GUILD_ID);
@@ -39,7 +39,7 @@ static class ChosenChannel
     [OnConnection(ConnectionStep.ChatJoined)]
     static void JoinWorldChat() => Player.SetCheckChatChannel(ChatChannel.WORLD);
 
-    /// <summary>Whoever has gone over to another country, or moved, talks with the people there now.</summary>
+    /// <summary>If the player has moved or changed his country, his channel for the area or country is another one now.</summary>
     [OnVarChanged(_FIN_PC_COUNTRY), OnVarChanged(_FIN_PC_PROVINCEID)]
     static void TalkToNewNeighbours()
     {

@@ -1,6 +1,6 @@
 namespace Larkon.Client;
 
-/// <summary>What the player reads in the chat when he comes, and each hour: how long he has played.</summary>
+/// <summary>Greets the player in the chat, and tells him each hour how long he has played.</summary>
 sealed class HoursPlayed : IAccountState
 {
     const string NextHour = "ChatlogPlayingTime";
@@ -10,7 +10,7 @@ sealed class HoursPlayed : IAccountState
 
     public static HoursPlayed Instance => Singleton<HoursPlayed>.Instance;
 
-    /// <summary>A line brings the chat's strip. What comes next hides it again where it is in the way on a phone.</summary>
+    /// <summary>Messages show the chat's strip, so they come before the steps that hide it where it is in the way on phones.</summary>
     [OnMapBegun(3, Order = -1)]
     static void GreetInChat()
     {

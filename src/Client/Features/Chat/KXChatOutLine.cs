@@ -2,7 +2,7 @@ using ZPGUIManager;
 
 namespace Larkon.Client;
 
-/// <summary>The newest line of a folded chat, in front of everything else. It goes when nothing has been said for a while.</summary>
+/// <summary>The strip with the newest line while the chat is folded away, in front of everything else. It disappears after some seconds.</summary>
 public sealed class KXChatOutLine : Behaviour
 {
     const double Seconds = 15;
@@ -11,7 +11,7 @@ public sealed class KXChatOutLine : Behaviour
 
     double end;
 
-    /// <summary>Shows the newest line, or hides it.</summary>
+    /// <summary>Shows the newest line in the strip, or hides it.</summary>
     public void Update_OUtlineText(bool flag)
     {
         Owner.ActiveSelf = flag;
@@ -22,7 +22,7 @@ public sealed class KXChatOutLine : Behaviour
         end = Game.Current.Time.Now + Seconds;
     }
 
-    /// <summary>Brings the line back to the front, after something else has pushed it behind the windows.</summary>
+    /// <summary>Moves the strip to the front again, because other windows may have been opened before it.</summary>
     void Set_FormDepth_MostTop() => Owner.Get<PnxForm>()?.FormDepth = GUIDepth.MostTop;
 
     protected override void OnFrame()
@@ -32,12 +32,12 @@ public sealed class KXChatOutLine : Behaviour
         PlaceStrip(strip);
         strip.Visible = !Overlays.HidesTalk(strip.Rect);
         if (!strip.Visible)
-            end = Game.Current.Time.Now + Seconds; // It can wait until everybody has finished.
+            end = Game.Current.Time.Now + Seconds; // While a dialog hides the strip, its time doesn't run.
         else if (Game.Current.Time.Now >= end)
             Owner.ActiveSelf = false;
     }
 
-    /// <summary>Lays the strip where it leaves free what the player needs: the buttons of a window, or those of the map.</summary>
+    /// <summary>Puts the strip where it covers no buttons that the player needs.</summary>
     static void PlaceStrip(PnxWindow strip)
     {
         Put(PlaceOfStrip(CSPlayer.Instance.CurBGMapState));

@@ -2,22 +2,22 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>Another lord, whose name the player has clicked: who he is, and what one can do about him.</summary>
+/// <summary>The window about another player whose name was clicked, with buttons for what can be done about him.</summary>
 sealed class UserPopup : WindowCode<UserPopup>
 {
     public static string Path => GUIPath("GUI/ToolTips/5346_TLT_TMail_UserInfo");
 
-    /// <summary>The server has told what may be known of a lord.</summary>
+    /// <summary>The server has sent the data of another player.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_SENDED_OTHER_PLAYERINFO_PAR1)]
     static void Open5346_TLT_TMail_UserInfo(long account)
     {
         if (account == Player.AID || GUIManager.HasTurnedAway || AddGUIObject(Path, 0, account) is not { } window)
             return;
         Gui.FindGUIForm(Path)?.Focus();
-        var areGrownUp = Player.Level >= Limits.LevelForDuels && PlayerValues.LevelOf(account) >= Limits.LevelForDuels;
-        window.SetHidableControl<PnxButton>("5346_BTN_Attack", areGrownUp);
-        window.SetHidableControl<PnxButton>("5346_BTN_Whisper", areGrownUp && !GlobalConfig.Instance.IsTessel);
-        window.SetHidableControl<PnxButton>("5346_BTN_Send", areGrownUp && !GlobalConfig.Instance.IsTessel);
+        var haveLevelForDuels = Player.Level >= Limits.LevelForDuels && PlayerValues.LevelOf(account) >= Limits.LevelForDuels;
+        window.SetHidableControl<PnxButton>("5346_BTN_Attack", haveLevelForDuels);
+        window.SetHidableControl<PnxButton>("5346_BTN_Whisper", haveLevelForDuels && !GlobalConfig.Instance.IsTessel);
+        window.SetHidableControl<PnxButton>("5346_BTN_Send", haveLevelForDuels && !GlobalConfig.Instance.IsTessel);
         window.SetHidableControl<PnxButton>("5346_BTN_BanUser", !GlobalConfig.Instance.IsTessel);
     }
 
@@ -34,7 +34,7 @@ sealed class UserPopup : WindowCode<UserPopup>
         WritingWindow.Instance.ReplyLatter(account, isGuildWide: false);
     }
 
-    /// <summary>Invites him to a duel between friends.</summary>
+    /// <summary>Invites the other player to a duel.</summary>
     static void ButtonClicked_5346_BTN_Attack(long account)
     {
         DeleteGUIObject(Path);

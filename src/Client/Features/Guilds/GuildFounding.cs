@@ -28,6 +28,8 @@ sealed class GuildFounding : WindowCode<GuildFounding>
 
     static ControlContent Onxxx_5541_BOX_Banner() => ControlContent.Picture(Data.GetCSVData("GuildFlag", "GFG_IMG_PATH", GuildRules.FirstFlag));
 
+    static void Entered_5541_TXF_NameConts(PnxControl name) => Gui.GoOn(name, MarkField);
+
     static void ButtonClicked_5541_BTN_Preview(PnxButton button) => ShowMark(button.ParentWindow, "5541_LBL_Banner", MarkField);
 
     static bool CheckCreateGuildResource()

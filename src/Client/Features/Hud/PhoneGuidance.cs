@@ -19,11 +19,11 @@ static class PhoneGuidance
             : Gui.FindControl<PnxControl>(path, control);
     }
 
-    /// <summary>Points at a button of the lower bar. A window that fills the screen must be closed first.</summary>
+    /// <summary>Points at a button of the lower bar. A window that covers the bar, or darkens a phone's menu, must be closed first.</summary>
     /// <returns>Whether the player is led there, now or soon.</returns>
     public static bool PointAtBar(string window, string button)
     {
-        if (FindWayTo(GUIPath(HudFolder + window), button) is not { Owner.IsActive: true } way)
+        if (FindWayTo(GUIPath(HudFolder + window), button) is not { Owner.IsActive: true } way || (way.Name == PhoneMenuButton && WayOut.LargeWindow != null))
             return WayOut.ComesFirst();
         Gui.HighLightControl(way, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LS);
         return Gui.IsHavingMouseLeftUI;

@@ -108,10 +108,13 @@ sealed class CurrentLessons : IAccountState
         return Gui.IsHavingMouseLeftUI;
     }
 
-    /// <summary>Whether a large window lies where a button of the screen would be pointed at. The one for commanders stands beside them all.</summary>
-    public static bool IsCovered(string window, string control) => WayOut.LargeWindow != null && control != CommandersButton
-        && (HudMenu.Instance.HUDUIList.Contains(window) || PhoneMenus.IsFolded(PhoneMenus.MainMenu, window)
-            || PhoneMenus.IsFolded(PhoneMenus.CoolMenu, window));
+    /// <summary>
+    /// Whether a large window lies over a button of the screen, or over the menu in which it is on a phone. In the bar the button for commanders stands
+    /// beside all large windows.
+    /// </summary>
+    public static bool IsCovered(string window, string control) => WayOut.LargeWindow != null
+        && (PhoneMenus.IsFolded(PhoneMenus.MainMenu, window) || PhoneMenus.IsFolded(PhoneMenus.CoolMenu, window)
+            || (control != CommandersButton && HudMenu.Instance.HUDUIList.Contains(window)));
 
     /// <summary>Whether an arrow leads to a building that a lesson wants to be larger, and that can be.</summary>
     public static bool CanBeBuilt(TutorialArrow arrow) => IsToBeBuilt(arrow) && BuildingGoals.IsItsTurn(arrow.Quest);

@@ -151,12 +151,13 @@ static class LessonPointers
     {
         if (Player.IsESSOpened)
             return;
-        // A window has opened over what was pointed at: the reward, the taxes, the way to another map, the tabs beside fields, or where a lesson begins.
+        // A window has opened over what was pointed at: the reward, the taxes, the way to another map, the tabs beside fields, a phone's menu, or where a
+        // lesson begins.
         if (WayOut.LargeWindow != null)
         {
             var lessons = LessonTargets.GetTutorialControls().Where(first => CurrentLessons.IsCovered(first.Window, first.Control))
                 .Select(first => PhoneGuidance.FindWayTo(first.Window, first.Control)?.ParentWindow);
-            var others = new[] { MissionView.Path, CoolTimes.CoolLevyPath, TopBar.Path, FloorWindows.LandPath }.Select(Gui.FindGUIWindow);
+            var others = new[] { MissionView.Path, CoolTimes.CoolLevyPath, TopBar.Path, FloorWindows.LandPath, BottomBarPath }.Select(Gui.FindGUIWindow);
             foreach (var covered in lessons.Union(others).OfType<PnxWindow>().ToList())
                 DeHighLightControls(covered);
         }

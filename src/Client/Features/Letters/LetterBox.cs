@@ -104,12 +104,13 @@ sealed class LetterBox : WindowCode<LetterBox>
         DeleteGUIObject(LetterWindow.Path);
     }
 
+    /// <summary>Closes the letter that the player is writing. Its text is kept as a draft; only what a game master has enclosed would be lost.</summary>
     void Clicked_5557_TXT_MailBox(long mail)
     {
-        if (IsOpened(WritingWindow.Path))
+        if (IsOpened(WritingWindow.Path) && Mails.CmdAttatchedList.Count + Mails.ItemAttatchedList.Count > 0)
             MsgSystem.Ask("MSYS_NEWSEND_LOSE", [mail]);
         else
-            OnMailListClicked(mail);
+            OpenInsteadOfWriting(mail);
     }
 
     [DialogAnswer("MSYS_NEWSEND_LOSE")]

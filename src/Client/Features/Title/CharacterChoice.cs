@@ -60,9 +60,10 @@ sealed class CharacterChoice : WindowCode<CharacterChoice>
             return;
         }
         Gui.FindGUIObject(ServerListWindow.Path)?.ActiveSelf = false;
-        if (AddGUIObject(Path) is not { } window)
+        if (AddGUIObject(Path)?.GetControlByType<PnxTextureTable>("5158_TXT_AccountList") is not { } lords)
             return;
-        window.GetControlByType<PnxTextureTable>("5158_TXT_AccountList")?.SelectFirstNotEmptyChild();
+        lords.SelectFirstNotEmptyChild();
+        Game.Current.Router.KeyTarget = lords;
     }
 
     /// <summary>Enables the button for another attempt.</summary>

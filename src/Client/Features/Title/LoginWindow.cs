@@ -29,14 +29,7 @@ sealed class LoginWindow : WindowCode<LoginWindow>
             Game.Current.Host.Quit();
     }
 
-    /// <summary>Enter in the field for the id logs in, or moves on to the empty password.</summary>
-    static void Entered_5152_TXF_IDIn(PnxControl id)
-    {
-        if (id.ParentWindow?.GetControlByType<PnxPasswordField>("5152_PWF_PWIn") is { Text: "" } password)
-            password.SetFocus();
-        else if (id.ParentWindow?.GetControlByType<PnxButton>("5152_BTN_Select") is { Enabled: true } button)
-            Gui.Process_ButtonClickHandler(button);
-    }
+    static void Entered_5152_TXF_IDIn(PnxControl id) => Gui.GoOn(id, "5152_PWF_PWIn");
 
     static void ButtonClicked_5152_BTN_Select(PnxControl source)
     {

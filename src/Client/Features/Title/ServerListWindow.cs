@@ -15,8 +15,10 @@ sealed class ServerListWindow : WindowCode<ServerListWindow>
     [OnConnection(ConnectionStep.ChooseServer)]
     public static void Open_5150_WIN_GServer_List()
     {
-        if (FindGUIWindow(Path) is null)
-            AddGUIObject(Path)?.GetControlByType<PnxTextureTable>("5150_TXT_ServerTypeList")?.SelectFirstNotEmptyChild();
+        if (FindGUIWindow(Path) != null || AddGUIObject(Path) is not { } window)
+            return;
+        window.GetControlByType<PnxTextureTable>("5150_TXT_ServerTypeList")?.SelectFirstNotEmptyChild();
+        Game.Current.Router.KeyTarget = window.GetControlByType<PnxTextureTable>("5150_TXT_ServerList");
     }
 
     static IReadOnlyList<long> Rows_5150_TXT_ServerTypeList() => [.. Servers.Groups.Where(group => IsListed(Servers.FindServerData_First(group)!))];

@@ -19,9 +19,13 @@ public sealed class UnderWay : IAccountState
     /// <summary>Seconds for which a button stays blocked after it has cost gold without a question, so that repeated clicks don't cost more.</summary>
     const double BlockSecondsAfterGold = 0.5;
 
+    /// <summary>Seconds after which a request for the time counts as ignored, for example during the login. Otherwise each later answer would count for the one before.</summary>
+    const double MaxAnswerSeconds = 10;
+
     readonly List<ClickRequests> pending = [];
     long timeRequests;
     long timeAnswers;
+    double waitingSince;
     bool isHandlingClick;
     bool requestsData;
     bool requestsChange;
@@ -81,6 +85,8 @@ public sealed class UnderWay : IAccountState
     {
         if (command == PacketCommandID.PCCOMMAND_CG_PING_GAME_SERVER)
         {
+            if (timeRequests == timeAnswers || Now > waitingSince + MaxAnswerSeconds)
+                (timeAnswers, waitingSince) = (timeRequests, Now);
             timeRequests++;
             return;
         }
@@ -104,7 +110,7 @@ public sealed class UnderWay : IAccountState
     [OnBinary(PacketCommandID.PCCOMMAND_GC_SERVER_TIME_BIN)]
     void TimeTold(Packet packet)
     {
-        timeAnswers = Math.Min(timeAnswers + 1, timeRequests);
+        (timeAnswers, waitingSince) = (Math.Min(timeAnswers + 1, timeRequests), Now);
         foreach (var requests in pending)
         {
             if (!requests.IsDone && requests.Number <= timeAnswers)

@@ -80,6 +80,15 @@ sealed partial class BattleRoom
         Continue();
     }
 
+    /// <summary>Leads a player back who has closed the result of the battle. The others stay until the battle closes by itself.</summary>
+    public void GoBack(Player lord)
+    {
+        if (!isSettled || screens.Find(screen => screen.Lord == lord) is not { } screen)
+            return;
+        screens.Remove(screen);
+        LeadBack(screen);
+    }
+
     public void ChooseSupporter(Player lord, long place)
     {
         battle.NextSupporter[lords[BattleSide.Left] == lord ? BattleSide.Left : BattleSide.Right] = place;

@@ -236,12 +236,14 @@ sealed partial class BattleRoom
     {
         foreach (var lord in lords.Values.OfType<Player>().Where(lord => lord.Battle == this && !IsWatchedBy(lord)))
             Release(lord);
-        foreach (var screen in screens)
-        {
-            screen.Lord.Battle = null;
-            screen.Close();
-            occasion.AfterTheWayHome(screen.Lord);
-        }
+        screens.ForEach(LeadBack);
+    }
+
+    void LeadBack(BattleScreen screen)
+    {
+        screen.Lord.Battle = null;
+        screen.Close();
+        occasion.AfterTheWayHome(screen.Lord);
     }
 
     /// <summary>Decides the battle now, because its purpose is gone. The players see the result.</summary>

@@ -2,7 +2,7 @@ using Larkon.Shared;
 
 namespace Larkon.Realm;
 
-/// <summary>Writes what went wrong in clients into the realm's log. Most of them tell it before anybody plays.</summary>
+/// <summary>Writes errors that clients report into the realm's log. Most reports arrive before the player is in the world.</summary>
 sealed class ErrorReports(World world)
 {
     [Request(PacketCommandID.PCCOMMAND_CG_REQ_DEBUGPACKET_PAR3)]

@@ -3,7 +3,7 @@ using Larkon.Shared;
 namespace Larkon.Realm;
 
 /// <summary>
-/// The accounts that can be entered from other machines. <see cref="FriendsFile"/> alone decides: a new password there replaces the old one, and an account
+/// The accounts that can log in from other machines. Only <see cref="FriendsFile"/> decides that: a new password there replaces the old one, and an account
 /// without a line is closed.
 /// </summary>
 sealed class Friends(World world)
@@ -12,49 +12,49 @@ sealed class Friends(World world)
 
     readonly FriendsFile? file = world.Options.Friends is { } path ? new(path, world.Options.PasswordRounds) : null;
 
-    /// <summary>Looks into the file. Hashing takes long, so that happens beside the realm's own thread.</summary>
-    Task<IReadOnlyDictionary<string, string>?>? look;
+    /// <summary>The last check of the file. It runs on another thread, because hashing takes long.</summary>
+    Task<IReadOnlyDictionary<string, string>?>? check;
 
-    long looked;
+    long checkedAt;
 
-    /// <summary>What the last look has reported.</summary>
+    /// <summary>The error of the last check; null if there was none.</summary>
     string? trouble;
 
     /// <exception cref="IOException">The file can't be read.</exception>
-    /// <exception cref="InvalidDataException">A line of it has no name or no password.</exception>
+    /// <exception cref="InvalidDataException">A line of the file has no name or no password.</exception>
     public void Open()
     {
         if (file is not null)
-            Give(file.Read());
+            SetHashes(file.Read());
     }
 
-    /// <summary>Follows the file. Call it again and again.</summary>
+    /// <summary>Applies changes of the file. It has to be called again and again.</summary>
     public void Step()
     {
         var clock = world.Options.Clock;
-        if (file is null || look is { IsCompleted: false } || look is not null && clock.GetElapsedTime(looked) < Interval)
+        if (file is null || check is { IsCompleted: false } || check is not null && clock.GetElapsedTime(checkedAt) < Interval)
             return;
-        if (look is not null)
-            Take(look);
-        looked = clock.GetTimestamp();
-        look = Task.Run(file.Look);
+        if (check is not null)
+            HandleCheck(check);
+        checkedAt = clock.GetTimestamp();
+        check = Task.Run(file.Look);
     }
 
-    void Take(Task<IReadOnlyDictionary<string, string>?> look)
+    void HandleCheck(Task<IReadOnlyDictionary<string, string>?> check)
     {
         var before = trouble;
-        trouble = look.Exception?.InnerException switch
+        trouble = check.Exception?.InnerException switch
         {
             InvalidDataException slip => $"No account has changed. {slip.Message}",
             var failure => failure?.Message,
         };
-        if (trouble is null && look.Result is { } hashes)
-            world.Try(() => Give(hashes), "Reading the file of friends.");
+        if (trouble is null && check.Result is { } hashes)
+            world.Try(() => SetHashes(hashes), "Reading the file of friends.");
         else if (trouble is not null && trouble != before)
             world.Report(trouble);
     }
 
-    void Give(IReadOnlyDictionary<string, string> hashes)
+    void SetHashes(IReadOnlyDictionary<string, string> hashes)
     {
         foreach (var name in hashes.Keys.Where(name => world.State.AccountsNamed(name.ToUpperInvariant()).Count == 0).ToList())
             world.State.Accounts.Add(new Account { Id = world.State.NextId(), Name = name });
@@ -70,7 +70,7 @@ sealed class Friends(World world)
 
 sealed partial class Account
 {
-    /// <summary>The hash of the password that its owner has been given. Without one an account can only be entered from the realm's own machine.</summary>
+    /// <summary>The hash of the password in the file of friends; null if the account isn't there, and can only log in from the realm's machine.</summary>
     [System.Text.Json.Serialization.JsonIgnore]
     public string? Given
     {
@@ -83,10 +83,10 @@ sealed partial class Account
         }
     }
 
-    /// <summary>The hash that a password has to match on a connection; null when the account can't be entered there.</summary>
+    /// <summary>The hash that a password has to match on this connection; null if the account can't log in there.</summary>
     public string? HashFor(PacketSocket line) => Given ?? (Password.Length > 0 && line.IsFromHere ? Password : null);
 
-    /// <summary>Tells the player that the visit is over, and lets the lord leave.</summary>
+    /// <summary>Ends the player's session with a message.</summary>
     public void EndVisit()
     {
         Client?.Message("SYS_LogOut_Banishment");

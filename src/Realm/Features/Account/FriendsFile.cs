@@ -4,33 +4,33 @@ using Larkon.Shared;
 namespace Larkon.Realm;
 
 /// <summary>
-/// The file of the accounts that can be entered from other machines, one in a line: a name and a password. The realm writes a hash in place of each
-/// password. Its owner may change the file at any time, also with an editor that still shows the passwords.
+/// The file with the accounts that can log in from other machines. Each line has a name and a password, which the realm replaces with a hash. The file can be
+/// changed at any time, even with an editor that still shows the passwords.
 /// </summary>
-/// <param name="rounds">How slow the hashes are.</param>
+/// <param name="rounds">The number of rounds for each hash. More rounds make it slower to calculate.</param>
 sealed class FriendsFile(string path, int rounds)
 {
     /// <summary>The longest name and password that fit into the fields of the login.</summary>
-    const int Longest = 40;
+    const int MaxChars = 40;
 
-    /// <summary>The text at the last look that has found a change.</summary>
+    /// <summary>The text that the last check has found, if it was a new one.</summary>
     string? seen;
 
-    /// <summary>The text that was read last, and the same text with hashes only.</summary>
+    /// <summary>The text that was read last, and the same text with hashes in place of the passwords.</summary>
     string read = "", hashed = "";
 
-    /// <summary>How the file is written.</summary>
+    /// <summary>The encoding of the file, which is kept when the hashes are written.</summary>
     Encoding encoding = Encoding.Latin1;
 
     Dictionary<string, string> hashes = [];
 
     /// <summary>Reads the file for the first time.</summary>
-    /// <returns>The hash for each name. Names can be written in capitals or not.</returns>
+    /// <returns>The hash for each name. Upper and lower case don't matter in names.</returns>
     /// <exception cref="InvalidDataException">A line has no name or no password.</exception>
     public IReadOnlyDictionary<string, string> Read() => Read(Text());
 
-    /// <summary>Reads the file if it has changed. Call it again and again: each call does one step.</summary>
-    /// <returns>The same as <see cref="Read()"/>; null when there is nothing new.</returns>
+    /// <summary>Reads the file if it has changed. It has to be called again and again, as each call does one step.</summary>
+    /// <returns>The same as <see cref="Read()"/>; null if there is nothing new.</returns>
     /// <inheritdoc cref="Read()"/>
     public IReadOnlyDictionary<string, string>? Look()
     {
@@ -40,7 +40,7 @@ sealed class FriendsFile(string path, int rounds)
             WriteHashes();
             return null;
         }
-        // An editor may not have written all of it yet, so it counts when the next look finds the same.
+        // An editor may still be writing, so the text is used only when the next call finds the same.
         var isWhole = text == seen;
         seen = text;
         return isWhole ? Read(text) : null;
@@ -65,7 +65,7 @@ sealed class FriendsFile(string path, int rounds)
 
             InvalidDataException Wrong(string why) => new($"{path}, line {index + 1}: {why}.");
         }
-        // Hashing is slow, so it begins when all lines are right.
+        // Hashing is slow, so it begins only after all lines were checked.
         hashes = given.ToDictionary(one => one.Key, one => HashOf(one.Key, one.Value.Password), given.Comparer);
         foreach (var (name, (password, index)) in given)
         {
@@ -76,7 +76,7 @@ sealed class FriendsFile(string path, int rounds)
         return hashes;
     }
 
-    /// <summary>A password that was there before keeps its hash, so that nothing changes for its owner.</summary>
+    /// <summary>A password that hasn't changed keeps its hash, because a new hash would count as a new password.</summary>
     string HashOf(string name, string password) =>
         PasswordHash.IsOne(password) ? password
         : hashes.TryGetValue(name, out var known) && PasswordHash.Matches(known, password) ? known
@@ -84,7 +84,7 @@ sealed class FriendsFile(string path, int rounds)
 
     static (string Name, string Password)? Split(string line) =>
         line.Split((char[]?)null, 2, StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries) is [var name, var password]
-        && name.Length <= Longest && (password.Length <= Longest || PasswordHash.IsOne(password)) && (name + password).All(sign => sign is >= ' ' and <= '~')
+        && name.Length <= MaxChars && (password.Length <= MaxChars || PasswordHash.IsOne(password)) && (name + password).All(sign => sign is >= ' ' and <= '~')
             ? (name, password) : null;
 
     void WriteHashes()
@@ -104,9 +104,9 @@ sealed class FriendsFile(string path, int rounds)
 
     string Text()
     {
-        // An editor may write the file at the same time.
+        // An editor may be writing the file.
         using var file = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete);
-        // Latin 1 keeps each byte of a comment as it is, whatever its encoding.
+        // Latin 1 keeps each byte of a comment as it is, whatever the encoding is.
         using var reader = new StreamReader(file, Encoding.Latin1, detectEncodingFromByteOrderMarks: true);
         var text = reader.ReadToEnd();
         encoding = reader.CurrentEncoding;

@@ -2,17 +2,17 @@ using Larkon.Shared;
 
 namespace Larkon.Realm;
 
-/// <summary>The way from the server list into the world, and from one server to another.</summary>
+/// <summary>The login on a game server, and the change to another one.</summary>
 sealed class GameLogin(World world)
 {
-    /// <summary>The server is the one where the player lives, wherever he is going.</summary>
+    /// <param name="home">The id of the server to which the player belongs, even if he is changing to another one.</param>
     [Request(PacketCommandID.PCOMMANDID_CG_REQUEST_LOGIN2)]
     void Enter(Connection client, long publisher, long authCode, long home)
     {
         var isKnown = world.State.Accounts.TryGetValue(publisher, out var account);
         if (isKnown && authCode != 0 && account!.AuthCode != authCode && !account.IsBlocked)
         {
-            client.Command(PacketCommandID.PCOMMANDID_GC_DISCONNECTED_BY_ANOTHER_LOGINREQUEST); // Somebody has logged in with it since.
+            client.Command(PacketCommandID.PCOMMANDID_GC_DISCONNECTED_BY_ANOTHER_LOGINREQUEST); // The account has logged in again since.
             return;
         }
         if (!isKnown || authCode == 0 || account!.IsBlocked
@@ -27,7 +27,7 @@ sealed class GameLogin(World world)
         if (account.ChangingTo != 0)
             (client.Server, account.ChangingTo) = (account.ChangingTo, 0);
         if (world.CharacterOf(account, server.Id) is { } character)
-            world.Enter(client, character); // An account has one lord on each server, so there is nothing to choose.
+            world.Enter(client, character); // An account has one player on each server, so there is nothing to choose.
         else
             client.Command(PacketCommandID.PCCOMMAND_GC_INSERT_NEWCHARRACTER_NAME);
     }
@@ -41,11 +41,11 @@ sealed class GameLogin(World world)
         player.Serialized(PacketCommandID.PCCOMMAND_GC_ACK_REQ_CHANGE_SERVER_VAR1, server.Id);
     }
 
-    /// <summary>By which rules and tables the server plays.</summary>
+    /// <summary>Tells the client which rules and tables the realm uses.</summary>
     [OnEnter]
     void TellMode(Player player) => player.Command(PacketCommandID.PCCOMMANDID_GC_SERVERINFO_PAR2, (long)world.Options.Mode, 0);
 
-    /// <summary>The map is open, and the lord plays.</summary>
+    /// <summary>The client shows the map.</summary>
     [Request(PacketCommandID.PCOMMANDID_CG_CLIENT_LOADING_COMPLETE)]
     void Begin(Player player)
     {
@@ -53,7 +53,7 @@ sealed class GameLogin(World world)
         world.LeadBack(player);
     }
 
-    /// <summary>Others read when he was here last.</summary>
+    /// <summary>Saves the time, because other players can see when a player was last online.</summary>
     [OnLeave]
     void See(Player player) => player[ENUMLIST._FIN_PC_LAST_PLAYTIME] = ServerTime.FromDate(world.Now);
 }

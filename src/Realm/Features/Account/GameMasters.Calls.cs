@@ -6,8 +6,8 @@ using static Larkon.Shared.PacketCommandID;
 namespace Larkon.Realm;
 
 /// <summary>
-/// What a master can call by name in the chat: "/lua gold 50". Calls for a lord mean the one whom he has named last, as in "/useronline Arden".
-/// He reads what would happen, and says yes or no.
+/// The calls that a game master can type in the chat, such as "/lua gold 50". Calls for a player use the one whom he has named last, for example with
+/// "/useronline Arden". Each call first asks him a question.
 /// </summary>
 sealed partial class GameMasters
 {
@@ -27,10 +27,10 @@ sealed partial class GameMasters
         ["day"] = new("GMSYS_FINAL_APPLY_INITDAY", 0),
     };
 
-    /// <summary>Whom each master has named last.</summary>
+    /// <summary>The player whom each game master has named last.</summary>
     readonly Dictionary<Player, Player> named = [];
 
-    /// <summary>What each master was asked last about a value. His yes says neither whom he means nor how much.</summary>
+    /// <summary>The player and the amount of the last question about a value to each game master. His answer contains neither of them.</summary>
     readonly Dictionary<(Player Master, long Value), (Player? Lord, long Amount)> asked = [];
 
     [Request(PCCOMMAND_CG_SYSTEM_LUACOMMAND)]
@@ -56,11 +56,11 @@ sealed partial class GameMasters
         }
     }
 
-    /// <summary>What a master has said yes to, once.</summary>
+    /// <summary>The player and the amount that a game master has confirmed; null and 0 if there was no question. Each question counts once.</summary>
     (Player? Lord, long Amount) Confirmed(Player master, long value) => asked.Remove((master, value), out var what) ? what : default;
 
-    /// <param name="Question">It is asked before anything happens.</param>
-    /// <param name="Value">What the answer names.</param>
-    /// <param name="Most">The highest number that it takes; 0 when it takes none.</param>
+    /// <param name="Question">The id of the message that asks the game master before anything happens.</param>
+    /// <param name="Value">The number of the value that the client's answer contains.</param>
+    /// <param name="Most">The highest amount; 0 if the call takes none.</param>
     sealed record Call(string Question, long Value, long Least = 0, long Most = 0, bool IsForLord = false);
 }

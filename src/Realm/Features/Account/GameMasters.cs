@@ -4,30 +4,30 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>What game masters may do to a lord and to the whole realm. From anybody else such requests are not heard.</summary>
+/// <summary>The requests of game masters about a player or the whole realm. They are ignored if they come from other players.</summary>
 sealed partial class GameMasters(World world)
 {
-    /// <summary>What a master reads when nothing else tells him that his wish has come true.</summary>
+    /// <summary>The id of the message after a change that has no message of its own.</summary>
     public const string Done = "CHATLOG_Master_Done";
 
     const string EndOfSilence = "EndOfSilence";
 
-    /// <summary>What is typed in the chat.</summary>
+    /// <summary>What a command in the chat does to a player. The numbers are those of the protocol.</summary>
     enum Deed { LookFor = 0, PutOut = 10, LetIn = 11, Silence = 20, LetSpeak = 21 }
 
-    /// <summary>So much he may give to a lord.</summary>
+    /// <summary>The highest amounts that a game master can give to a player at once.</summary>
     static readonly Dictionary<long, long> MostAtOnce = new()
     {
         [_FIN_PC_GOLD] = GameConstants.GM_USER_ADDMAX_GOLD, [_FIN_PC_ORDER] = GameConstants.GM_USER_ADDMAX_ORDER, [_FIN_PC_SILVER] = GameConstants.GM_USER_ADDMAX_SILVER,
     };
 
-    /// <summary>The highest bonus that a realm bears, in percent.</summary>
+    /// <summary>The highest bonus that a game master can set for everybody, in percent.</summary>
     const long MostBonus = 100;
 
     const long MostOrders = 10;
     const long MostGoldOfTaxes = 10;
 
-    /// <summary>Whoever runs the realm makes the lords of one account game masters, and nobody else.</summary>
+    /// <summary>Makes this account the only game master. Changes nothing if there is no account with this name.</summary>
     public static void Appoint(World world, string name)
     {
         if (world.State.AccountsNamed(name.ToUpperInvariant()).FirstOrDefault() is not { } master)
@@ -81,7 +81,10 @@ sealed partial class GameMasters(World world)
         }
     }
 
-    /// <summary>A lord by his number or, without one, by his name: something more in his stores, an hour without the chat, or the way out.</summary>
+    /// <summary>
+    /// Gives something to a player, silences him or blocks him. He is found by his id or, if that is 0, by his name. Without both it is the player of the
+    /// question that the game master has confirmed.
+    /// </summary>
     [Request(PCCOMMAND_CG_GM_REQ_CHANGE_USERINFO_STR)]
     void Change(Player master, long id, long var, long amount, long minutes, string name)
     {
@@ -113,7 +116,7 @@ sealed partial class GameMasters(World world)
             LetSpeak(master, lord);
     }
 
-    /// <summary>Nobody hears him from now on. An hour that was set before no longer ends that.</summary>
+    /// <summary>Excludes a player from the chat. An earlier time limit no longer counts.</summary>
     void Silence(Player lord)
     {
         world.Cancel(EndOfSilence, lord.Id);
@@ -129,7 +132,7 @@ sealed partial class GameMasters(World world)
         master.Message("CHATLOG_User_Speaks", lord.Id);
     }
 
-    /// <summary>A bonus for everybody, until the day brings its own.</summary>
+    /// <summary>Sets a bonus for everybody, in percent. The next day has its own again.</summary>
     [Request(PCCOMMAND_CG_GM_REQCHANGE_GLOVAR_PAR3)]
     void Give(Player master, long unused, long bonus, long percent)
     {
@@ -137,11 +140,11 @@ sealed partial class GameMasters(World world)
             Set(master, bonus, percent, 0, MostBonus);
     }
 
-    /// <summary>How many orders an army has after a rest.</summary>
+    /// <summary>Sets how many orders players get each time.</summary>
     [Request(PCCOMMAND_CG_GM_ORDER_PERONEUNITTIME_PAR2)]
     void GiveOrders(Player master, long unused, long count) => Set(master, _FIN_GLOVAR_ORDER_COUNT, count, 1, MostOrders);
 
-    /// <summary>How much gold comes with each round of taxes.</summary>
+    /// <summary>Sets how much gold players get with their taxes.</summary>
     [Request(PCCOMMAND_CG_GM_GETGOLD_PERTAX_PAR2)]
     void GiveGold(Player master, long unused, long amount) => Set(master, _FIN_GLOVAR_GOLD_AMOUNT, amount, 0, MostGoldOfTaxes);
 
@@ -153,7 +156,7 @@ sealed partial class GameMasters(World world)
         master.Message(Done);
     }
 
-    /// <summary>His account stays closed until somebody lets him in again. Whoever has no account, or keeps order himself, stays.</summary>
+    /// <summary>Ends the player's session and blocks his account. Game masters, and players without an account, can't be blocked.</summary>
     void PutOut(Player master, Player lord)
     {
         if (AccountOf(lord) is not { IsGameMaster: false } account)
@@ -171,11 +174,11 @@ sealed partial class GameMasters(World world)
 
 sealed partial class Player
 {
-    /// <summary>Whether he may give orders now.</summary>
+    /// <summary>Whether the player is online and can use the requests of game masters.</summary>
     [System.Text.Json.Serialization.JsonIgnore]
     public bool IsGameMaster => Client?.Account?.IsGameMaster == true;
 
-    /// <summary>Whether everybody knows him as a game master, also while he is away.</summary>
+    /// <summary>Whether other players see him as a game master, also while he is offline.</summary>
     [System.Text.Json.Serialization.JsonIgnore]
     public bool IsKnownAsMaster => this[_FIN_PC_USERID_TYPE] == 1;
 }

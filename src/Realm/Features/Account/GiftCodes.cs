@@ -3,12 +3,12 @@ using Larkon.Shared;
 
 namespace Larkon.Realm;
 
-/// <summary>Codes that bring a lord gold, each once.</summary>
+/// <summary>Codes that give a player gold, each of them once.</summary>
 sealed class GiftCodes(World world)
 {
     const int ListedLength = 12;
 
-    /// <summary>The gold by the codes. A code that is listed to players has <see cref="ListedLength"/> letters at most.</summary>
+    /// <summary>The gold for each code. Codes have at most <see cref="ListedLength"/> letters, because the client's list has no room for more.</summary>
     static readonly Dictionary<string, long> Gold = new() { ["FIRSTLAMP"] = 50, ["SOUPANDLIST"] = 20 };
 
     [Request(PacketCommandID.PCCOMMAND_CG_REQ_OPEN_COUPON_UI_PAR0)]
@@ -25,7 +25,7 @@ sealed class GiftCodes(World world)
     [Request(PacketCommandID.PCCOMMAND_CG_REQ_USE_COUPON_BIN_VAR1)]
     void UseWritten(Player player, byte[] body) => Use(player, new CInputBuffer(body).ReadAsciiString());
 
-    /// <summary>The code stands behind the player's number with the publisher.</summary>
+    /// <summary>The request contains the player's number at the publisher, then the code.</summary>
     [Request(PacketCommandID.PCCOMMAND_CG_REQ_COUPON_BIN)]
     void UsePadded(Player player, byte[] body) =>
         Use(player, Encoding.ASCII.GetString(body.AsSpan(Math.Min(body.Length, sizeof(long)))).TrimEnd('\0'));
@@ -50,13 +50,12 @@ sealed class GiftCodes(World world)
 
 sealed partial class Player
 {
-    /// <summary>The gift codes that have brought him something.</summary>
     public KeptSet<string> UsedCodes { get; } = [];
 }
 
 sealed partial class Connection
 {
-    /// <summary>A command with a body that a <see cref="COutputBuffer"/> has written.</summary>
+    /// <summary>Sends a command with a body that was written with a <see cref="COutputBuffer"/>.</summary>
     public void Serialized(int command, ReadOnlySpan<byte> body)
     {
         TellChanges();

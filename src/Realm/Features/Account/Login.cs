@@ -6,7 +6,7 @@ using Larkon.Shared;
 
 namespace Larkon.Realm;
 
-/// <summary>The login server: checks the password, gives out what opens a game server, and lists the servers.</summary>
+/// <summary>The login server: checks the password, then sends the code for the game servers and a list of them.</summary>
 sealed class Login(World world)
 {
     readonly Census<long> leading = new(world, () => Countries.Leading(world));
@@ -32,13 +32,13 @@ sealed class Login(World world)
                 account?.IsGuessedAt = !matches;
                 if (matches)
                     account?.Trace = trace;
-                // The account may have been closed meanwhile.
+                // The account's password may have changed during the check.
                 Decide(client, matches && account!.HashFor(client.Socket) == hash ? account : null, version);
             },
             isLast: account is null || account.IsGuessedAt && account.Trace != trace);
     }
 
-    /// <summary>Somebody who is in the game already ends that, to come in here.</summary>
+    /// <summary>Ends the session of another client that plays with the account, so that the player can log in here.</summary>
     [Request(PacketCommandID.PCOMMANDID_CL_FORCE_DISCONNECT_ANOTHERLOGIN)]
     static void EndOther(Connection client) => client.Waiting?.Client?.Replaced();
 
@@ -95,15 +95,15 @@ sealed class Login(World world)
 
 sealed partial class Account
 {
-    /// <summary>Whether the last password was wrong. Who tries endlessly keeps those waiting who do the same, and whose name it is.</summary>
+    /// <summary>Whether the last password was wrong. Then others are checked one at a time, unless they have the right one's <see cref="Trace"/>.</summary>
     [System.Text.Json.Serialization.JsonIgnore]
     public bool IsGuessedAt { get; set; }
 
-    /// <summary>What the last right password has left, so that its owner comes in past those who guess.</summary>
+    /// <summary>The trace of the last right password, so that the owner doesn't wait behind somebody who tries many; null if there is none.</summary>
     [System.Text.Json.Serialization.JsonIgnore]
     public byte? Trace { get; set; }
 
-    /// <summary>Whether he has been told what has happened to the realm before it opened.</summary>
+    /// <summary>Whether the player was told about <see cref="World.Setback"/>.</summary>
     [System.Text.Json.Serialization.JsonIgnore]
     public bool KnowsSetback { get; set; }
 }

@@ -2,7 +2,7 @@ using Larkon.Shared;
 
 namespace Larkon.Realm;
 
-/// <summary>Who is who: names, levels and the words that lords have for visitors.</summary>
+/// <summary>Tells clients the names, levels and notices of players.</summary>
 sealed class Names(World world)
 {
     const int LongestNotice = 200;

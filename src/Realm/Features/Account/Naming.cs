@@ -2,15 +2,15 @@ using Larkon.Shared;
 
 namespace Larkon.Realm;
 
-/// <summary>A new lord gets his name, and his first castle with it.</summary>
+/// <summary>Creates an account's player on a server, with his name and his first castle.</summary>
 sealed class Naming(World world)
 {
     [Request(PacketCommandID.PCCOMMAND_CG_REQ_MAKE_NEWCHARACTER)]
-    void Make(Connection client, long choosesRealm, string name)
+    void Make(Connection client, long wantsRandomName, string name)
     {
         if (client is not { Account: { } account, Player: null } || world.CharacterOf(account, client.Home) is not null)
             return;
-        if (choosesRealm == 1)
+        if (wantsRandomName == 1)
             name = Invent();
 
         if (!IsAllowed(world, name))
@@ -29,15 +29,15 @@ sealed class Naming(World world)
         }
     }
 
-    /// <summary>Whether a lord may be called so.</summary>
+    /// <summary>Whether a player can have this name.</summary>
     public static bool IsAllowed(World world, string name) =>
         name.Length is > 0 and <= NameRules.LongestName && !name.Any(sign => sign != ' ' && char.IsWhiteSpace(sign) || char.IsControl(sign))
         && !name.Equals(NewLetter.ToWholeGuild, StringComparison.OrdinalIgnoreCase) && NameRules.IsAllowed(world.Tables, name);
 
-    /// <summary>Whether no lord is called so, or could be taken for somebody with this name.</summary>
+    /// <summary>Whether no player has this name or one that looks almost the same.</summary>
     public static bool IsFree(World world, string name) => !world.State.Players.Values.Any(lord => NameLook.AreAlike(lord.Name, name));
 
-    /// <summary>A name of the table that nobody has. When all are taken, one of them gets a number.</summary>
+    /// <summary>A random name of the table that is free. If all are taken, one of them gets a number; empty if that isn't possible either.</summary>
     string Invent()
     {
         var beginnings = NameRules.Words(world.Tables, "RandomNamePrefix", "PREFIX_NAME").DefaultIfEmpty("Lord").ToArray();

@@ -3,7 +3,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>The first battles of a new lord, for whoever knows them already.</summary>
+/// <summary>Lets a new player skip the first battles.</summary>
 sealed class Opening(World world)
 {
     [Request(PCCOMMAND_CG_SKIP_DEPUTY_PAR0)]

@@ -1,6 +1,6 @@
 namespace Larkon.Realm;
 
-/// <summary>Tells players when what they do may not last: before they come in, as soon as they are in, and whenever that turns.</summary>
+/// <summary>Tells players if their changes may be lost after a restart: at the login, when they enter the world, and whenever that changes.</summary>
 sealed class SavingNews
 {
     readonly World world;
@@ -15,7 +15,6 @@ sealed class SavingNews
         };
     }
 
-    /// <summary>At the login.</summary>
     public static void Tell(World world, Connection client, Account account)
     {
         account.Trouble = TroubleOf(world);
@@ -23,7 +22,7 @@ sealed class SavingNews
             client.Message(trouble);
     }
 
-    /// <summary>It may have turned while he was choosing a realm.</summary>
+    /// <summary>Sends a message if that has changed since the player was last told.</summary>
     [OnEnter]
     void TellChange(Player lord)
     {
@@ -38,7 +37,7 @@ sealed class SavingNews
 
 sealed partial class Account
 {
-    /// <summary>What he has been told about that.</summary>
+    /// <summary>The last message about it that the player got; null if changes are saved.</summary>
     [System.Text.Json.Serialization.JsonIgnore]
     public string? Trouble { get; set; }
 }

@@ -2,7 +2,7 @@ using Larkon.Shared;
 
 namespace Larkon.Realm;
 
-/// <summary>Keeps how loud a player likes music and effects, in percent.</summary>
+/// <summary>Saves the volumes of music and effects that a player has chosen, in percent.</summary>
 sealed class Volumes
 {
     [Request(PacketCommandID.PCCOMMAND_CG_REQUEST_SOUND_VOL_PAR2)]

@@ -41,7 +41,7 @@ static class GuildLeagues
         if (!guilds.Any(guild => guild.WarPlace > 0))
         {
             foreach (var guild in guilds)
-                guild[_FIN_GLD_GWAR_ATTACKPOWER_SUM] = guild.Lords().Sum(lord => lord[_FIN_PC_CURRENT_POWER]);
+                guild[_FIN_GLD_GWAR_ATTACKPOWER_SUM] = guild.Lords().Sum(lord => lord.Strength);
             foreach (var (index, guild) in guilds.OrderByDescending(guild => guild[_FIN_GLD_GWAR_ATTACKPOWER_SUM]).Take(All).ToList().Index())
                 guild.WarPlace = index + 1;
         }

@@ -42,6 +42,8 @@ public sealed partial class CSLocalMapViewController
         MakeGuildAgitObject();
         MakeGuildAgitRanchObject();
         MakeAllDungeonObject();
+        if (!GuildManager.Instance.IsEquipableGuildAgitID)
+            CSPlayer.Instance.CheckSpecialQuestComplete(Deed.SeeGuildHouse);
     }
 
     [ClosesMap(BGMapState.BGMapS_Guild_House)]
@@ -88,7 +90,7 @@ public sealed partial class CSLocalMapViewController
         if (!isOpen)
             made.Sprite!.Color = OfClosed;
         CWorldMapViewController.MakeObjectName(made, NameOfHouse(building), isOnHover: building == GUILDAGIT_BOARD_BLDG,
-            colour: isOpen ? null : OfClosed);
+            colour: isOpen ? null : OfClosed, isAmongTroops: true);
     }
 
     /// <summary>What the keep is still too low for says so.</summary>
