@@ -5,15 +5,12 @@ using static Larkon.Shared.TRADE_TYPE;
 
 namespace ZPGUIManager;
 
-/// <summary>
-/// A stall of one's own: something of the bag or somebody from the barracks, a price, and how long the offer stands. It takes the market's place
-/// until it is closed.
-/// </summary>
+/// <summary>The window for selling: an item or a commander, the price, and the duration. The market is hidden until this window closes.</summary>
 sealed class StallWindow : WindowCode<StallWindow>
 {
     static readonly (TRADE_TYPE Type, long Id) Nothing = (TRADE_TYPE_NONE, 0);
 
-    /// <summary>What lies on the counter, by its own number.</summary>
+    /// <summary>The type and id of what the player has selected for sale.</summary>
     (TRADE_TYPE Type, long Id) onCounter = Nothing;
 
     public static string Path => GUIPath("GUI/TradeUI/5577_WIN_TradeRegistration");
@@ -36,7 +33,7 @@ sealed class StallWindow : WindowCode<StallWindow>
         ShowWhetherOfferable(window);
     }
 
-    /// <summary>The market has heard of new offers meanwhile.</summary>
+    /// <summary>Shows the market again, with the offers that were added meanwhile.</summary>
     static void Closed_5577_WIN_TradeRegistration()
     {
         Gui.FindGUIObject(MarketWindow.Path)?.ActiveSelf = true;
@@ -47,10 +44,10 @@ sealed class StallWindow : WindowCode<StallWindow>
 
     static RowKeys Rows_5577_TXT_CmdKind() => new(GetTradeCmdList(), _FIN_CMD_ID);
 
-    /// <summary>The commanders who are free to go, the best first.</summary>
+    /// <summary>The ids of the commanders who can be sold, the best first.</summary>
     static List<long> GetTradeCmdList() => (Player.MyNation?.GetNoShadowCommanderIDList() ?? []).FindAll(Player.IsIdleCommander);
 
-    /// <summary>The things that can be sold, the best first.</summary>
+    /// <summary>The ids of the items that can be sold, the best first.</summary>
     static List<long> GetTradeItemList()
     {
         var ranking = new StructSort();
@@ -69,7 +66,7 @@ sealed class StallWindow : WindowCode<StallWindow>
             ? count
             : CommanderGear.EnchantText(Player.GetItemByEID(item));
 
-    /// <summary>How many of one's places are taken, on the tab that is on.</summary>
+    /// <summary>How many of the player's places are used, for the open tab.</summary>
     static string Onxxx_5577_LBL_SlotCount(PnxLabel label)
     {
         var isThings = CurrentTab(label.ParentWindow, "5577_GRP_TAB")?.Name == "5577_TAB_Item";
@@ -103,7 +100,7 @@ sealed class StallWindow : WindowCode<StallWindow>
             OnDropUpdate5577_GRP_GoodsBox(list, id);
     }
 
-    /// <summary>Lays something on the counter. Nobody is sold while he still reads a book.</summary>
+    /// <summary>Selects what to sell. A commander can't be sold with a skill book, so the player is asked whether to discard it.</summary>
     void OnDropUpdate5577_GRP_GoodsBox(PnxTextureTable from, long id)
     {
         if (from.Name == "5577_TXT_ItemKind")
@@ -139,7 +136,7 @@ sealed class StallWindow : WindowCode<StallWindow>
         ShowWhetherOfferable(window);
     }
 
-    /// <summary>An offer needs goods, and a price that is high enough.</summary>
+    /// <summary>The button needs a selection and a price that is high enough.</summary>
     void ShowWhetherOfferable(PnxWindow window) => window.SetEnableControl<PnxButton>(
         "5577_BTN_Registration", GoodsOf(onCounter) != null && window.GetNumber("5577_TXF_Price") >= TermsOf(onCounter, window).LeastGold);
 
@@ -206,7 +203,7 @@ sealed class StallWindow : WindowCode<StallWindow>
     static void OfferCommander(long type, long id, long price, long period) =>
         TradeManager.Instance.RequestTraadeAddGoods((TRADE_TYPE)type, id, price, period);
 
-    /// <summary>A heap goes as a whole. If something has come to it since, its lord is asked anew.</summary>
+    /// <summary>A stack is sold as a whole. If its number has changed since the question, the player is asked again.</summary>
     [DialogAnswer("TRDSYS_REGISTRATION_HEAP")]
     [DialogAnswer("TRDSYS_REGISTRATION_ITEM")]
     static void OfferThing(long type, long id, long price, long period, long count)
@@ -214,10 +211,10 @@ sealed class StallWindow : WindowCode<StallWindow>
         if (Math.Max(1, Player.GetItemByEID(id)?.GetCount(_FIN_ITEM_VAL) ?? 0) == count)
             TradeManager.Instance.RequestTraadeAddGoods((TRADE_TYPE)type, id, price, period);
         else
-            Game.Current.AtEndOfStep(() => AskAboutOffer((TRADE_TYPE)type, id, price, period)); // This question has gone by then.
+            Game.Current.AtEndOfStep(() => AskAboutOffer((TRADE_TYPE)type, id, price, period)); // By then the old question is closed.
     }
 
-    /// <summary>The offer stands, and the counter is free for the next one.</summary>
+    /// <summary>The offer was accepted. Clears the selection for the next one.</summary>
     public void ResultTradeRegistrationGroup(TRADE_RESULT commandResult, long itemCount, long cmdCount)
     {
         if (commandResult != TRADE_RESULT.TRADE_RESULT_OK)
@@ -228,7 +225,7 @@ sealed class StallWindow : WindowCode<StallWindow>
         Refresh(Path);
     }
 
-    /// <summary>Something has come into the bag, or gone out of it.</summary>
+    /// <summary>The player has received or lost an item or a commander.</summary>
     [OnRecordChanged(_FIN_ITEM_ID)]
     [OnRecordChanged(_FIN_CMD_ID)]
     static void ShowWhatCanBeOffered() => Refresh(Path);
@@ -242,7 +239,7 @@ sealed class StallWindow : WindowCode<StallWindow>
         _ => null,
     };
 
-    /// <summary>What the offer costs, and the least price; nothing as long as there are no goods.</summary>
+    /// <summary>The fee in silver, and the lowest possible price in gold; both 0 without a selection.</summary>
     static (long Silver, long LeastGold) TermsOf((TRADE_TYPE Type, long Id) counter, PnxWindow window) => GoodsOf(counter) is { } goods
         ? MarketRules.Terms(Data.Tables, counter.Type, goods, Math.Max(0, window.GetSelectedDownListValue("5577_DDL_PeriodList")),
             GlobalInfo.Instance.GetCount(_FIN_GLOVAR_TRADE_MINPRICE))
