@@ -4,8 +4,8 @@ using static Larkon.Shared.PacketCommandID;
 namespace ZPGUIManager;
 
 /// <summary>
-/// An appointment: those who retire step to the middle, a light plays over them, and only then is the realm asked. The window takes no input until it
-/// has answered; whoever closes it before has changed his mind.
+/// Appoints a commander, for whom others retire. The request is sent only after an animation. Until the realm has answered, the window is disabled; closing it
+/// before the request cancels the appointment.
 /// </summary>
 sealed class Appointment : WindowCode<Appointment>
 {
@@ -28,7 +28,7 @@ sealed class Appointment : WindowCode<Appointment>
     {
         var seats = window.Owner.FirstBelow<ActionGaResolutionMove>();
         window.Enabled = false;
-        // Those who retire are seen, though nobody can change their mind any more.
+        // The seats and the effect would be dark otherwise, because the whole window is disabled.
         window.SetEnableControl<PnxGroup>("5516_GRP_Material", true);
         window.SetEnableControl<PnxAniBox>("5516_BOX_EffectAni1", true);
         seats?.StartGroupMove();
