@@ -4,10 +4,7 @@ using Larkon.Engine;
 
 namespace Larkon.Desktop;
 
-/// <summary>
-/// A run that ends by itself: after some time, with a word on how fast it went, or with a picture of the screen as soon as it has
-/// come to rest.
-/// </summary>
+/// <summary>Ends the program by itself: after some time, with a line about its speed, or with a picture of the screen when nothing moves any more.</summary>
 sealed class ShortRun
 {
     const double StillSeconds = 0.5;
@@ -24,7 +21,7 @@ sealed class ShortRun
 
     ShortRun(DesktopHost host, Options options) => (this.host, this.options) = (host, options);
 
-    /// <summary>Watches the host if the command line asks for such a run.</summary>
+    /// <summary>Begins such a run if the command line asks for it.</summary>
     public static void Attach(DesktopHost host, Options options)
     {
         if (options.Shot != null)
@@ -49,7 +46,7 @@ sealed class ShortRun
         var now = host.Game?.Time.Now ?? 0;
         if (GameClient.IsOnItsWay)
             (things, arrivedAt) = (0, host.Time.Seconds);
-        // A blinking caret is one thing more or less.
+        // A blinking caret adds or removes one command.
         if (!host.IsComplete || Math.Abs(commands.Length - things) > 1)
             (things, changedAt) = (commands.Length, now);
         if (now - changedAt < StillSeconds && host.Time.Seconds < (options.Seconds ?? arrivedAt + Patience))
