@@ -14,8 +14,8 @@ namespace Larkon.Desktop;
 /// </summary>
 sealed class LocalRealm : IDisposable
 {
-    static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
-    static readonly TimeSpan Rest = TimeSpan.FromMilliseconds(300);
+    static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(10);
+    static readonly TimeSpan RetryInterval = TimeSpan.FromMilliseconds(300);
     static readonly string Folder = Path.GetDirectoryName(Preferences.UserFile)!;
     static readonly string State = Path.Combine(Folder, "realm.db");
 
@@ -31,7 +31,7 @@ sealed class LocalRealm : IDisposable
     LocalRealm((int Login, int Patch) neighbour)
     {
         ports = neighbour;
-        realm = Task.Run(Inherit);
+        realm = Task.Run(TakeOver);
     }
 
     /// <summary>The account that is filled in at the login.</summary>
@@ -54,9 +54,9 @@ sealed class LocalRealm : IDisposable
             {
                 if (FindNeighbour() is { } neighbour)
                     return new LocalRealm(neighbour);
-                if (failure is StateInUseException && Stopwatch.GetElapsedTime(begun) < Patience)
+                if (failure is StateInUseException && Stopwatch.GetElapsedTime(begun) < LongestWait)
                 {
-                    Thread.Sleep(Rest); // The other program is still starting or closing its server.
+                    Thread.Sleep(RetryInterval); // The other program is still starting or closing its server.
                     continue;
                 }
                 Log.Warning($"The realm starts anew, without its old state: {failure.Message}");
@@ -93,9 +93,9 @@ sealed class LocalRealm : IDisposable
     }
 
     /// <summary>Waits until the other program has ended, and then starts the server again with the same ports.</summary>
-    Realm.Realm? Inherit()
+    Realm.Realm? TakeOver()
     {
-        while (!end.Token.WaitHandle.WaitOne(Rest))
+        while (!end.Token.WaitHandle.WaitOne(RetryInterval))
         {
             try
             {

@@ -8,14 +8,14 @@ namespace Larkon.Desktop;
 sealed class ShortRun
 {
     const double StillSeconds = 0.5;
-    const double Patience = 10;
+    const double LongestWait = 10;
 
     readonly DesktopHost host;
     readonly Options options;
     readonly DateTime begun = Process.GetCurrentProcess().StartTime;
-    TimeSpan first;
+    TimeSpan firstPicture;
     int pictures;
-    int things;
+    int commandCount;
     double changedAt;
     double arrivedAt;
 
@@ -34,10 +34,10 @@ sealed class ShortRun
     {
         var now = DateTime.Now - begun;
         if (commands.Length > 0 && pictures++ == 0)
-            first = now;
+            firstPicture = now;
         if (now.TotalSeconds < options.Seconds)
             return;
-        Console.WriteLine($"The first picture came after {first.TotalMilliseconds:0} ms, then {(pictures - 1) / Math.Max(0.001, (now - first).TotalSeconds):0.0} a second.");
+        Console.WriteLine($"The first picture came after {firstPicture.TotalMilliseconds:0} ms, then {(pictures - 1) / Math.Max(0.001, (now - firstPicture).TotalSeconds):0.0} a second.");
         host.Quit();
     }
 
@@ -45,11 +45,11 @@ sealed class ShortRun
     {
         var now = host.Game?.Time.Now ?? 0;
         if (GameClient.IsOnItsWay)
-            (things, arrivedAt) = (0, host.Time.Seconds);
+            (commandCount, arrivedAt) = (0, host.Time.Seconds);
         // A blinking caret adds or removes one command.
-        if (!host.IsComplete || Math.Abs(commands.Length - things) > 1)
-            (things, changedAt) = (commands.Length, now);
-        if (now - changedAt < StillSeconds && host.Time.Seconds < (options.Seconds ?? arrivedAt + Patience))
+        if (!host.IsComplete || Math.Abs(commands.Length - commandCount) > 1)
+            (commandCount, changedAt) = (commands.Length, now);
+        if (now - changedAt < StillSeconds && host.Time.Seconds < (options.Seconds ?? arrivedAt + LongestWait))
             return;
         host.Save(options.Shot!);
         host.Quit();

@@ -10,7 +10,7 @@ namespace Larkon.Desktop;
 sealed class Cells
 {
     /// <summary>The distance between two figures in pixels. Without it, smaller versions of the picture would mix them.</summary>
-    const int Apart = 4;
+    const int Gap = 4;
 
     /// <summary>The number of bands of each figure.</summary>
     public const int Bands = 6;
@@ -42,8 +42,8 @@ sealed class Cells
             if (x + boxes[i].Width > packed.Width)
                 (x, y) = (0, lowest);
             (boxes[i].NewX, boxes[i].NewY) = (x, y);
-            x += Rounded(boxes[i].Width + Apart);
-            lowest = Math.Max(lowest, y + Rounded(boxes[i].Height + Apart));
+            x += Rounded(boxes[i].Width + Gap);
+            lowest = Math.Max(lowest, y + Rounded(boxes[i].Height + Gap));
         }
         packed = packed with { Height = lowest, Data = new byte[packed.Width * lowest * 4] };
         for (var i = 0; i < boxes.Length; i++)
@@ -74,7 +74,7 @@ sealed class Cells
     /// <summary>The content of some rows of a packed figure, with a margin for soft edges when the picture is drawn smaller.</summary>
     static Box BandOf(Pixels sheet, Box figure, int from, int to)
     {
-        const int edge = Apart / 2;
+        const int edge = Gap / 2;
         var filled = Filled(sheet, figure.X, figure.Y + from, figure.Width, to - from);
         if (filled.Width == 0)
             return filled;
@@ -82,7 +82,7 @@ sealed class Cells
         return new Box(left, figure.Y + from, right - left, to - from, figure.NewX + left - figure.X, figure.NewY + from);
     }
 
-    static int Rounded(int pixels) => (pixels + Apart - 1) / Apart * Apart;
+    static int Rounded(int pixels) => (pixels + Gap - 1) / Gap * Gap;
 
     static Box Filled(Pixels sheet, int left, int top, int width, int height)
     {

@@ -19,10 +19,10 @@ sealed class Pictures(GraphicsDevice device) : IDisposable
     const float Tolerance = 1.07f;
 
     /// <summary>A picture that is drawn smaller than this flickers without smaller versions.</summary>
-    const float Least = 0.54f;
+    const float SmallestScale = 0.54f;
 
     /// <summary>How long a step may wait for pictures that are being unpacked. It is enough for small ones.</summary>
-    static readonly TimeSpan Patience = TimeSpan.FromMilliseconds(6);
+    static readonly TimeSpan LongestWait = TimeSpan.FromMilliseconds(6);
 
     static readonly Lock Sheets = new();
 
@@ -89,7 +89,7 @@ sealed class Pictures(GraphicsDevice device) : IDisposable
         {
             if (picture is not { Image: null, Reading: { } reading })
                 continue;
-            var left = Patience - Stopwatch.GetElapsedTime(begun);
+            var left = LongestWait - Stopwatch.GetElapsedTime(begun);
             if (!reading.IsCompleted && (left <= TimeSpan.Zero || !Task.WhenAny(reading).Wait(left)))
                 return false;
         }
@@ -243,7 +243,7 @@ sealed class Pictures(GraphicsDevice device) : IDisposable
         var (read, cells) = reading.Result;
         (picture.Image, picture.Opaque, picture.Cells) = (Upload(read), read.Opaque, cells);
         picture.Largest = read.IsWhole ? float.PositiveInfinity : read.Density * Tolerance;
-        picture.Smallest = read.Levels.Count > 1 ? 0 : read.Density * Least;
+        picture.Smallest = read.Levels.Count > 1 ? 0 : read.Density * SmallestScale;
         Uploads++;
     }
 

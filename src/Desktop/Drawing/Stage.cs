@@ -11,14 +11,14 @@ sealed class Stage(GraphicsDevice device, Painter painter) : IDisposable
     readonly QuadBatch copier = new(device);
 
     /// <summary>Whether the graphics are drawn by software, which keeps the content of the window. Then no texture is needed.</summary>
-    readonly bool isKeptAnyway = GraphicsAdapter.DefaultAdapter.Description.Contains("llvmpipe", StringComparison.Ordinal);
+    readonly bool isKeptByGraphics = GraphicsAdapter.DefaultAdapter.Description.Contains("llvmpipe", StringComparison.Ordinal);
 
     RenderTarget2D? kept;
     (int, int) size;
     int picturesRead;
 
     /// <summary>The number of pictures that have to be painted completely. Software graphics need some pictures to use a new window size.</summary>
-    int wholeOnes;
+    int completePictures;
 
     bool isStale = true;
 
@@ -29,12 +29,12 @@ sealed class Stage(GraphicsDevice device, Painter painter) : IDisposable
     /// <returns>Whether there is anything new to show.</returns>
     public bool Paint(ReadOnlySpan<DrawCommand> commands, in View view, int width, int height)
     {
-        wholeOnes = size != (width, height) ? 4 : Math.Max(0, wholeOnes - 1);
-        damage.Compare(commands, view, wholeOnes > 0 || picturesRead != painter.PicturesRead ? new Xna.Rectangle(0, 0, width, height) : null);
+        completePictures = size != (width, height) ? 4 : Math.Max(0, completePictures - 1);
+        damage.Compare(commands, view, completePictures > 0 || picturesRead != painter.PicturesRead ? new Xna.Rectangle(0, 0, width, height) : null);
         (size, picturesRead, IsCalm) = ((width, height), painter.PicturesRead, damage.IsAmbient);
         if (damage.Parts.Count == 0)
             return false;
-        if (isKeptAnyway)
+        if (isKeptByGraphics)
         {
             painter.Paint(commands, view, damage.Parts);
             return true;

@@ -16,9 +16,9 @@ sealed class SoundReader(string file) : IDisposable
     public byte[] ReadAll() => Read((int)reader.TotalSamples, loop: false);
 
     /// <summary>Reads this many samples of each channel; fewer at the end. With <paramref name="loop"/>, the beginning follows the end.</summary>
-    public byte[] Read(int moments, bool loop)
+    public byte[] Read(int samplesPerChannel, bool loop)
     {
-        var samples = new float[moments * reader.Channels];
+        var samples = new float[samplesPerChannel * reader.Channels];
         var count = 0;
         while (count < samples.Length)
         {

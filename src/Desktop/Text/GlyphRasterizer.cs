@@ -10,7 +10,7 @@ sealed unsafe class GlyphRasterizer : IDisposable
     const float Flatness = 0.35f;
 
     /// <summary>Light letters on a dark background look thinner than they are, so partly covered pixels are made stronger.</summary>
-    static readonly byte[] Stronger = [.. Enumerable.Range(0, 256).Select(ink => (byte)(MathF.Pow(ink / 255f, 0.72f) * 255 + 0.5f))];
+    static readonly byte[] StrongerInk = [.. Enumerable.Range(0, 256).Select(ink => (byte)(MathF.Pow(ink / 255f, 0.72f) * 255 + 0.5f))];
 
     readonly FontFace face;
     readonly stbtt_fontinfo font;
@@ -59,8 +59,8 @@ sealed unsafe class GlyphRasterizer : IDisposable
             stbtt_Rasterize(&bitmap, Flatness, points, shape.Length, scale, scale, shift, 0, left, top, 1, null, false);
         }
         foreach (ref var part in ink.AsSpan())
-            part = Stronger[part];
-        return (new Pixels(width, height, Plain(edge > 0 ? Broader(ink, width, height, edge) : ink)), left, top);
+            part = StrongerInk[part];
+        return (new Pixels(width, height, ToPixels(edge > 0 ? Widen(ink, width, height, edge) : ink)), left, top);
     }
 
     /// <summary>The pixels that the shape touches. The y counts down.</summary>
@@ -85,7 +85,7 @@ sealed unsafe class GlyphRasterizer : IDisposable
         }
     }
 
-    static byte[] Plain(byte[] ink)
+    static byte[] ToPixels(byte[] ink)
     {
         var data = new byte[ink.Length * 4];
         for (var i = 0; i < ink.Length; i++)
@@ -93,7 +93,7 @@ sealed unsafe class GlyphRasterizer : IDisposable
         return data;
     }
 
-    static byte[] Broader(byte[] ink, int width, int height, float edge)
+    static byte[] Widen(byte[] ink, int width, int height, float edge)
     {
         var broad = new byte[ink.Length];
         var reach = (int)MathF.Ceiling(edge);

@@ -23,10 +23,10 @@ sealed class ActionButtons : WindowCode<ActionButtons>
     [Serves("693_BOX_Veil")]
     static void Clicked_692_BOX_Veil(PnxBox veil)
     {
-        var offers = veil.ParentWindow?.GetControlByTypes<PnxButton>().FindAll(button => button.IsShown) ?? [];
-        if (offers is [{ Enabled: true } only])
+        var buttons = veil.ParentWindow?.GetControlByTypes<PnxButton>().FindAll(button => button.IsShown) ?? [];
+        if (buttons is [{ Enabled: true } only])
             only.MakeButtonClick(new ClickEventArgs(MouseButton.Left));
-        else if (offers.Exists(offer => offer.Enabled))
+        else if (buttons.Exists(button => button.Enabled))
             CSTextBoardManager.Instance.OnTextBoard(Text(3942027) ?? "");
     }
 

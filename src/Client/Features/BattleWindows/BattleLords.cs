@@ -54,8 +54,8 @@ sealed class BattleLords : WindowCode<BattleLords>
     {
         if (Right > 0)
             return LevelText(CSUsersInfo.Instance.GetPlayerLevel(Right));
-        string?[] told = [LevelText(LevelOfEnemies), Front];
-        return string.Join(", ", told.Where(static one => !string.IsNullOrEmpty(one) && one != NameOfEnemies));
+        string?[] parts = [LevelText(LevelOfEnemies), Front];
+        return string.Join(", ", parts.Where(static one => !string.IsNullOrEmpty(one) && one != NameOfEnemies));
     }
 
     [Serves("5567_PIC_CountryFlag")]

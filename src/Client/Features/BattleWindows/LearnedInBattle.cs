@@ -21,10 +21,10 @@ sealed class LearnedInBattle : IAccountState
     }
 
     /// <summary>The experience gained by each commander in the battle. All who fought gain the same, so this is the maximum.</summary>
-    public static long Most => Before.Keys.Select(By).DefaultIfEmpty(0).Max();
+    public static long Most => Before.Keys.Select(GainOf).DefaultIfEmpty(0).Max();
 
     /// <summary>The experience that a commander has gained. Each new level has consumed some of it, which is added again.</summary>
-    static long By(long id)
+    static long GainOf(long id)
     {
         if (GUIManager.Player.GetCommander(id) is not { } commander)
             return 0;

@@ -9,7 +9,7 @@ namespace ZPGUIManager;
 sealed class NextFight : WindowCode<NextFight>
 {
     /// <summary>Seconds until the next fight can begin.</summary>
-    const double BeforeNext = 6;
+    const double SecondsBeforeNext = 6;
 
     /// <summary>How often a position can still be attacked today.</summary>
     public static long FightsLeft(long position) => Math.Max(0, Player.GetPlayerData(position, _FIN_TROOPS_POS_TODAY_LEFT));
@@ -32,20 +32,20 @@ sealed class NextFight : WindowCode<NextFight>
         window.GetControl("5322_BTN_ViewRaidInfo2")?.SetHidableControl(isSeries);
         window.GetControl("5322_BTN_ViewRaidInfo2")?.Enabled = false;
         window.GetControl("5322_BTN_BattleAgain2")?.SetHidableControl(isSeries);
-        if (!CanComeAgain(position))
+        if (!CanBeRepeated(position))
             return;
         window.GetControl("5322_BTN_BattleAgain")?.Enabled = false;
         KXTimer.CancelReserveFunctions("UpdatePVEResultBtn");
-        KXTimer.ReserveFunctions(BeforeNext, "UpdatePVEResultBtn", ("TPOS_ID", position));
+        KXTimer.ReserveFunctions(SecondsBeforeNext, "UpdatePVEResultBtn", ("TPOS_ID", position));
     }
 
-    static bool CanComeAgain(long position) => IsRaid(position)
+    static bool CanBeRepeated(long position) => IsRaid(position)
         || Data.GetCSVIntData("Nation", "NAT_TYPE", Data.GetCSVIntData("TroopsPosition", "TPOS_NAT", position)) == 1;
 
     /// <summary>The text of the button, with the number of fights that are left today. Hides the button if the enemy can't be attacked again.</summary>
     static ControlContent Onxxx_5322_BTN_BattleAgain(long win, long position)
     {
-        if (!CanComeAgain(position))
+        if (!CanBeRepeated(position))
         {
             GoingToWar.Instance.ResetScenarioBoss();
             return ControlContent.Nothing;

@@ -9,7 +9,7 @@ sealed class PurchaseWindow : WindowCode<PurchaseWindow>
     const int NeedsLevel = 5404901;
 
     /// <summary>The messages for too little money, in stores with a single currency. In all others, the server checks the price.</summary>
-    static readonly Dictionary<ShopType, string> Short = new()
+    static readonly Dictionary<ShopType, string> TooLittleMoney = new()
     {
         [ShopType.Gold] = "NSYS_USEDGOLDONLY_WARNING", [ShopType.Mileage] = "NSYS_NOMONEY_MILEAGE", [ShopType.CashBag] = "NSYS_LACKSCASHPOINT_MILEAGE",
     };
@@ -53,7 +53,7 @@ sealed class PurchaseWindow : WindowCode<PurchaseWindow>
     /// <summary>Requests a purchase. In stores with a single currency, a player with too little money gets a message instead.</summary>
     public static void RequestBuyItem(long item, ShopType store, long payment, long count)
     {
-        if (Short.TryGetValue(store, out var message)
+        if (TooLittleMoney.TryGetValue(store, out var message)
             && StoreItemsInven.Instance.GetMyCurrentMoney(store) < count * StoreItemsInven.Instance.GetItemStorePrice(store, 0, item))
             MsgSystem.OnMsg(message);
         else

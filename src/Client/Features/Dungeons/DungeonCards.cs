@@ -21,7 +21,7 @@ sealed class DungeonCards : WindowCode<DungeonCards>
     /// <summary>The cards that the player has clicked. A card stays closed if the bag has no room for its item.</summary>
     readonly HashSet<PnxControl> chosen = [];
 
-    bool wantsNone;
+    bool hasGivenUp;
 
     static long PresentDungeon => DungeonManager.Instance.GetDefaultDungeonOID();
 
@@ -43,12 +43,12 @@ sealed class DungeonCards : WindowCode<DungeonCards>
         if (RewardWindow() is not { } path || IsOpened(path) || AddGUIObject(path, clearEvent, DungeonRules.SecondsForCards) is not { } window)
             return;
         chosen.Clear();
-        wantsNone = false;
+        hasGivenUp = false;
         ShowCards();
         window.SetEnableControl<PnxButton>("5528_BTN_Confirmation", false);
         window.SetEnableControl<PnxButton>("5535_BTN_End", false);
         if (clearEvent != 0)
-            DressForFeast(window);
+            DecorateForEvent(window);
         else
             window.SetHidableControl<PnxBox>("5528_BOX_EvemtEffect", false);
         FindControl<PnxButton>(OperationPath, "5531_BTN_Out")?.Enabled = false;
@@ -56,7 +56,7 @@ sealed class DungeonCards : WindowCode<DungeonCards>
     }
 
     /// <summary>During the event with more rewards, the cards have another back, and an icon is shown.</summary>
-    static void DressForFeast(PnxWindow window)
+    static void DecorateForEvent(PnxWindow window)
     {
         var back = ImgFactory.LoadImage("Img/cards/back-feast");
         for (var card = 1; card <= DungeonRules.Cards; card++)
@@ -106,11 +106,11 @@ sealed class DungeonCards : WindowCode<DungeonCards>
         for (var card = 1; card <= DungeonRules.Cards; card++)
         {
             if (dungeon.GetDunReturnInfo(card - 1) is { } info)
-                ShowCard(window, number, card, info, !wantsNone && CardsLeft > 0 && !dungeon.IsAlreadySelect);
+                ShowCard(window, number, card, info, !hasGivenUp && CardsLeft > 0 && !dungeon.IsAlreadySelect);
         }
         UpdateControlSpecial(RewardWindow(), number + "_LBL_Compensation");
-        window.SetEnableControl<PnxButton>(number + "_BTN_RefillCount", CardsLeft < RunsLeft && !wantsNone);
-        window.SetEnableControl<PnxButton>(number + "_BTN_GiveUp", !wantsNone && !dungeon.IsAlreadySelect);
+        window.SetEnableControl<PnxButton>(number + "_BTN_RefillCount", CardsLeft < RunsLeft && !hasGivenUp);
+        window.SetEnableControl<PnxButton>(number + "_BTN_GiveUp", !hasGivenUp && !dungeon.IsAlreadySelect);
     }
 
     /// <summary>Updates a card. When it is opened it turns, and its face appears in the middle of the turn.</summary>
@@ -203,7 +203,7 @@ sealed class DungeonCards : WindowCode<DungeonCards>
     [Serves("5535_BTN_GiveUp")]
     void ButtonClicked_5528_BTN_GiveUp()
     {
-        wantsNone = true;
+        hasGivenUp = true;
         ShowCards();
         HighlightPDunOutBtn();
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_GIVEUP_DUNRETURN_PAR0);
@@ -240,17 +240,17 @@ sealed class DungeonCards : WindowCode<DungeonCards>
     static string? Onxxx_5528_LBL_GuildEffect() => DungeonManager.Instance.CheckBonusSilver() ? Text(3900864) : "";
 
     [Serves("5528_BOX_AddItem2", "5528_BOX_AddItem3", "5535_BOX_AddItem", "5535_BOX_AddItem2")]
-    static ControlContent Onxxx_5528_BOX_AddItem(PnxControl box) => GiftOf(box) is ( > 0 and var item, _)
+    static ControlContent Onxxx_5528_BOX_AddItem(PnxControl box) => ItemOf(box) is ( > 0 and var item, _)
         ? ControlContent.Picture(Data.GetStringData("Item", "ITEM_ICON", item))
         : ControlContent.Nothing;
 
     [Serves("5528_BOX_AddItemEffect2", "5528_BOX_AddItemEffect3", "5535_BOX_AddItemEffect", "5535_BOX_AddItemEffect2")]
-    static ControlContent Onxxx_5528_BOX_AddItemEffect(PnxControl box) => GiftOf(box) is ( > 0 and var item, _)
+    static ControlContent Onxxx_5528_BOX_AddItemEffect(PnxControl box) => ItemOf(box) is ( > 0 and var item, _)
         ? ControlContent.Picture(ItemSymbolicManager.Instance.CellOf(item))
         : ControlContent.Nothing;
 
     [Serves("5528_LBL_AddItemVal2", "5528_LBL_AddItemVal3", "5535_LBL_AddItemVal", "5535_LBL_AddItemVal2")]
-    static string Onxxx_5528_LBL_AddItemVal(PnxControl label) => GiftOf(label) is ( > 0, > 0 and var count) ? $"{count}" : "";
+    static string Onxxx_5528_LBL_AddItemVal(PnxControl label) => ItemOf(label) is ( > 0, > 0 and var count) ? $"{count}" : "";
 
     /// <summary>The path of the window with the cards for this dungeon; null if it has none.</summary>
     static string? RewardWindow() => DungeonManager.Instance.GetDefaultDungeonType() switch
@@ -261,7 +261,7 @@ sealed class DungeonCards : WindowCode<DungeonCards>
     };
 
     /// <summary>The item that a control shows, and its count. The third one is only given during the event with more rewards.</summary>
-    static (long Item, long Count) GiftOf(PnxControl control) => control.Name[^1] switch
+    static (long Item, long Count) ItemOf(PnxControl control) => control.Name[^1] switch
     {
         '3' => RewardTooltip.IsFeast ? (Cell("DGE_RETURN_ITEM_01", PresentDungeon), Cell("DGE_RETURN_ITEM_COUNT_01", PresentDungeon)) : default,
         '2' => (Cell("DG_RETURN_ITEM_02", PresentDungeon), Cell("DG_RETURN_ITEM_COUNT_02", PresentDungeon)),

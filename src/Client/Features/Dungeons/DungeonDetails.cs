@@ -25,8 +25,8 @@ sealed class DungeonDetails : WindowCode<DungeonDetails>
     {
         var open = GetDungeonList(mode);
         if ((TrialLesson.IsToTry || LessonPointers.IsLed)
-            && open.FindLast(dungeon => Cell("DG_CMD_REQLV", dungeon) <= Player.Level) is > 0 and var sure)
-            return sure;
+            && open.FindLast(dungeon => Cell("DG_CMD_REQLV", dungeon) <= Player.Level) is > 0 and var winnable)
+            return winnable;
         return open.Find(dungeon => Cell("DG_CMD_REQLV", dungeon) >= Player.Level) is > 0 and var fitting ? fitting : open.LastOrDefault();
     }
 

@@ -21,11 +21,11 @@ public sealed class RepeatedExpedition(long dungeonID) : ContentsInfo(initDelayC
         if (Player.IsSpecialState)
             BeginAnew();
         else if (CountDown())
-            SetOut();
+            StartExpedition();
         return true;
     }
 
-    void SetOut()
+    void StartExpedition()
     {
         var title = PlayerPrefsInfo.Instance.DungeonName is { Length: > 0 } own ? own : CSUsersInfo.Instance.GetPlayerName(Player.AID) ?? "";
         CSGameConnector.Instance.RequestMakeChannel_Dun(CSBanString.Instance.GetFiltedContainingBanChatField(title), dungeonID, 0);

@@ -8,7 +8,7 @@ namespace ZPGUIManager;
 sealed class RoomListWindow : WindowCode<RoomListWindow>
 {
     /// <summary>The colour of an icon while the pointer isn't on it.</summary>
-    static readonly Color Resting = Color.White.WithAlpha(0.6f);
+    static readonly Color Dimmed = Color.White.WithAlpha(0.6f);
 
     static string Path => DungeonPath("5524_WIN_CombiWaitingRoom");
 
@@ -105,7 +105,7 @@ sealed class RoomListWindow : WindowCode<RoomListWindow>
         RewardTooltip.Open_5341_TLT_DunCompensationInfo(sign, DungeonOf(room));
     }
 
-    static void Out_5524_PIC_InCompensationQ(PnxControl sign) => sign.Color = Resting;
+    static void Out_5524_PIC_InCompensationQ(PnxControl sign) => sign.Color = Dimmed;
 
     static string Onxxx_5524_LBL_PlayCountConts() => $"{RunsLeft}/{DungeonRules.RunsPerDay}";
 

@@ -11,7 +11,7 @@ sealed class Appointment : WindowCode<Appointment>
 {
     const double SecondsToStepForward = 1.4;
     const double SecondsOfAppointment = 1.6;
-    const double SecondsOfGlory = 1;
+    const double SecondsOfSuccess = 1;
 
     static void ButtonClicked_5516_BTN_Resolution(PnxButton button) => MsgSystem.Ask(
         "NSYS_APPOINT_WARNING", [button.ParentWindow?.GetControl("5516_GRP_SelectCmd")?.VarKeyValue ?? 0, .. Seats.SeatedIn(button)],
@@ -41,7 +41,7 @@ sealed class Appointment : WindowCode<Appointment>
         yield return UnderWay.Instance.UntilDone();
         window.Enabled = true;
         CouncilWindow.ShowAppointment(window, Seats.RowIn(window));
-        yield return Wait.Seconds(SecondsOfGlory);
+        yield return Wait.Seconds(SecondsOfSuccess);
         window.GetControlByType<PnxAniBox>("5516_BOX_EffectAni2")?.StopBoxAni();
         seats?.EndGroupMove();
     }

@@ -4,9 +4,9 @@ namespace Larkon.Client;
 public sealed class KXRotaionAction : Behaviour
 {
     const float TopSpeed = 18;    // degrees per step
-    const float Push = 14;
+    const float Acceleration = 14;
     const float Brake = 1.2f;
-    const float Near = 1;
+    const float Tolerance = 1;
 
     enum Phase { Resting, Running, Settling }
 
@@ -48,7 +48,7 @@ public sealed class KXRotaionAction : Behaviour
         else
             turned += (result!.Value - turned) * (float)Clock.Step * Brake;
         Wheel.RotAngle = turned;
-        if (phase != Phase.Settling || Math.Abs(turned - result!.Value) > Near)
+        if (phase != Phase.Settling || Math.Abs(turned - result!.Value) > Tolerance)
             return;
         phase = Phase.Resting;
         Settled?.Invoke();
@@ -57,7 +57,7 @@ public sealed class KXRotaionAction : Behaviour
     void Run()
     {
         if (speed < TopSpeed)
-            speed += (float)Clock.Step * Push * MathF.Sin(float.DegreesToRadians(++steps));
+            speed += (float)Clock.Step * Acceleration * MathF.Sin(float.DegreesToRadians(++steps));
         turned += speed;
         // The wheel begins to slow down half a turn before the result, so that it always takes the same time.
         if (result is not { } end || Math.Abs((end - 180) % 360 - turned % 360) > speed)

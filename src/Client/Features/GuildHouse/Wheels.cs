@@ -27,8 +27,8 @@ sealed class Wheels : WindowCode<Wheels>
         SetMainScreenVisible(false);
         // The window's own picture already shows an evening.
         CSCameraManager.Instance.Set_EnableDisPlay(false);
-        Wheel.Goods.Open(GoodsAreKnown);
-        Wheel.Luck.Open(LuckIsKnown);
+        Wheel.Goods.Open(GoodsWheelStopped);
+        Wheel.Luck.Open(LuckWheelStopped);
         foreach (var pointer in Pointers)
             AddGUIObject(pointer);
         Update_5700_BTN_Start(true);
@@ -123,20 +123,20 @@ sealed class Wheels : WindowCode<Wheels>
     [DelayedCall("TurnLost")]
     static void OnTurnLost() => OnStopRoulette(Sentinel.ErrorValue, Sentinel.ErrorValue);
 
-    static void GoodsAreKnown()
+    static void GoodsWheelStopped()
     {
         Wheel.Goods.ShowResult();
         LetTurnAgain();
     }
 
     /// <summary>The realm has stored the winner, the reward and the amount in three variables. They are only shown now.</summary>
-    static void LuckIsKnown()
+    static void LuckWheelStopped()
     {
         Wheel.Luck.ShowResult();
-        var told = GlobalVar.Instance;
-        if (told.PopMyVar(SystemVarInProgram.TEMPORARY_LOCAL_VAR1, out var lord)
-            && told.PopMyVar(SystemVarInProgram.TEMPORARY_LOCAL_VAR2, out var goods)
-            && told.PopMyVar(SystemVarInProgram.TEMPORARY_LOCAL_VAR3, out var amount))
+        var variables = GlobalVar.Instance;
+        if (variables.PopMyVar(SystemVarInProgram.TEMPORARY_LOCAL_VAR1, out var lord)
+            && variables.PopMyVar(SystemVarInProgram.TEMPORARY_LOCAL_VAR2, out var goods)
+            && variables.PopMyVar(SystemVarInProgram.TEMPORARY_LOCAL_VAR3, out var amount))
             MsgSystem.OnMsg("USERLOG_GaRoulette_GetLog", lord, goods, amount);
         LetTurnAgain();
     }

@@ -7,7 +7,7 @@ namespace Larkon.Client;
 public sealed partial class CSBackGroundViewController : IAccountState
 {
     /// <summary>Maps that can show different places. Changing to the same map draws it again.</summary>
-    static readonly BGMapState[] OfManyPlaces =
+    static readonly BGMapState[] MapsOfManyPlaces =
         [BGMapS_World, BGMapS_City, BGMapS_Farm, BGMapS_Scenario, BGMapS_Guild_City, BGMapS_Guild_House, BGMapS_Guild_Chaos];
 
     public static CSBackGroundViewController Instance => Singleton<CSBackGroundViewController>.Instance;
@@ -26,7 +26,7 @@ public sealed partial class CSBackGroundViewController : IAccountState
     public bool ChangeState(BGMapState state, bool isMakeHUD)
     {
         var before = CurBGMapState;
-        if (state == before && !OfManyPlaces.Contains(state))
+        if (state == before && !MapsOfManyPlaces.Contains(state))
             return false;
         if (!MapSteps.IsThere(state))
         {

@@ -11,7 +11,7 @@ public sealed partial class CSLocalMapViewController
     static int WidestRange => DungeonManager.Instance.GetDefaultDungeonType() == DUNGEON_TYPE_GWAR ? 125 : 525;
 
     /// <summary>How far beside its target the troop stops in the mine, in world units. All attacks reach that far.</summary>
-    const float ArmsLength = 9;
+    const float DistanceBesideTarget = 9;
 
     /// <summary>Whether the troop is walking to a target.</summary>
     public bool IsAlreadyTryAttack { get; private set; }
@@ -46,8 +46,8 @@ public sealed partial class CSLocalMapViewController
     [On<SecondPassed>]
     void AttackByItself(SecondPassed news)
     {
-        var rhythm = DungeonManager.Instance.GetDefaultDungeonType() switch { DUNGEON_TYPE_NORMAL => 3, DUNGEON_TYPE_PRIVATE => 2, _ => 0 };
-        if (rhythm > 0 && news.Second % rhythm == 1 && CSPlayer.Instance is { IsAutoBattling: false, PlayerSpecialState: not (SPECIALSTATE.None or SPECIALSTATE.GuildAgit) })
+        var interval = DungeonManager.Instance.GetDefaultDungeonType() switch { DUNGEON_TYPE_NORMAL => 3, DUNGEON_TYPE_PRIVATE => 2, _ => 0 };
+        if (interval > 0 && news.Second % interval == 1 && CSPlayer.Instance is { IsAutoBattling: false, PlayerSpecialState: not (SPECIALSTATE.None or SPECIALSTATE.GuildAgit) })
             CheckAutoAttackInDungeon();
     }
 
@@ -106,7 +106,7 @@ public sealed partial class CSLocalMapViewController
         var place = ForServer(goal);
         // There are no walls in the mine, so there is room beside every target.
         if (IsInMine)
-            place.X += GetTObjectPosition(own).X < place.X ? -ArmsLength : ArmsLength;
+            place.X += GetTObjectPosition(own).X < place.X ? -DistanceBesideTarget : DistanceBesideTarget;
         if (!TroopOrders.Instance.OnRequestMoveInDungeon((int)place.X, (int)place.Y, new(goal.X, goal.Y)))
             return false;
         KXTimer.ReserveFunctions(1, "TryAttack", ("TO_ID", toId));

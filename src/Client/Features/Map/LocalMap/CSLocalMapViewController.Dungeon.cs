@@ -88,8 +88,8 @@ public sealed partial class CSLocalMapViewController
         if (GetInDunObject(troop) is not { } shown)
         {
             // The player must see a boss who was called with the bell, wherever he is in the yard.
-            if (MakeDungeonObject(troop) is { } come && IsCalledByBell(troop))
-                CSCameraManager.Instance.MCam?.UpdateMainCamearaPosition(come.Owner.WorldPosition);
+            if (MakeDungeonObject(troop) is { } added && IsCalledByBell(troop))
+                CSCameraManager.Instance.MCam?.UpdateMainCamearaPosition(added.Owner.WorldPosition);
             return;
         }
         troop.Update_Position();

@@ -18,7 +18,7 @@ public sealed partial class CSLocalMapViewController
     const float InFrontOfSigns = -6;
 
     /// <summary>Positions that exist only for an event. Their leaders look like ordinary troops.</summary>
-    const long FirstAtFeast = 29_000, LastAtFeast = 29_100;
+    const long FirstOfEvent = 29_000, LastOfEvent = 29_100;
 
     /// <summary>The shortest distance that a troop walks, in world units.</summary>
     const float ShortestWay = 2;
@@ -32,7 +32,7 @@ public sealed partial class CSLocalMapViewController
     const float BattleSignSize = 0.6f;
 
     /// <summary>The largest distance between two troops that fight each other, in world units. All others are farther apart.</summary>
-    const int BesideEachOther = 28;
+    const int FightingDistance = 28;
 
     /// <summary>The path of a troop's sprite; null for none. The player rides, and other players look like the troops of their leaders.</summary>
     static string? GetDunTroopsPath(DunTroopsObject troop)
@@ -47,7 +47,7 @@ public sealed partial class CSLocalMapViewController
             return Tables.GetCSVData("TroopsPosition", "TPOS_SPR", troop.GetVarValue(_FIN_TROOPOBJ_TPOSID));
         if (troop.IsShield())
             return Tables.GetCSVData("Dungeon", "DG_SHIELD_SP_PATH", troop.OwnerDunTeam.OwnerDungeon.GetDunOID());
-        return RankOf(troop) >= 2 && troop.GetVarValue(_FIN_TROOPOBJ_TPOSID) is < FirstAtFeast or > LastAtFeast ? "NPC/MOS_445" : "NPC/MOS_444";
+        return RankOf(troop) >= 2 && troop.GetVarValue(_FIN_TROOPOBJ_TPOSID) is < FirstOfEvent or > LastOfEvent ? "NPC/MOS_445" : "NPC/MOS_444";
     }
 
     /// <summary>Adds a troop to the map at its present position; null if that isn't possible.</summary>
@@ -195,7 +195,7 @@ public sealed partial class CSLocalMapViewController
 
     /// <summary>The troop that a troop is fighting: the nearest one that fights right beside it.</summary>
     static DunTroopsObject? FoeOf(DunTroopsObject troop) => troop.OwnerDunTeam.OwnerDungeon.GetListDunTroopsObject()
-        .Where(one => IsFighting(one) && !one.IsMyTeam(troop) && one.DistanceTo(troop) < BesideEachOther)
+        .Where(one => IsFighting(one) && !one.IsMyTeam(troop) && one.DistanceTo(troop) < FightingDistance)
         .MinBy(troop.DistanceTo);
 
     /// <summary>Lets a troop walk to the destination that the server has sent.</summary>

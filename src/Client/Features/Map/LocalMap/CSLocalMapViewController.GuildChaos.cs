@@ -13,7 +13,7 @@ public sealed partial class CSLocalMapViewController
     const int FirstFlag = 101;
     const float FlagSize = 58 * CSCameraManager.WorldUnit;
 
-    static readonly Color OfBeaten = new(200, 160, 160);
+    static readonly Color BeatenColour = new(200, 160, 160);
 
     /// <summary>The positions of the badge and the power above a member, and how much higher both are for a rider.</summary>
     static readonly (Vector3 Badge, Vector3 Power, float Rider) OverHead = (new(-10, 20, -2), new(-6, 20, -3), 8);
@@ -110,7 +110,7 @@ public sealed partial class CSLocalMapViewController
         }
         var isOurs = GuildManager.Instance.GuildChaosGuildID == GuildManager.Instance.GetMyGuildID();
         var colour = isOurs ? CSPlayer.Instance.IsMe(account) ? CSColors.BrightGreenColor : CSColors.BlueColor
-            : rest > TimeSpan.Zero ? OfBeaten
+            : rest > TimeSpan.Zero ? BeatenColour
             : CSColors.DarkPinkColor;
         WriteName(made, CSUsersInfo.Instance.GetPlayerName(account), colour);
         ShowPower(made, PowerOf(account), duty == 2 ? OverHead.Rider : 0);

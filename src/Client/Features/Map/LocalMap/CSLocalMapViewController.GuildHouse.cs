@@ -10,10 +10,10 @@ public sealed partial class CSLocalMapViewController
     /// <summary>The distance from which the player can see what is in a building of another guild, in world units.</summary>
     const int AtDoor = 50;
 
-    static readonly Color OfClosed = new(120, 126, 140);
+    static readonly Color ClosedColour = new(120, 126, 140);
 
     /// <summary>The places of the animals beside the stables.</summary>
-    static readonly (int X, int Y)[] Meadow = [(1620, 700), (1700, 752), (2010, 690), (1960, 742), (1820, 792)];
+    static readonly (int X, int Y)[] AnimalPlaces = [(1620, 700), (1700, 752), (2010, 690), (1960, 742), (1820, 792)];
 
     /// <summary>The windows about the buildings of another guild's house.</summary>
     static readonly Dictionary<GUILD_AGITBLDG, string> OtherGuildsBuildings = new()
@@ -86,9 +86,9 @@ public sealed partial class CSLocalMapViewController
         if (building == GUILDAGIT_GATE_BLDG)
             return;
         if (!isOpen)
-            made.Sprite!.Color = OfClosed;
+            made.Sprite!.Color = ClosedColour;
         CWorldMapViewController.MakeObjectName(made, NameOfHouse(building), isOnHover: building == GUILDAGIT_BOARD_BLDG,
-            colour: isOpen ? null : OfClosed);
+            colour: isOpen ? null : ClosedColour);
     }
 
     /// <summary>The name of a building. If it is closed, also the level of the keep that opens it.</summary>
@@ -110,11 +110,11 @@ public sealed partial class CSLocalMapViewController
     /// <summary>Adds the animals beside the stables.</summary>
     void MakeGuildAgitRanchObject()
     {
-        for (var animal = 0; animal < Meadow.Length; animal++)
+        for (var animal = 0; animal < AnimalPlaces.Length; animal++)
         {
             if (SpriteFactory.Instance.AllocSprite($"GuildAgitBld/GAgitBld_Animal_0{animal + 1}") is not { } made)
                 continue;
-            var (x, y) = Meadow[animal];
+            var (x, y) = AnimalPlaces[animal];
             made.SetParent(background?.Owner, keepPlace: false);
             CSCameraManager.Instance.SetGOPixelToWorldPos(made, x, MainScreenController.DefaultYResolution - y, DepthAt(y));
         }

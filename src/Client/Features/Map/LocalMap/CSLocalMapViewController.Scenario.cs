@@ -7,10 +7,10 @@ namespace Larkon.Client;
 /// <summary>A front of the campaign: its positions, and which of them can be attacked.</summary>
 public sealed partial class CSLocalMapViewController
 {
-    const long SurelyBelow = 2;
+    const long LevelsWellBelow = 2;
 
     /// <summary>Positions this many levels below the player bring hardly any rewards. They only count if a mission asks for victories.</summary>
-    const long FarBelow = 6;
+    const long LevelsFarBelow = 6;
 
     const string AttackableSign = "CompulsorySprite/Etc/World_MAttackable_Sign";
     const string ChosenSign = "Utils/SELECT_02";
@@ -100,7 +100,7 @@ public sealed partial class CSLocalMapViewController
             (made.Rest, made.Hover) = ("Lose", "Lose_Hover");
             return;
         }
-        made.Lit += isOn => ListenTo(position, isOn);
+        made.Lit += isOn => ShowSpeech(position, isOn);
         // Only the next position on the road has a sign.
         if (IsAttackableTroops(position, out _))
             CSCharacterObjectInfoManager.Instance.AttatchSprite(made, AttackableSign, SignPlace, isSign: true);
@@ -158,13 +158,13 @@ public sealed partial class CSLocalMapViewController
     /// <summary>Positions to attack again today: those well below the player's level, the hardest first, then the others, the easiest first.</summary>
     internal static IEnumerable<long> EasierOn(long front) => (Own.GetNation(front)?.TroopsPositions.AsEnumerable() ?? [])
         .Where(one => one.Value.GetVarValue(_FIN_TROOPS_POS_WIN) > 0
-            && (Position("TPOS_LV", one.Key) > CSPlayer.Instance.Level - FarBelow || MissionTexts.IsAskedFor(Deed.WinBattle))
+            && (Position("TPOS_LV", one.Key) > CSPlayer.Instance.Level - LevelsFarBelow || MissionTexts.IsAskedFor(Deed.WinBattle))
             && !Defeats.IsTooStrong(one.Key)
             && (one.Value.GetVarValue(_FIN_TROOPS_POS_TODAY_LEFT) > 0 || IsOfYesterday(one.Value)))
-        .OrderBy(one => Position("TPOS_LV", one.Key) is var level && level < CSPlayer.Instance.Level - SurelyBelow ? -level : level)
+        .OrderBy(one => Position("TPOS_LV", one.Key) is var level && level < CSPlayer.Instance.Level - LevelsWellBelow ? -level : level)
         .Select(one => one.Key);
 
-    static void ListenTo(long position, bool isOn)
+    static void ShowSpeech(long position, bool isOn)
     {
         if (isOn)
             SpeechBalloon.MakeNPCDialLog(position);
