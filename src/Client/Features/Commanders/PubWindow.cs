@@ -164,18 +164,25 @@ sealed class PubWindow : WindowCode<PubWindow>
         Player.CheckSpecialQuestComplete(Deed.HireCommander);
     }
 
-    /// <summary>Hires guests as long as there are places and silver.</summary>
+    /// <summary>The guests for whom the player has beds, the cheapest first.</summary>
+    static List<long> GuestsWithBeds =>
+        [.. Guests.Take((int)Math.Max(0, Player.GetPlayerData(0, _FIN_PC_MAX_CMDSLOT) - (Player.MyNation?.CommanderCount ?? 0)))];
+
+    static string? Onxxx_5555_BTN_AllVisitTavern() => GuestsWithBeds.Sum(Player.GetReqSilverOnTavern) is > 0 and var silver
+        ? $"{Text(5555003)}  <color=#ffe3a0><size=12>{Goods.Silver(silver).InWords()}</size></color>"
+        : Text(5555003);
+
+    /// <summary>Hires guests as long as there are beds and silver.</summary>
     static void ButtonClicked_5555_BTN_AllVisitTavern()
     {
-        var guests = Guests;
-        var beds = Player.GetPlayerData(0, _FIN_PC_MAX_CMDSLOT) - (Player.MyNation?.CommanderCount ?? 0);
-        if (guests.Count > 0 && beds < 1)
+        var guests = GuestsWithBeds;
+        if (guests.Count == 0)
         {
             MsgSystem.OnMsg("NSYS_ADDSLOT_COMMANDER", CommanderBeds.Price);
             return;
         }
         var silver = Player.GetPlayerData(0, _FIN_PC_SILVER);
-        foreach (var guest in guests.Take((int)Math.Min(beds, guests.Count)))
+        foreach (var guest in guests)
         {
             silver -= Player.GetReqSilverOnTavern(guest);
             if (silver < 0)

@@ -15,6 +15,11 @@ sealed class Wheels : WindowCode<Wheels>
 
     public static string Path => GUIPath("GUI/UIGuildAgit/5700_WIN_GuildRouletteMain");
 
+    static bool IsTurning => Wheel.Goods.IsTurning || Wheel.Luck.IsTurning;
+
+    /// <summary>Whether a turn has begun whose result the realm has not sent yet.</summary>
+    static bool IsAwaited => FindGUIWindow(Path)?.IsEnableControl<PnxButton>("5700_BTN_End") == false;
+
     static string[] Pointers =>
         [GUIPath("GUI/UIGuildAgit/5703_WIN_GuildRouletteArrow01"), GUIPath("GUI/UIGuildAgit/5704_WIN_GuildRouletteArrow02")];
 
@@ -61,17 +66,21 @@ sealed class Wheels : WindowCode<Wheels>
     [OnRecordChanged(_FIN_ITEM_ID)]
     static void CountTokens()
     {
-        if (FindGUIWindow(Path)?.IsEnableControl<PnxButton>("5700_BTN_End") != true)
-            return;
-        Refresh(Path);
-        LetTurnAgain();
+        if (IsOpened(Path) && !IsAwaited)
+            LetTurnAgain();
     }
 
-    static string Onxxx_5700_LBL_SilverCount(long guild) => GuildValues.InStore(guild, _FIN_GLD_SILVER);
+    static string Onxxx_5700_LBL_SilverCount(PnxLabel label, long guild) => InStore(label, guild, _FIN_GLD_SILVER);
 
-    static string Onxxx_5700_LBL_IronCount(long guild) => GuildValues.InStore(guild, _FIN_GLD_IRON);
+    static string Onxxx_5700_LBL_IronCount(PnxLabel label, long guild) => InStore(label, guild, _FIN_GLD_IRON);
 
-    static string Onxxx_5700_LBL_SpiritCount(long guild) => GuildValues.InStore(guild, _FIN_GLD_SPIRIT);
+    static string Onxxx_5700_LBL_SpiritCount(PnxLabel label, long guild) => InStore(label, guild, _FIN_GLD_SPIRIT);
+
+    /// <summary>
+    /// The guild's amount of some goods. The realm adds the gain when a turn begins, but the label keeps the old amount until the wheels stop.
+    /// </summary>
+    static string InStore(PnxLabel label, long guild, long goods) =>
+        IsTurning || IsAwaited ? label.Text : GuildValues.InStore(guild, goods);
 
     static string Onxxx_5700_LBL_TicketCount() => CSUtils.GetString_Currency(Player.CountOf(WheelRules.Token));
 
@@ -126,13 +135,20 @@ sealed class Wheels : WindowCode<Wheels>
     static void GoodsWheelStopped()
     {
         Wheel.Goods.ShowResult();
-        LetTurnAgain();
+        TellGain();
     }
 
-    /// <summary>The realm has stored the winner, the reward and the amount in three variables. They are only shown now.</summary>
     static void LuckWheelStopped()
     {
         Wheel.Luck.ShowResult();
+        TellGain();
+    }
+
+    /// <summary>Announces the gain, which the realm has stored in local variables, as soon as both wheels have stopped.</summary>
+    static void TellGain()
+    {
+        if (IsTurning)
+            return;
         var variables = GlobalVar.Instance;
         if (variables.PopMyVar(SystemVarInProgram.TEMPORARY_LOCAL_VAR1, out var lord)
             && variables.PopMyVar(SystemVarInProgram.TEMPORARY_LOCAL_VAR2, out var goods)
@@ -144,17 +160,15 @@ sealed class Wheels : WindowCode<Wheels>
     /// <summary>The next turn is possible when both wheels stand still. Before that, it would hide the result of the last one.</summary>
     static void LetTurnAgain()
     {
-        if (!Wheel.Goods.IsTurning && !Wheel.Luck.IsTurning)
-            Update_5700_BTN_Start(true);
+        if (IsTurning)
+            return;
+        Update_5700_BTN_Start(true);
+        Refresh(Path);
     }
 
     [OnRaised("USERLOG_GaRoulette_GetLog")]
-    static void ShowGainOfWheels(long lord, long goods, long amount)
-    {
-        if (FindGUIWindow(Path) is { } counter)
-            UpdateContents(counter, _FIN_PC_GUILD_ID, Guilds.GetMyGuildID());
+    static void ShowGainOfWheels(long lord, long goods, long amount) =>
         ShowGain($"{TextValues.GoodsOfGuildHouse(goods)} {CSUtils.GetString_Currency(amount)}{Text(3900585)} {Text(3900344)}");
-    }
 
     static void ShowGain(string line) => FindControl<PnxLabel>(Path, "5700_LBL_GainResult")?.Text = line;
 

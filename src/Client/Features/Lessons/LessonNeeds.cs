@@ -28,6 +28,7 @@ static class LessonNeeds
         [Deed.ShowStrength] = _ => Player.MyNation?.UsableCommanders.Any(one => Training.WhyNotTrain(one) is null) == true,
         [Deed.Grow] = _ => ArmyPointers.WhoHasPoints.Any(),
         [Deed.CallUpSoldiers] = _ => Player.PossibleCallUpCount > 0,
+        [Deed.SeeGuildHouse] = _ => GuildManager.Instance.GetMyGuild() != null,
     };
 
     /// <summary>Lessons that put something new into the bag, which needs room for it.</summary>

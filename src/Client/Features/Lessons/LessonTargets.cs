@@ -33,6 +33,7 @@ static class LessonTargets
     static readonly Dictionary<long, SpriteObjectType> BesideCastle = new()
     {
         [(long)Deed.SeeMine] = SpriteObjectType.SPOT_JewelDungeon, [(long)Deed.SeeTourney] = SpriteObjectType.SPOT_HallofFame, [(long)Deed.WinDuel] = SpriteObjectType.SPOT_ManToMan,
+        [(long)Deed.SeeGuildHouse] = SpriteObjectType.SPOT_EnterGuild,
     };
 
     static CSVDataParser Parser => CSVDataParser.Instance;

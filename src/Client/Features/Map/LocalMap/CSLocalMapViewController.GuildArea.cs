@@ -65,12 +65,12 @@ public sealed partial class CSLocalMapViewController
             MsgSystem.OnMsg("GASYS_NOTJOINED_GUILD");
     }
 
-    /// <summary>Shows a sign above the gate while plundering brings more than usual.</summary>
-    [OnVarChanged(_FIN_GLOVAR_FLAGWAR_STEALPERCENT)]
+    /// <summary>Shows members of a guild a sign above the gate while plundering brings more than usual.</summary>
+    [OnVarChanged(_FIN_GLOVAR_FLAGWAR_STEALPERCENT), OnVarChanged(_FIN_PC_GUILD_ID), OnVarChanged(_FIN_GMEM_DUTY)]
     static void UpdateEnterGuildSprite()
     {
         CSCharacterObjectInfoManager.Instance.DeleteSpriteObject(WarSign);
-        if (GlobalInfo.Instance.GetVarValue(_FIN_GLOVAR_FLAGWAR_STEALPERCENT) > PlunderAsAlways
+        if (GuildManager.Instance.GetMyGuild() != null && GlobalInfo.Instance.GetVarValue(_FIN_GLOVAR_FLAGWAR_STEALPERCENT) > PlunderAsAlways
             && CSCharacterObjectInfoManager.Instance.FindObjectInfo(GetSpriteKeyName(Gate, 0)) is { } gate)
             CSCharacterObjectInfoManager.Instance.AttatchSprite(gate, WarSign, OverGate, isSign: true);
     }

@@ -42,6 +42,8 @@ public sealed partial class CSLocalMapViewController
         MakeGuildAgitObject();
         MakeGuildAgitRanchObject();
         MakeAllDungeonObject();
+        if (!GuildManager.Instance.IsEquipableGuildAgitID)
+            CSPlayer.Instance.CheckSpecialQuestComplete(Deed.SeeGuildHouse);
     }
 
     [ClosesMap(BGMapState.BGMapS_Guild_House)]
@@ -88,7 +90,7 @@ public sealed partial class CSLocalMapViewController
         if (!isOpen)
             made.Sprite!.Color = ClosedColour;
         CWorldMapViewController.MakeObjectName(made, NameOfHouse(building), isOnHover: building == GUILDAGIT_BOARD_BLDG,
-            colour: isOpen ? null : ClosedColour);
+            colour: isOpen ? null : ClosedColour, isAmongTroops: true);
     }
 
     /// <summary>The name of a building. If it is closed, also the level of the keep that opens it.</summary>

@@ -63,8 +63,10 @@ public sealed partial class CSLocalMapViewController
         }
     }
 
-    /// <summary>The player's guild has changed. Its name is shown at his castle.</summary>
+    /// <summary>Updates the player's castle on the map when its level, the leader of his army or his guild changes.</summary>
     [OnVarChanged(ENUMLIST._FIN_PC_GUILD_ID)]
+    [OnVarChanged(ENUMLIST._FIN_PC_LEVEL)]
+    [OnVarChanged(ENUMLIST._FIN_PC_LEADER_ORI_CMDID)]
     void RenameCastles() => MakeLocalObjectSprite(WorldAssetType_City);
 
     [OpensMap(BGMapState.BGMapS_City)]
