@@ -3,28 +3,28 @@ using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
-/// <summary>Shows young lords whom to take along: somebody for an empty place, with gear that lies in the bag and, after a defeat, growth.</summary>
+/// <summary>Shows new players how to improve their army: a commander for a free place, gear from the bag, and growth after a defeat.</summary>
 static class ArmyPointers
 {
-    /// <summary>So many levels are soon caught up with by somebody with one star more.</summary>
+    /// <summary>The number of levels that one more star is worth.</summary>
     const long LevelsBehind = 3;
 
-    /// <summary>What growth is best for: attack, by arms or by ruses, then the two defences.</summary>
+    /// <summary>The steps of growth that improve attack (by arms, by ruse) and then the two defences.</summary>
     static readonly long[] StepsByUse = [2, 4, 1, 3];
 
-    /// <summary>Whether somebody could march along who does not. The lessons about places come first.</summary>
+    /// <summary>Whether the formation has a free place and somebody at home could take it. The lessons about places come first.</summary>
     public static bool HasFreePlace => LessonPointers.IsLed && Player.HasLearned(LessonOf.Places) && !Player.IsBusyWith(LessonOf.Formation)
         && Player.IsUniquPositionInLackOfPersonnel() && Player.MyNation?.UsableCommanders.Any(one => !Player.IsCMDInAllPos(one.CMDID)) == true;
 
     /// <summary>
-    /// Whom a young lord should place, and instead of whom. Nobody changes between two battles, unless the last one was lost, or somebody much
-    /// better has joined.
+    /// The commander whom a new player should place, and the one whom he replaces; null for none. Between two battles nobody is replaced, except after a defeat
+    /// or by a much better commander.
     /// </summary>
     public static (Commander Fresh, Commander Tired)? WantedRelief =>
         LessonPointers.IsLed && Player.HasLearned(LessonOf.Places) && Relief is var (fresh, tired)
         && (Defeats.Hurt || Player.CurBGMapState == BGMapState.BGMapS_MYCity || fresh.Grade > tired.Grade + 1) ? (fresh, tired) : null;
 
-    /// <summary>Whether nobody who marches along can learn any more before the castle has grown.</summary>
+    /// <summary>Whether all commanders in the formation have reached the player's level. They can't rise further until he does.</summary>
     public static bool WaitForCastle => WhoFights().Select(Player.GetCommander).OfType<Commander>().All(one => one.Level >= Player.Level);
 
     /// <summary>
@@ -37,7 +37,7 @@ static class ArmyPointers
     public static bool ShallGrowFirst(Commander fresh) => Player.HasLearned(LessonOf.Growth) && HasPoints(fresh.CMDID);
 
     /// <summary>Whether something is left to do in the window of commanders.</summary>
-    /// <param name="ended">A lesson that has ended just now.</param>
+    /// <param name="ended">The id of a lesson that has just ended; 0 for none.</param>
     public static bool HasMoreToDo(long ended = 0) =>
         ShallPlace || WhoLacksGear > 0
         || ((ended == LessonOf.Growth || Player.HasLearned(LessonOf.Growth)) && LessonPointers.IsLed && WhoHasPoints.Any());
@@ -84,18 +84,16 @@ static class ArmyPointers
         || (LessonPointers.IsLed && Player.HasLearned(LessonOf.Growth)
             && (Defeats.Hurt || WantedRelief != null || (Gui.IsOpened(TroopsWindow.Path) && !CurrentLessons.IsAboutCommanders)));
 
-    /// <summary>
-    /// Who marches along and could wear something from the bag, or something better; 0 when everybody is dressed, or has yet to learn how.
-    /// </summary>
+    /// <summary>The first commander in the formation who could wear something better from the bag; 0 for none, or before the lesson about gear.</summary>
     public static long WhoLacksGear => KnowsGear ? WhoFights().FirstOrDefault(one => Dressing.ThingsFor(one).Any()) : 0;
 
     public static bool KnowsGear => LessonPointers.IsLed && Player.HasLearned(LessonOf.Gear);
 
-    /// <summary>Nobody changes between two battles, unless the last one was lost.</summary>
+    /// <summary>Between two battles nobody changes gear, except after a defeat.</summary>
     static bool ShallDress => (Player.CurBGMapState == BGMapState.BGMapS_MYCity || Defeats.Hurt) && WhoLacksGear > 0;
 
-    /// <summary>The best use of a point, and then the way out.</summary>
-    /// <returns>Whether there was something to point at.</returns>
+    /// <summary>Highlights the best step of growth, or the closing button if no points are left.</summary>
+    /// <returns>Whether something is highlighted.</returns>
     public static bool ShowGrowth()
     {
         if (Gui.FindGUIWindow(BuildUpWindow.Path) is not { IsClosing: false } points || !(LessonPointers.IsLed || ShallGrow))
@@ -106,7 +104,7 @@ static class ArmyPointers
         return true;
     }
 
-    /// <returns>Whether there was something to point at.</returns>
+    /// <returns>Whether something is highlighted.</returns>
     public static bool Show()
     {
         if (!ShallPlace && !ShallDress && !(ShallGrow && WhoHasPoints.Any()))
@@ -123,7 +121,7 @@ static class ArmyPointers
         return true;
     }
 
-    /// <summary>The way to something that is done in a building: into the castle, to the house, and there to the button.</summary>
+    /// <summary>Leads to a button of a building: first to the castle, then to the building, then to the button.</summary>
     public static void PointInto(long building, string button)
     {
         if (WayOut.ComesFirst(BuildingWindow.Path))
@@ -149,11 +147,11 @@ static class ArmyPointers
 
     static bool HasPoints(long commander) => Player.GetCommander(commander)?.GetCount(ENUMLIST._FIN_GROW_POINT) > 0;
 
-    /// <summary>Archers could learn both ways to attack, and fight in one.</summary>
+    /// <summary>The step for the commander's weaker kind of attack. Points for it would be wasted, because he only uses the stronger one.</summary>
     static long LesserAttackOf(Commander commander) =>
         commander.GetCount(ENUMLIST._FIN_MOS_PATK) < commander.GetCount(ENUMLIST._FIN_MOS_TATK) ? StepsByUse[0] : StepsByUse[1];
 
-    /// <summary>All that is left goes into the value that has had least.</summary>
+    /// <summary>The button that adds all points to the value that has grown least; null without points.</summary>
     static PnxControl? BestStep(PnxWindow points) => Player.GetCommander(points.VarKeyValue) is { } commander && HasPoints(commander.CMDID)
         ? Lines(points, "5201_TXT_BildUp").Where(line => StepsByUse.Contains(line.Data.KeyValue) && line.Data.KeyValue != LesserAttackOf(commander))
             .OrderBy(line => commander.GetCount(CommanderGrowth.ValueOf(Data.Tables, line.Data.KeyValue)!.Value.Learnt))
