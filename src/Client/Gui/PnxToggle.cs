@@ -1,6 +1,6 @@
 namespace Larkon.Client;
 
-/// <summary>A check box or a tab. A click switches it on or off.</summary>
+/// <summary>A check box or a tab. A click switches it on or off, and so does a double click.</summary>
 public class PnxToggle : PnxControl, IValueControl
 {
     bool value;
@@ -30,7 +30,7 @@ public class PnxToggle : PnxControl, IValueControl
 
     protected override void OnClick(ClickEventArgs e)
     {
-        if (e.MouseButton == MouseButton.Left && ParentWindow?.IsGUIActive != false)
+        if (e.MouseButton == MouseButton.Left && !e.IsDouble && ParentWindow?.IsGUIActive != false)
         {
             Sounds.PlayOnce(Sounds.Page);
             Value = !value;

@@ -7,12 +7,6 @@ public sealed partial class GUIManager
 {
     static readonly Service[] PointerServices = [Service.Over, Service.Tip, Service.Clicked, Service.DoubleClicked, Service.Dropped];
 
-    /// <summary>
-    /// Some players double-click buttons out of habit. If the first click has opened or closed a window, requested a change from the server, or bound the
-    /// button to another row, clicks within this number of seconds are ignored. Otherwise all count, for example on buttons that turn a page.
-    /// </summary>
-    const double SecondsBetweenClicks = 0.35;
-
     /// <summary>The last click that was not ignored, and the key of its button. When a row leaves a list, its buttons get the key of the next row.</summary>
     (long Key, double Time) handledClick = (0, double.NegativeInfinity);
 
@@ -47,11 +41,15 @@ public sealed partial class GUIManager
         ?? ControlMethods.Find(Service.ButtonClicked, button.Name)
         ?? (button.Name.EndsWith("_BTN_End", StringComparison.Ordinal) ? ControlMethods.Find(Service.ButtonClicked, "COMMON_BTN_End") : null);
 
+    /// <summary>
+    /// Some players double-click buttons out of habit. The second click is ignored if the first one has opened or closed a window, requested a change from the
+    /// server, or bound the button to another row. Otherwise all clicks count, for example on buttons that turn a page.
+    /// </summary>
     void ButtonClicked(PnxControl source, ClickEventArgs e)
     {
         var now = Game.Current.Time.Real;
-        var hasDoneSomething = Windows.ChangedAt >= handledClick.Time && now < handledClick.Time + SecondsBetweenClicks;
-        if (e.SinceLast < SecondsBetweenClicks && (hasDoneSomething || source.VarKeyValue != handledClick.Key))
+        var hasDoneSomething = Windows.ChangedAt >= handledClick.Time && now < handledClick.Time + ClickEventArgs.DoubleClickSeconds;
+        if (e.IsDouble && (hasDoneSomething || source.VarKeyValue != handledClick.Key))
             return;
         handledClick = (source.VarKeyValue, now);
         clicked = (source, Game.Current.Input.Pointer, Game.Current.Time.Real);
