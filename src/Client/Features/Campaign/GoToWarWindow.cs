@@ -188,11 +188,11 @@ sealed class GoToWarWindow : WindowCode<GoToWarWindow>
     {
         enableCorps = false;
         if (!IsInMine && FightsLeftAt(position) < 1)
-            return $"{Text(3900139 + Random.Shared.Next(2))}";
+            return $"{Text(3900139 + Game.Current.Random.Next(2))}";
         enableCorps = IsAttackableTroops(position, out var required);
         return enableCorps
             ? $"{Data.GetStringData("Commander2", "CMD_DIALOGUE_TXT", GeneralAt(position))}"
-            : $"{{C E9995EFF}}{Data.GetKoreanName(Positions, "TPOS_STRING", required)}{{C D9C4A3FF}} {Text(3900136 + Random.Shared.Next(2))}";
+            : $"{{C E9995EFF}}{Data.GetKoreanName(Positions, "TPOS_STRING", required)}{{C D9C4A3FF}} {Text(3900136 + Game.Current.Random.Next(2))}";
     }
 
     static long Cell(string column, long position) => Data.GetCSVIntData(Positions, column, position);
