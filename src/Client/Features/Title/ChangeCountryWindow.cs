@@ -7,7 +7,7 @@ sealed class ChangeCountryWindow : WindowCode<ChangeCountryWindow>
 {
     static string Path => GUIPath("GUI/TitleUI/10001_WIN_ChangeCountry");
 
-    public static void Add_10001_WIN_ChangeCountry(long itemID, long itemIndex)
+    public static void Add_10001_WIN_ChangeCountry(long itemID)
     {
         if (!IsOpened(Path))
             AddGUIObject(Path, ENUMLIST._FIN_ITEM_ID, itemID);

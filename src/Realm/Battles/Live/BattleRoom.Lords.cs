@@ -125,7 +125,7 @@ sealed partial class BattleRoom
         if (!isChoosing)
             lord.Message("TEXTBOX_Battle_GoesOn");
         else if (LordOf(battle.Current!) == lord)
-            Ask(battle.Current!);
+            Ask();
         else
             LetIn().ForEach(ShowTurn);
     }

@@ -130,15 +130,15 @@ sealed partial class BattleRoom
                 return;
             }
             battle.Next();
-            if (untold.Count == 0 && battle.Current is { } fighter)
+            if (untold.Count == 0 && battle.Current is not null)
             {
-                Ask(fighter);
+                Ask();
                 return;
             }
         }
     }
 
-    void Ask(Fighter fighter)
+    void Ask()
     {
         LetIn();
         (isChoosing, asked) = (true, world.Now);
