@@ -113,7 +113,7 @@ sealed partial class Store : IDisposable
     /// <summary>The time of the next step. It is later than the last one even if the clock goes back, so that the newer of two files is known.</summary>
     DateTime NextTime()
     {
-        var (now, next) = (DateTime.UtcNow, saved.AddSeconds(1));
+        var (now, next) = (clock.GetUtcNow().UtcDateTime, saved.AddSeconds(1));
         return saved = now > next ? now : next;
     }
 
