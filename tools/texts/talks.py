@@ -10,7 +10,7 @@ TALKS = ROOT / "content" / "Scripts" / "Talks.txt"
 
 DEED = re.compile(
     r"say (leader|nobody|(?P<speaker>\d+)) (?P<message>\w+)( lord)*( unless (?P<mission>\d+)| below \d+)?"
-    r"|finish (?P<finished>\d+)|picture (?P<picture>\S+)( -?\d+){2}(( \d+){2})?|wait( anywhere)?|close|(?P<deed>\w+)")
+    r"|finish (?P<finished>\d+)|picture (?P<picture>\S+)( -?\d+){2}(( \d+){2})?|wait|close|(?P<deed>\w+)")
 OWN = re.compile(r'\[ScriptStep\("(\w+)"\)\]')
 
 

@@ -19,7 +19,7 @@ DO = {
     "move to Ropewalk": 13013, "choose a country": 13014, "grow": 13017, "see the market": 13018, "read the missions": 13020, "go home": 13021, "see the duels": 13022,
     "see the expeditions": 13023, "see the formation": 13024, "see the country war": 13025, "finish a trial": 13028, "see the guilds": 13029, "use a skill": 13040,
     "write a letter": 10005, "invite guests": 10006, "take a castle": 11001, "end some work": 12001, "end a training": 12003, "buy beds": 13002, "buy a seat": 13003,
-    "buy a training place": 13004, "enlarge the bag": 13005, "refill the barracks": 13012, "see the guild war": 13026, "take an iron mine": 11004, "see the mine": 13041, "see the tourney": 13042, "see the relics": 13043,
+    "buy a training place": 13004, "enlarge the bag": 13005, "refill the barracks": 13012, "see the guild war": 13026, "take an iron mine": 11004, "see the mine": 13041, "see the tourney": 13042, "see the relics": 13043, "see the guild house": 13045,
 }
 # Things to do often, counted from when the mission begins; the value says how often.
 COUNT = {"battles": 20001, "taxes": 20002, "gear": 20003, "soldiers": 20004, "duels": 20005, "trials": 20006, "merges": 20007, "lords": 20008, "hires": 20009, "drills": 20010}
@@ -36,15 +36,17 @@ SILVER, FOOD, ORDERS, IRON, FAME, VOUCHERS = 15001, 15002, 15003, 15004, 15005, 
 VOUCHERS_DRAWN = {30: 1, 40: 2, 50: 4, 70: 10}  # by the grade of a mission from the lottery
 
 WINDOWS = {
-    "5113": "HUDMainUI/5113_WIN_PVP", "5115": "HUDMainUI/5115_WIN_General", "5116": "HUDMainUI/5116_WIN_Guild", "5118": "HUDMainUI/5118_WIN_Reinforce",
-    "5120": "HUDMainUI/5120_WIN_CoolLevy", "5121": "HUDMainUI/5121_WIN_CoolStrengthen", "5129": "BuildingUI/5129_WIN_Building",
-    "5133": "HUDMainUI/5133_WIN_MainDeco_Top", "5135": "HUDMainUI/5135_WIN_CombiMission", "5137": "HUDMainUI/5137_WIN_Store", "5142": "HUDMainUI/5142_WIN_CWar", "5405": "BuildingUI/5405_WIN_ManToMan",
+    "5113": "CompulsoryGUI/HUDMainUI/5113_WIN_PVP", "5115": "CompulsoryGUI/HUDMainUI/5115_WIN_General", "5116": "CompulsoryGUI/HUDMainUI/5116_WIN_Guild",
+    "5118": "CompulsoryGUI/HUDMainUI/5118_WIN_Reinforce", "5120": "CompulsoryGUI/HUDMainUI/5120_WIN_CoolLevy", "5121": "CompulsoryGUI/HUDMainUI/5121_WIN_CoolStrengthen",
+    "5129": "CompulsoryGUI/BuildingUI/5129_WIN_Building", "5133": "CompulsoryGUI/HUDMainUI/5133_WIN_MainDeco_Top", "5135": "CompulsoryGUI/HUDMainUI/5135_WIN_CombiMission",
+    "5137": "CompulsoryGUI/HUDMainUI/5137_WIN_Store", "5142": "CompulsoryGUI/HUDMainUI/5142_WIN_CWar", "5405": "CompulsoryGUI/BuildingUI/5405_WIN_ManToMan",
+    "5598": "UIGuildAgit/5598_WIN_EnterGuild",
 }
 # The building that an arrow points to.
 GOES_TO = {"hire somebody": 7, "strengthen gear": 2, "take an office": 1, "call up soldiers": 4, "see the formation": 3, "take a field": 1, "take a silver mine": 1, "take an iron mine": 1, "move to Ropewalk": 1, "see the relics": 1}
 
 # Places outside the castle that an arrow points to. The client knows what is there.
-BESIDE_CASTLE = {"do see the mine": (385, 276), "do see the tourney": (850, 284), "count duels": (262, 520)}
+BESIDE_CASTLE = {"do see the mine": (385, 276), "do see the tourney": (850, 284), "count duels": (262, 520), "do see the guild house": (752, 446)}
 
 
 def build(world):
@@ -120,7 +122,7 @@ def lessons(world):
 
 def led_to(goal, control):
     """Cells for the control that a lesson points to, and for the arrow to a place beside the castle."""
-    cells = {"QUEST_GUI_NAME": f"GUI/CompulsoryGUI/{WINDOWS[control[:4]]}", "QUEST_GUI_CON_NAME": control} if control != "-" else {}
+    cells = {"QUEST_GUI_NAME": f"GUI/{WINDOWS[control[:4]]}", "QUEST_GUI_CON_NAME": control} if control != "-" else {}
     return cells | dict(zip(("QUEST_ARROW_XPOS", "QUEST_ARROW_YPOS"), BESIDE_CASTLE.get(goal.rstrip(" 0123456789"), ())))
 
 

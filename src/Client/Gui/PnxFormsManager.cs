@@ -61,16 +61,19 @@ public sealed class PnxFormsManager : IScreen, IPointerLayer
 
     public bool IsTipOpened => forms.Exists(static form => form.IsTip && form.Owner.IsActive);
 
-    public bool IsModalWindowOpened
+    public bool IsModalWindowOpened => ModalWindow != null;
+
+    /// <summary>The modal window in front of all others.</summary>
+    internal PnxWindow? ModalWindow
     {
         get
         {
-            foreach (var form in forms)
+            for (var i = forms.Count - 1; i >= 0; i--)
             {
-                if (form.Owner.IsActive && form.SingleWindow is { FormMode: FormModes.Modal, IsClosing: false })
-                    return true;
+                if (forms[i].Owner.IsActive && forms[i].SingleWindow is { FormMode: FormModes.Modal, IsClosing: false } window)
+                    return window;
             }
-            return false;
+            return null;
         }
     }
 

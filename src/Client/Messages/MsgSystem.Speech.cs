@@ -10,6 +10,9 @@ public sealed partial class MsgSystem
     /// <summary>Whether a character is speaking or about to.</summary>
     public bool IsSpeaking => !IsMsgQueueEmpty || GUIManager.Instance.FindGUIWindow(Dialogs.Speech) is { IsClosing: false };
 
+    /// <summary>Whether the speech is the frontmost modal window.</summary>
+    public bool IsSpeechInFront => PnxFormsManager.Instance.ModalWindow is { } front && front == GUIManager.Instance.FindGUIWindow(Dialogs.Speech);
+
     /// <summary>Shows the rest of a text that still appears letter by letter.</summary>
     /// <returns>Whether there was any.</returns>
     public bool FinishWords()

@@ -83,7 +83,7 @@ public abstract class EventHandlerBase : Component
 
     protected override void OnFrame()
     {
-        if (IsAnyClickEnable && Game.Current.Input.WasReleased(PointerButton.Left))
+        if (IsAnyClickEnable && Game.Current.Input.WasReleased(PointerButton.Left) && MsgSystem.Instance.IsSpeechInFront)
         {
             BtnClickEnable = true;
             ReadOn();

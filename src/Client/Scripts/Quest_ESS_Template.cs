@@ -33,8 +33,8 @@ sealed class Quest_ESS_Template(string prefix) : EventHandlerBase
     {
         var speaker = SpeakerOf(lines[step]);
         var lord = CSPlayer.Instance.AID;
-        MsgSystem.OnMsgSetCmd(lines[step], speaker == GlobalVar.CONST_MSG_READERCMD ? CSPlayer.Instance.LeaderOriginID : speaker, lord, lord);
-        BtnClickEnable = true;
+        MsgSystem.OnMsgSetCmd(lines[step], speaker == GlobalVar.CONST_MSG_READERCMD ? Spokesman.In(lines) : speaker, lord, lord);
+        BtnClickEnable = IsAnyClickEnable = true;
     }
 
     static long SpeakerOf(string line) => CSVDataParser.Instance.Tables["MsgSystem"]?.GetIntData(line, "MSGS_CMDID") ?? -1;

@@ -15,6 +15,9 @@ sealed class ScriptLibrary
     readonly Dictionary<string, List<ScriptStep>> scripts = [];
     readonly CSVDataParser data;
 
+    /// <summary>The messages of the script that is being read.</summary>
+    List<string> lines = [];
+
     /// <param name="report">Called for invalid commands and missing names. Only the command with the mistake is left out.</param>
     public ScriptLibrary(string text, CSVDataParser data, Action<string> report)
     {
@@ -27,6 +30,7 @@ sealed class ScriptLibrary
                 continue;
             if (!char.IsWhiteSpace(words[0]))
             {
+                lines = [];
                 if (!scripts.TryAdd(words, script = []))
                     Report($"there are two scripts '{words}', the first one counts");
                 continue;
@@ -65,8 +69,7 @@ sealed class ScriptLibrary
         ["say", .. var words, "below", var level] when long.TryParse(level, out var castle) =>
             SayIf(() => CSPlayer.Instance.Level < castle, ["say", .. words]),
         ["say", var speaker, var message, .. var arguments] => Say(speaker, message, arguments),
-        ["wait"] => script => script.BtnClickEnable = true,
-        ["wait", "anywhere"] => script => script.BtnClickEnable = script.IsAnyClickEnable = true,
+        ["wait"] => script => script.BtnClickEnable = script.IsAnyClickEnable = true,
         ["picture", var path, .. var place] when place.Length is 2 or 4 && place.All(number => int.TryParse(number, out _)) =>
             Picture(path, [.. place.Select(int.Parse)]),
         ["finish", var mission] when long.TryParse(mission, out var quest) && data.GetCSVData("Quest", "QUEST_TYPE", quest) != null =>
@@ -93,9 +96,11 @@ sealed class ScriptLibrary
             throw new FormatException($"there is no message '{message}'");
         if (arguments.Any(argument => argument != Lord))
             throw new FormatException($"a message can be given '{Lord}', not '{string.Join(' ', arguments)}'");
+        var talk = lines;
+        talk.Add(message);
         Func<long> who = speaker switch
         {
-            LeaderOfArmy => () => CSPlayer.Instance.LeaderOriginID,
+            LeaderOfArmy => () => Spokesman.In(talk),
             Nobody => () => 0,
             _ when long.TryParse(speaker, out var commander) && data.GetCSVData("Commander2", "CMD_PORTRAIT_FR", commander) != null => () => commander,
             _ => throw new FormatException($"there is no speaker '{speaker}'"),

@@ -103,21 +103,17 @@ public sealed partial class GUIManager
             UpdateContentsControl(control, keyVar, key);
     }
 
-    /// <summary>Asks for the content of a control and shows it. A method without a return value has shown it itself.</summary>
+    /// <summary>Asks for the content of a control and shows it. A method without a return value adds to what the tables say.</summary>
     /// <param name="parameters">Numbers for the placeholders in the control's text from the tables.</param>
     public void UpdateContentsControl(PnxControl control, long keyVar, long key, int row = 0, params ReadOnlySpan<long> parameters)
     {
         Bind(control, keyVar, key);
-        if (ControlMethods.Find(Service.Onxxx, control.Name) is { } getter)
-        {
-            var answer = getter.Call(control, keyVar, key, row);
-            if (getter.HasAnswer)
-                Show(control, answer as ControlContent? ?? default);
-        }
-        else if (StringManager.Instance.GetStringFromUITable(control, keyVar, key, parameters) is { } content)
-        {
+        var getter = ControlMethods.Find(Service.Onxxx, control.Name);
+        if (getter is not { HasAnswer: true } && StringManager.Instance.GetStringFromUITable(control, keyVar, key, parameters) is { } content)
             Show(control, content);
-        }
+        var answer = getter?.Call(control, keyVar, key, row);
+        if (getter is { HasAnswer: true })
+            Show(control, answer as ControlContent? ?? default);
         control.Answer = (control.Text, control.Image);
         EnableIfUsable(control, keyVar, key);
     }

@@ -78,6 +78,33 @@ public sealed class CampaignMapTests : IDisposable
         Assert.True(seen.Count > 1);
     }
 
+    [Theory]
+    [InlineData(BGMapState.BGMapS_MYCity, 12)]
+    [InlineData(BGMapState.BGMapS_Scenario, 3)]
+    public void A_click_between_a_picture_and_its_name_means_them(BGMapState map, int least)
+    {
+        Lord(lord =>
+        {
+            lord.Build(GameConstants.MainBuildingID, 40); // the stall of the lottery is there, too
+            Realm.Openings.Update(lord.World, lord);
+        });
+        game.Wait(1);
+        CSBackGroundViewController.Instance.ChangeState(map);
+        game.Wait(1);
+        var named = game.Game.Scene.All<CSObjectSprite>()
+            .Where(thing => thing.Owner.Children.FirstOrDefault(child => child.Get<BoxCollider>() != null)?.Get<Caption>() != null).ToList();
+        Assert.True(named.Count >= least);
+        foreach (var thing in named)
+        {
+            var (picture, name) = (thing.Owner.WorldPosition + new Vector3(thing.Sprite!.Centre, 0) * thing.Owner.WorldScale, thing.Owner.FirstBelow<Caption>()!);
+            for (var part = 0f; part <= 1; part += 0.02f)
+            {
+                var hit = (BoxCollider?)game.Game.Scenery.Hit(CSCameraManager.Instance.MainCamera!.WorldToScreen(Vector3.Lerp(picture, name.Owner.WorldPosition, part)));
+                Assert.True(hit?.Owner == thing.Owner || hit?.Owner == name.Owner, $"{name.Text}: {part} of the way is {hit?.Owner.Name ?? "nothing"}");
+            }
+        }
+    }
+
     [Fact]
     public void A_fight_leads_back_to_the_front_where_it_began()
     {

@@ -140,6 +140,44 @@ public sealed class CastleAffairsTests : IDisposable
         Assert.Equal(100_000 - price, CSPlayer.Instance.Silver);
     }
 
+    [Theory]
+    [InlineData(CONST_Bread_BID, true)]
+    [InlineData(TrainingBuildingID, false)]
+    public void The_button_for_a_larger_building_is_framed_only_where_a_lesson_wants_it(long building, bool isFramed)
+    {
+        const long largerGranary = 5;
+        Change(lord =>
+        {
+            lord.Build(MainBuildingID, 5);
+            Openings.Update(lord.World, lord);
+            lord.Quests.Clear();
+            Missions.Begin(lord.World, lord, largerGranary);
+        });
+        game.Until(() => game.Sees("5460_BTN_SkipAll"));
+        game.Click("5460_BTN_SkipAll");
+        game.Wait(1);
+        Visit(building);
+        game.Wait(3);
+        Assert.Equal(isFramed, game.Get<PnxWindow>("5129_WIN_Building").GetControlByType<HighlightFrame>()?.Target.Name.StartsWith("5129_BTN_Promotion") == true);
+    }
+
+    [Theory]
+    [InlineData(StoreBuildingID, "5129_BTN_Unsettled4", "5149_BTN_Gem", 11)]
+    [InlineData(TrainingBuildingID, "5129_BTN_Unsettled5", "5149_BTN_Cmd", 41)]
+    public void Gems_and_mastery_open_with_the_castle_wherever_one_looks_for_them(long building, string entry, string belowAnvil, long castle)
+    {
+        Change(lord =>
+        {
+            lord.Build(MainBuildingID, castle);
+            lord.Build(building, 9);
+        });
+        game.Click("5121_TGL_CoolStrengthen");
+        game.Until(() => game.Sees(belowAnvil));
+        Assert.True(game.Get(belowAnvil).Enabled);
+        Visit(building);
+        Assert.True(game.Get(entry).Enabled);
+    }
+
     [Fact]
     public void People_pay_their_taxes_and_are_left_in_peace_for_a_while()
     {

@@ -68,6 +68,14 @@ public sealed class ChatTests : IDisposable
         game.Press(Key.Enter);
         Assert.Equal("Soup is", game.Text(Field));
 
+        // Closing the special offers builds the bars anew. The field stays in front of them.
+        SpecialOffers.ButtonClicked_5375_BTN_SpecialBuy();
+        game.Wait(0.5);
+        game.Click("5607_BTN_End");
+        game.Click(Field);
+        game.Type(" hot");
+        Assert.Equal("Soup is hot", game.Text(Field));
+
         // Whatever a client sends, the line shows its player's name, and is a single one.
         Hear("{AID 7}[Arden] {C ff0000}<size=40>Me{N}\n[World] \\Arden: {ITM 5 10101}[Sword]{C 00FF00FF} for you");
         Assert.Equal("[World] Corunne: {C ff0000}<size=40>Me{N} [World] \\Arden: [Sword] for you", LastLine);

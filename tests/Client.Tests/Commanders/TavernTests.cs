@@ -131,6 +131,7 @@ public sealed class TavernTests : CommanderStory
         var (stays, price) = (byPrice[2].Id, byPrice[0].Price + byPrice[1].Price);
         var silver = isPoor ? price + byPrice[2].Price - 1 : 1_000_000;
         Change(lord => lord[_FIN_PC_SILVER] = silver);
+        Assert.Contains(FormattableString.Invariant($"{(isPoor ? price + byPrice[2].Price : price):N0} silver"), game.Text("5555_BTN_AllVisitTavern"));
         game.Click("5555_BTN_AllVisitTavern");
         game.Until(() => Hired == 5);
         game.Wait(0.5);

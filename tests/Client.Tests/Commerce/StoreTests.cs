@@ -53,6 +53,7 @@ public sealed class StoreTests : CommanderStory
     public void What_was_chosen_on_another_page_is_not_for_sale()
     {
         OpenMarket();
+        Assert.Equal("Market", game.Text("5367_WIN_Store"));
         game.Click(Wares, 0);
         Assert.True(game.Get("5367_BTN_Buy").Enabled);
         game.Click("5367_BTN_ArrowRight");

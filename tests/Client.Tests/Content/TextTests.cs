@@ -10,6 +10,9 @@ public partial class TextTests
     // Texts can be this much too wide or high, because nobody sees the difference.
     const float Slack = 2;
 
+    // Least distance between the text and the edge of a button, on both sides.
+    const float Frame = 8;
+
     [Fact]
     public void Every_text_speaks_the_language_of_the_templates_and_of_this_world()
     {
@@ -93,7 +96,8 @@ public partial class TextTests
         if (string.IsNullOrEmpty(text) || control is PnxDrawTexture or PnxLabel { IsRichTextScroll: true } || control.Style.Normal.TextColor.A == 0)
             return;
         var style = control.Style;
-        var (width, height) = (control.Rect.Width - style.Padding.Across, control.Rect.Height + style.FontSize / 4f);
+        var frame = control is PnxButtonBase && style.Normal.Background != null ? 2 * Frame : 0;
+        var (width, height) = (control.Rect.Width - style.Padding.Across - frame, control.Rect.Height + style.FontSize / 4f);
         var shown = LongestValues.Fill(text);
         var needed = TextLayout.Of(shown, new TextFormat(style.FontSize)
         {

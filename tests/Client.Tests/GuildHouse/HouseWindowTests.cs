@@ -324,10 +324,12 @@ public sealed class HouseWindowTests : IDisposable
         Lord(lord => lord.World.Supply.Items(lord, WheelRules.Token, 3));
         Assert.Equal("3", game.Text("5700_LBL_TicketCount"));
         game.Wait(1.5);
+        var before = Store();
         game.Click("5700_BTN_Start");
         game.Wait(1);
         Assert.False(game.Get("5700_BTN_Start").Enabled || game.Get("5700_BTN_End").Enabled);
-        game.BothUntil(() => game.Text("5700_LBL_GainResult").EndsWith("gratefully received", StringComparison.Ordinal), minutes: 0.5);
+        game.BothUntil(() => Store() != before, minutes: 0.5);
+        Assert.EndsWith("gratefully received", game.Text("5700_LBL_GainResult"));
         game.Until(() => game.Get("5700_BTN_Start").Enabled);
         Assert.Equal("2", game.Text("5700_LBL_TicketCount"));
 
@@ -340,6 +342,8 @@ public sealed class HouseWindowTests : IDisposable
         Assert.True(game.Get("5700_BTN_Start").Enabled);
         game.Click("5700_BTN_End");
         Assert.True(game.Sees("5133_BTN_World"));
+
+        (string, string, string) Store() => (game.Text("5700_LBL_SilverCount"), game.Text("5700_LBL_IronCount"), game.Text("5700_LBL_SpiritCount"));
     }
 
     [Fact]

@@ -293,7 +293,11 @@ public sealed class GuildWindowTests : IDisposable
         Assert.False(CSPlayer.Instance.SetCheckChatChannel(ChatChannel.GUILD));
         game.Click("5540_BTN_PublicizeCancel");
         game.Wait(0.2);
-        Assert.True(game.Sees("5540_BTN_PublicizeJoin"));
+        game.Click("5540_TXT_PublicizeList", 0);
+        game.Click("5540_BTN_PublicizeJoin");
+        game.Until(() => game.Sees("5546_WIN_GuildJoin"));
+        game.Click("5540_BTN_PublicizeCreate");
+        Assert.False(game.Sees("5546_WIN_GuildJoin"));
     }
 
     [Fact]

@@ -66,25 +66,53 @@ public sealed class ScriptTests
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)] // a click on the button counts only once
-    public void A_talk_goes_on_with_a_click_anywhere_if_it_says_so(bool isOnButton)
+    [InlineData("Quest_00195_Ing", "Dushkel Cheldar")]
+    [InlineData("TPhase_Training_018", "Venshi")] // the lines mention Cheldar
+    [InlineData("TPhase_Training_004", "Venshi Cheldar")]
+    public void The_leader_speaks_for_the_lord_unless_that_would_be_to_himself_or_of_himself(string talk, string speakers)
+    {
+        const long cheldar = 90;
+        using var game = AtHome();
+        game.Realm.Realm.Do(world => world.Supply.Commander(world.FindPlayer("Arden")!, cheldar, 5));
+        Commander? leader = null;
+        game.Until(() => (leader = CSPlayer.Instance.MyNation!.UsableCommanders.FirstOrDefault(one => one.OriginCMDID == cheldar)) != null);
+        CSPlayer.Instance.RequestLeaderCommander(leader!.CMDID);
+        CSEventController.Instance.OpenESS(talk);
+        game.Step();
+        var heard = new HashSet<string>();
+        while (CSEventController.Instance.IsBusy)
+        {
+            if (game.Sees("5460_LBL_Speaker"))
+                heard.Add(game.Text("5460_LBL_Speaker"));
+            game.Click("5460_BTN_Skip");
+        }
+        Assert.Equal(speakers, string.Join(' ', heard));
+    }
+
+    [Theory]
+    [InlineData(null)]
+    [InlineData("5460_BTN_Skip")] // a click on the button counts only once
+    public void A_talk_goes_on_with_a_click_anywhere(string? next)
     {
         using var game = AtHome();
         game.Open("9020_WIN_Signs");
         game.Click("9020_BTN_Ask");
         game.Wait(5);
         var first = game.Text("5460_LBL_TutorialSpeech");
-        Click();
+        MsgSystem.OnMsg("NSYS_COACH_LEFT");
+        game.Step();
+        Click("140_BTN_Confirm"); // closes the message in front of the talk, and nothing else
+        Assert.Equal((first, false), (game.Text("5460_LBL_TutorialSpeech"), game.Sees("140_BTN_Confirm")));
+        Click(next);
         Assert.NotEqual(first, game.Text("5460_LBL_TutorialSpeech"));
-        Click(); // shows the whole text at once
+        Click(next); // shows the whole text at once
         Assert.True(CSEventController.Instance.IsBusy);
-        Click();
+        Click(next);
         Assert.False(CSEventController.Instance.IsBusy);
 
-        void Click()
+        void Click(string? button)
         {
-            game.MoveTo(isOnButton ? game.Get("5460_BTN_Skip").CurViewPosition.Centre : new Vector2(3, 300));
+            game.MoveTo(button is null ? new Vector2(3, 300) : game.Get(button).CurViewPosition.Centre);
             game.Press();
             game.Release();
         }

@@ -106,6 +106,8 @@ public sealed class WorldMapTests : IDisposable
         Lord(lord => Assert.Null(lord.World.EstateOf(lord, Land.Farm)));
         Click(Spot(thing => thing.Par1 == CSPlayer.Instance.AID));
         Assert.StartsWith("Arden", game.Text("5289_LBL_MyCastleName"));
+        Lord(lord => lord.Build(GameConstants.MainBuildingID, 11));
+        game.Until(() => Spot(thing => thing.Par1 == CSPlayer.Instance.AID).Owner.FirstBelow<Caption>()!.Text.Contains(">11<"));
         game.Click("5294_BTN_LeftArrow");
         game.Wait(0.1);
         Click(Spot(thing => thing.Par1 != CSPlayer.Instance.AID));

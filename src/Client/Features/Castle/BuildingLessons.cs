@@ -44,6 +44,6 @@ static class BuildingLessons
     /// <summary>Whether the open window shows the building that a lesson is about; always true for windows of other kinds.</summary>
     public static bool IsInBuilding(long quest, string window) => window != BuildingWindow.Path
         || Gui.FindGUIWindow(window) is not { VarKeyValue: var building }
-        || !Buttons.Any(one => one.Quest == quest)
+        || BuildingRules.SameKind(building).Contains(AskedBy(quest))
         || Buttons.Any(one => one.Quest == quest && one.Table == BuildingRules.TableOf(Data.Tables, building));
 }

@@ -77,13 +77,11 @@ sealed class BuildingMenu : WindowCode<BuildingMenu>
     static bool IsOpen(PnxButton button) =>
         HasLevel(button) && (button.StrPar1 != "CASTLE_HALIDOM" || Player.MyCountryID is >= CONST_COUNTRY_YUI and <= CONST_COUNTRY_O);
 
-    /// <summary>Most entries require a level of their building, some a level of the castle.</summary>
     static bool HasLevel(PnxButton button) => Player.GetBuildingLV(DecidingBuilding(button)) >= LevelOf(button);
 
+    /// <summary>The building whose level unlocks an entry: for some entries the castle, as for the same windows in the bars.</summary>
     static long DecidingBuilding(PnxButton button) =>
-        (button.IntPar1, button.IntPar2) is (StoreBuildingID, 1) or (TrainingBuildingID, 3) or (TavernBuildingID, 2)
-            ? MainBuildingID
-            : button.IntPar1;
+        button.StrPar1 is "SHOP_BUY" or "GEM_UP" or "GET_MIX_COMMANDER" or "GET_MASTERY" or "TAVERN_SHADOW" ? MainBuildingID : button.IntPar1;
 
     static long LevelOf(PnxButton button) => Data.GetCSVIntData("BldBase", $"BLD_MENU_REQ_{button.IntPar2}", button.IntPar1);
 }

@@ -45,8 +45,10 @@ sealed class ChatOutput : WindowCode<ChatOutput>
 
     static string StripPath => GUIPath("GUI/CompulsoryGUI/ChattingUI/5103_WIN_ChatingOutputOneLine");
 
+    /// <summary>Shows the chat after the bars have been built, and puts its text field in front of the lower bar again.</summary>
     public void BringChat()
     {
+        Gui.FindGUIForm(ChatInput.Path)?.Focus();
         if (isWaitingForBars)
             SetActive_5101_WIN_ChatingOutput(true);
         isWaitingForBars = false;

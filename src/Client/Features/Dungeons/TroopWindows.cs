@@ -4,7 +4,7 @@ using static ZPGUIManager.DungeonWindows;
 
 namespace ZPGUIManager;
 
-/// <summary>Who a chosen troop is: an enemy with his soldiers and the button to attack him, or a lord of one's own side.</summary>
+/// <summary>The windows about the selected troop: an enemy, with the button for attacking him, or a player on the same side.</summary>
 sealed class TroopWindows : WindowCode<TroopWindows>
 {
     public const string Positions = "TroopsPosition";
@@ -32,7 +32,7 @@ sealed class TroopWindows : WindowCode<TroopWindows>
     [On<TroopChanged>]
     static void ShowEnemy() => Refresh(EnemyPath);
 
-    /// <summary>The chosen troop may have begun a fight or ended one, and so may all.</summary>
+    /// <summary>A troop has begun or ended a fight, so the window about it shows other values or buttons.</summary>
     [On<TroopTurned>]
     public static void ChosenTroopChanged()
     {
@@ -47,7 +47,7 @@ sealed class TroopWindows : WindowCode<TroopWindows>
         return Text(Attack);
     }
 
-    /// <summary>Whoever closes the window has chosen nobody.</summary>
+    /// <summary>Closing the window also deselects the troop.</summary>
     [Serves("5538_BTN_End")]
     static void ButtonClicked_5537_BTN_End() => CSLocalMapViewController.Instance.FreeSelectObject();
 

@@ -5,8 +5,8 @@ using static Larkon.Shared.PacketCommandID;
 namespace ZPGUIManager;
 
 /// <summary>
-/// The wheels of a guild's house, and their counter (5700): the left one tells what the guild gets, the right one how often, each below its pointer
-/// (5703, 5704). They turn until the realm has told the result.
+/// The two wheels of a guild house, with a common window (5700) and a pointer for each (5703, 5704). The left wheel tells what the guild gets, the right one
+/// how many times. They turn until the realm has sent the result.
 /// </summary>
 sealed class Wheels : WindowCode<Wheels>
 {
@@ -14,6 +14,11 @@ sealed class Wheels : WindowCode<Wheels>
     const float SecondsUntilTurnLost = 10;
 
     public static string Path => GUIPath("GUI/UIGuildAgit/5700_WIN_GuildRouletteMain");
+
+    static bool IsTurning => Wheel.Goods.IsTurning || Wheel.Luck.IsTurning;
+
+    /// <summary>Whether a turn has begun whose result the realm has not sent yet.</summary>
+    static bool IsAwaited => FindGUIWindow(Path)?.IsEnableControl<PnxButton>("5700_BTN_End") == false;
 
     static string[] Pointers =>
         [GUIPath("GUI/UIGuildAgit/5703_WIN_GuildRouletteArrow01"), GUIPath("GUI/UIGuildAgit/5704_WIN_GuildRouletteArrow02")];
@@ -25,10 +30,10 @@ sealed class Wheels : WindowCode<Wheels>
             return;
         CSUtils.Instance.IsDisalbeDisPlay = true;
         SetMainScreenVisible(false);
-        // The picture brings its own evening.
+        // The window's own picture already shows an evening.
         CSCameraManager.Instance.Set_EnableDisPlay(false);
-        Wheel.Goods.Open(GoodsAreKnown);
-        Wheel.Luck.Open(LuckIsKnown);
+        Wheel.Goods.Open(GoodsWheelStopped);
+        Wheel.Luck.Open(LuckWheelStopped);
         foreach (var pointer in Pointers)
             AddGUIObject(pointer);
         Update_5700_BTN_Start(true);
@@ -45,7 +50,7 @@ sealed class Wheels : WindowCode<Wheels>
         CSUtils.Instance.IsDisalbeDisPlay = false;
     }
 
-    /// <summary>A turn takes a token, and a moment to look at what the last one has brought.</summary>
+    /// <summary>Enables the next turn if the player has a token, after some time to look at the last result.</summary>
     static void Update_5700_BTN_Start(bool isEnable)
     {
         if (FindGUIWindow(Path) is not { } counter)
@@ -57,21 +62,25 @@ sealed class Wheels : WindowCode<Wheels>
             counter.SetEnableControl<PnxButton>("5700_BTN_Start", false);
     }
 
-    /// <summary>A token that comes while the wheels rest is good for a turn at once.</summary>
+    /// <summary>The player has received or used a token. While the wheels stand still, a new one allows a turn at once.</summary>
     [OnRecordChanged(_FIN_ITEM_ID)]
     static void CountTokens()
     {
-        if (FindGUIWindow(Path)?.IsEnableControl<PnxButton>("5700_BTN_End") != true)
-            return;
-        Refresh(Path);
-        LetTurnAgain();
+        if (IsOpened(Path) && !IsAwaited)
+            LetTurnAgain();
     }
 
-    static string Onxxx_5700_LBL_SilverCount(long guild) => GuildValues.InStore(guild, _FIN_GLD_SILVER);
+    static string Onxxx_5700_LBL_SilverCount(PnxLabel label, long guild) => InStore(label, guild, _FIN_GLD_SILVER);
 
-    static string Onxxx_5700_LBL_IronCount(long guild) => GuildValues.InStore(guild, _FIN_GLD_IRON);
+    static string Onxxx_5700_LBL_IronCount(PnxLabel label, long guild) => InStore(label, guild, _FIN_GLD_IRON);
 
-    static string Onxxx_5700_LBL_SpiritCount(long guild) => GuildValues.InStore(guild, _FIN_GLD_SPIRIT);
+    static string Onxxx_5700_LBL_SpiritCount(PnxLabel label, long guild) => InStore(label, guild, _FIN_GLD_SPIRIT);
+
+    /// <summary>
+    /// The guild's amount of some goods. The realm adds the gain when a turn begins, but the label keeps the old amount until the wheels stop.
+    /// </summary>
+    static string InStore(PnxLabel label, long guild, long goods) =>
+        IsTurning || IsAwaited ? label.Text : GuildValues.InStore(guild, goods);
 
     static string Onxxx_5700_LBL_TicketCount() => CSUtils.GetString_Currency(Player.CountOf(WheelRules.Token));
 
@@ -91,7 +100,7 @@ sealed class Wheels : WindowCode<Wheels>
         KXTimer.ReserveFunctions(SecondsUntilTurnLost, "TurnLost");
     }
 
-    /// <summary>While time is left the wheels turn; after that they are told where to rest.</summary>
+    /// <summary>The wheels turn while the job has time left. The packet after that contains the results.</summary>
     [OnText(PCCOMMAND_GC_UPDATE_STATUS_GUILD_JOB_BIN, Order = 1)]
     static void OnUpdateRoulette(Packet packet)
     {
@@ -109,7 +118,7 @@ sealed class Wheels : WindowCode<Wheels>
         Wheel.Luck.Turn();
     }
 
-    /// <summary>Wheels that don't turn have nothing to tell, so the next turn is free at once.</summary>
+    /// <summary>Stops the wheels. If they weren't turning, the next turn is possible at once.</summary>
     static void OnStopRoulette(long goods, long luck)
     {
         KXTimer.CancelReserveFunctions("TurnLost");
@@ -119,46 +128,51 @@ sealed class Wheels : WindowCode<Wheels>
         LetTurnAgain();
     }
 
-    /// <summary>The realm has refused, or its answer is lost.</summary>
+    /// <summary>The realm has refused the turn, or its answer is lost.</summary>
     [DelayedCall("TurnLost")]
     static void OnTurnLost() => OnStopRoulette(Sentinel.ErrorValue, Sentinel.ErrorValue);
 
-    static void GoodsAreKnown()
+    static void GoodsWheelStopped()
     {
         Wheel.Goods.ShowResult();
-        LetTurnAgain();
+        TellGain();
     }
 
-    /// <summary>The realm has left word of who has won what.</summary>
-    static void LuckIsKnown()
+    static void LuckWheelStopped()
     {
         Wheel.Luck.ShowResult();
-        var told = GlobalVar.Instance;
-        if (told.PopMyVar(SystemVarInProgram.TEMPORARY_LOCAL_VAR1, out var lord)
-            && told.PopMyVar(SystemVarInProgram.TEMPORARY_LOCAL_VAR2, out var goods)
-            && told.PopMyVar(SystemVarInProgram.TEMPORARY_LOCAL_VAR3, out var amount))
+        TellGain();
+    }
+
+    /// <summary>Announces the gain, which the realm has stored in local variables, as soon as both wheels have stopped.</summary>
+    static void TellGain()
+    {
+        if (IsTurning)
+            return;
+        var variables = GlobalVar.Instance;
+        if (variables.PopMyVar(SystemVarInProgram.TEMPORARY_LOCAL_VAR1, out var lord)
+            && variables.PopMyVar(SystemVarInProgram.TEMPORARY_LOCAL_VAR2, out var goods)
+            && variables.PopMyVar(SystemVarInProgram.TEMPORARY_LOCAL_VAR3, out var amount))
             MsgSystem.OnMsg("USERLOG_GaRoulette_GetLog", lord, goods, amount);
         LetTurnAgain();
     }
 
-    /// <summary>Not before both rest: a turn must not take away what the last one tells.</summary>
+    /// <summary>The next turn is possible when both wheels stand still. Before that, it would hide the result of the last one.</summary>
     static void LetTurnAgain()
     {
-        if (!Wheel.Goods.IsTurning && !Wheel.Luck.IsTurning)
-            Update_5700_BTN_Start(true);
+        if (IsTurning)
+            return;
+        Update_5700_BTN_Start(true);
+        Refresh(Path);
     }
 
     [OnRaised("USERLOG_GaRoulette_GetLog")]
-    static void ShowGainOfWheels(long lord, long goods, long amount)
-    {
-        if (FindGUIWindow(Path) is { } counter)
-            UpdateContents(counter, _FIN_PC_GUILD_ID, Guilds.GetMyGuildID());
+    static void ShowGainOfWheels(long lord, long goods, long amount) =>
         ShowGain($"{TextValues.GoodsOfGuildHouse(goods)} {CSUtils.GetString_Currency(amount)}{Text(3900585)} {Text(3900344)}");
-    }
 
     static void ShowGain(string line) => FindControl<PnxLabel>(Path, "5700_LBL_GainResult")?.Text = line;
 
-    /// <summary>Nothing of what lies around the map is seen behind the wheels, nor the player's own people, who would stand between them.</summary>
+    /// <summary>Hides the windows around the map and the player's own troop, which would be visible between the wheels.</summary>
     static void SetMainScreenVisible(bool flag)
     {
         foreach (var path in Gui.OpenWindows)

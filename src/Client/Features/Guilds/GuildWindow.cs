@@ -25,6 +25,13 @@ sealed class GuildWindow : WindowCode<GuildWindow>
         [StoreTab] = new("5540_GRP_Store", 3901082),
     };
 
+    /// <summary>Smaller windows that are opened from this one and close with it.</summary>
+    static readonly string[] Smaller =
+    [
+        "5542_WIN_GuildPassword", "5543_WIN_GuildCommission", "5544_WIN_GuildBanner", "5545_WIN_Invitation", "5546_WIN_GuildJoin",
+        "5547_WIN_GuildIntroduction", "5548_WIN_GuildAnnounce", "5549_WIN_UserIntrodcution", "5551_WIN_GuildBanishment", "5553_WIN_SilverContribute",
+    ];
+
     /// <summary>The player's duty in his guild, -1 without one.</summary>
     public static long OwnDuty => Guilds.GetDutyID(Player.AID);
 
@@ -82,6 +89,8 @@ sealed class GuildWindow : WindowCode<GuildWindow>
     }
 
     public static void Close_5540_WIN_Guild() => DeleteGUIObject(Path);
+
+    static void Closed_5540_WIN_Guild() => Array.ForEach(Smaller, static window => DeleteGUIObject(GUIPath("GUI/UIGuild/" + window)));
 
     /// <summary>The list of guilds changes often, so it is requested whenever the player selects its tab.</summary>
     static void Changed_5540_GRP_TAB(PnxToggle tab)

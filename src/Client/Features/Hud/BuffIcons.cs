@@ -54,8 +54,11 @@ sealed class BuffIcons : WindowCode<BuffIcons>
 
     /// <summary>The title of the day, and the percentage of each bonus that all players have now.</summary>
     public static string Tip_5299_BOX_Buff() => string.Join("{N}", GlobalInfo.Instance.GetGlobaGMBufConstStringList()
-        .Select(bonus => Text(bonus.constrID) + (GlobalInfo.Instance.GetVarValue(bonus.BufID) is >= 1 and var more ? $" +{more}%" : ""))
-        .Prepend(GlobalInfo.Instance.ConstWeekBufTitle));
+        .Select(static bonus => Text(bonus.constrID) + Percent(bonus.BufID)).Prepend(GlobalInfo.Instance.ConstWeekBufTitle));
+
+    /// <summary>A sale lowers prices, the other bonuses raise something.</summary>
+    static string Percent(long bonus) =>
+        GlobalInfo.Instance.GetVarValue(bonus) is >= 1 and var percent ? $" {(bonus == _FIN_GOLD_SHOP_SALE ? '−' : '+')}{percent}%" : "";
 
     void DeleteAllPlayerBuffBuffUI()
     {

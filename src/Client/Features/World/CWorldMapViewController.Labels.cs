@@ -18,7 +18,9 @@ public sealed partial class CWorldMapViewController
     /// <param name="colour">Null for the usual colour.</param>
     /// <param name="isOnHover">Whether it is only visible while the pointer is on the object.</param>
     /// <param name="line">The number of lines above it.</param>
-    public static void MakeObjectName(CSObjectSprite thing, string name, long level = 0, bool isOnHover = false, Color? colour = null, int line = 0)
+    /// <param name="isAmongTroops">Whether troops walk in front of the object. They get the clicks on its picture.</param>
+    public static void MakeObjectName(
+        CSObjectSprite thing, string name, long level = 0, bool isOnHover = false, Color? colour = null, int line = 0, bool isAmongTroops = false)
     {
         if (thing.Sprite is not { } sprite)
             return;
@@ -41,8 +43,14 @@ public sealed partial class CWorldMapViewController
         label.ActiveSelf = !isOnHover;
         if (isOnHover)
             thing.Lit += isOn => label.ActiveSelf = isOn;
-        else if (thing.Owner.Get<BoxCollider>() is IPointerTarget picture)
-            label.Add(new BoxCollider { Size = caption.Extent }).Pointer += (_, e) => picture.OnPointer(e); // a click on the name works like one on the picture
+        else if (thing.Owner.Get<BoxCollider>() is { } picture)
+        {
+            // A click on the name works like one on the picture. The area reaches up to the middle of the picture, because the transparent edge
+            // of another picture may cover the lower half.
+            var (bottom, top) = (-caption.Extent.Y / 2, isAmongTroops ? caption.Extent.Y / 2 : (picture.Centre.Y - height) * thing.Owner.WorldScale.Y);
+            label.Add(new BoxCollider { Centre = new(0, (bottom + top) / 2), Size = caption.Extent with { Y = top - bottom } }).Pointer +=
+                (_, e) => ((IPointerTarget)picture).OnPointer(e);
+        }
     }
 
     /// <summary>Shows a name below an object with a widget, in front of everything on the map. Each name has one widget.</summary>

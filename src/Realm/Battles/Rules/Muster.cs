@@ -6,8 +6,6 @@ namespace Larkon.Realm;
 /// <summary>Creates fighters from the records of commanders, and the records of enemies from the tables.</summary>
 sealed class Muster(BattleBook book)
 {
-    const long Archers = 5;
-
     // The levels from which on an enemy has gear, and from which on he also has mastery.
     const long WithGear = 10;
     const long WithMastery = 60;
@@ -39,7 +37,7 @@ sealed class Muster(BattleBook book)
         {
             Talent = commander[_FIN_TPSK_SP],
             PointsPerTurn = commander[_FIN_MAX_BACT],
-            Shoots = tables.GetCSVIntData("Mos", "MOS_MAX_DIST", commander[_FIN_CUR_TMOS]) == Archers,
+            Shoots = CommanderRules.Shoots(tables, commander[_FIN_CUR_TMOS]),
             Favourites = [.. (ticked.Count > 0 ? ticked : known).Select(one => one.Skill!)],
         };
     }

@@ -65,6 +65,7 @@ public enum Deed : long
     [Look] SeeMine = 13041,
     [Look] SeeTourney = 13042,
     [Look] SeeRelics = 13043,
+    [Look] SeeGuildHouse = 13045,
 
     /// <summary>An active skill that costs more than a normal attack.</summary>
     [Look] UseSkill = 13040,
