@@ -4,7 +4,7 @@ namespace Larkon.Realm;
 /// <param name="Name">The key under which its last time is saved.</param>
 /// <param name="After">The time after the full hour, after midnight, or after midnight on Monday.</param>
 /// <param name="Do">Gets the time at which the event was due.</param>
-/// <param name="DoFor">The same, called for each player.</param>
+/// <param name="DoFor">Called for each player with the time at which the event was due.</param>
 /// <param name="IsLong">Whether the event also happens as soon as a realm begins, and not only after the first period.</param>
 /// <param name="IsNeverLeftOut">Whether the event is repeated for each time that was missed, and not done once for all of them.</param>
 sealed record Beat(string Name, TimeSpan Period, TimeSpan After, Action<DateTime>? Do = null, Action<Player, DateTime>? DoFor = null, bool IsLong = false,

@@ -6,7 +6,7 @@ namespace Larkon.Realm;
 /// <summary>What happens to a player's troop while his client is disconnected.</summary>
 enum Absence
 {
-    /// <summary>The computer leads it until he comes back.</summary>
+    /// <summary>The computer leads the troop until the player comes back.</summary>
     FightsOn,
     /// <summary>The computer finishes the current fight. Then the troop waits, and can't be attacked.</summary>
     Rests,

@@ -30,7 +30,7 @@ sealed partial class Player
         return true;
     }
 
-    /// <summary>The battle is over, so its price can't be given back any more.</summary>
+    /// <summary>Forgets the price of the battle, which is over, so that it can't be given back any more.</summary>
     public void LoseStakes()
     {
         Wager.Clear();

@@ -46,13 +46,16 @@ sealed partial class Store : IDisposable
 
     public string Path => path;
 
-    /// <summary>Whether somebody has replaced the realm's file. That file is left alone, and the state is saved in a new file beside it.</summary>
+    /// <summary>
+    /// Whether the realm's file was replaced from outside, for example by an older copy. That file is left alone, and the state is saved in a new file beside
+    /// it.
+    /// </summary>
     public bool IsReplaced => path != home;
 
     /// <summary>Whether the next step has to contain all rows, because there is no file yet or it is damaged.</summary>
     public bool IsNew => file is not { Flaw: null };
 
-    /// <summary>Whether nobody else has written, moved or created the file.</summary>
+    /// <summary>Whether no other program has written, moved or created the file.</summary>
     bool IsAsLeft => file?.IsAsLeft ?? !IsThere(path);
 
     /// <summary>Saves all these rows or none of them. A new or damaged file needs all rows, so nothing is written there without <c>areAll</c>.</summary>
@@ -117,7 +120,7 @@ sealed partial class Store : IDisposable
         return saved = now > next ? now : next;
     }
 
-    /// <summary>Checks whether the file is still as the realm left it. If somebody has put another file there, that one isn't touched.</summary>
+    /// <summary>Checks whether the file is still as the realm left it. If there is another file now, it isn't touched.</summary>
     void CheckFile()
     {
         if (IsAsLeft)
@@ -150,7 +153,9 @@ sealed partial class Store : IDisposable
             report($"{path} is written anew. The damaged one is kept as {aside}.");
     }
 
-    /// <summary>Writes a new file and replaces the old one. Returns null if somebody has replaced the realm's file meanwhile; then nothing changes.</summary>
+    /// <summary>
+    /// Writes a new file and replaces the old one. Returns null if the realm's file was replaced from outside meanwhile; then nothing changes.
+    /// </summary>
     RowFile? WriteTo(string place, IEnumerable<Written> rows, DateTime? saved, string? aside = null)
     {
         var written = RowFile.Write(place + Unfinished, rows, saved);

@@ -5,7 +5,7 @@ static class Guards
 {
     const long CloseRanks = 17, GateStand = 41, HedgeOfSpears = 42, FieldRepairs = 49;
 
-    // The icons that clients show beside him.
+    // The icons that clients show beside the guard.
     const long Shield = 3, Spear = 4, Tool = 5;
 
     /// <summary>The icon for a skill of this family; 0 if the skill protects nobody.</summary>

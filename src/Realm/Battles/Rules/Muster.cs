@@ -18,8 +18,8 @@ sealed class Muster(BattleBook book)
     /// <summary>Whether a var tells if the computer can use one of the skills.</summary>
     public static bool IsTick(long var) => Array.Exists(SkillSlot.All, slot => slot.Ticked == var);
 
-    /// <param name="more">The bonuses of his side, for example those of the player.</param>
-    /// <param name="drills">The permanent bonuses from drills of his troops.</param>
+    /// <param name="more">The bonuses of the commander's side, for example those of the player.</param>
+    /// <param name="drills">The permanent bonuses from drills of the commander's troops.</param>
     public Fighter Fighter(Record commander, BattleSide side, long place, Values? more = null, IEnumerable<EffectKind>? drills = null)
     {
         var own = new Values();

@@ -32,7 +32,7 @@ sealed class Campaign(World world)
             BattleRoom.Open(new CampaignBattle(lord, position));
     }
 
-    /// <summary>The player looks at another front.</summary>
+    /// <summary>Remembers the front that the player looks at.</summary>
     [Request(PCCOMMAND_CG_REQ_CHANGE_SCENARIO_PAR1)]
     static void Visit(Player lord, long front)
     {

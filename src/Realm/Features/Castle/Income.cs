@@ -57,7 +57,7 @@ sealed class Income(World world)
         world.Happened(player, Deed.CollectTaxes);
     }
 
-    /// <summary>The lowest office has no salary.</summary>
+    /// <summary>Pays the daily salary of the player's office. The lowest office has none.</summary>
     [Request(PacketCommandID.PCCOMMAND_CG_REQ_STIPEND)]
     void TakeSalary(Player player)
     {

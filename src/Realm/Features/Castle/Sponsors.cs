@@ -70,7 +70,7 @@ sealed class Sponsors(World world)
 
 sealed partial class Player
 {
-    /// <summary>The number of gifts for his castle's levels that he and his sponsor have had.</summary>
+    /// <summary>The number of gifts for castle levels that the player and his sponsor have had.</summary>
     public int SponsorGifts { get; set => Set(field, value, one => field = one); }
 }
 

@@ -67,8 +67,8 @@ sealed class CommanderValues(BattleBook book)
         return commander;
     }
 
-    /// <param name="gear">The sum of what his gear adds.</param>
-    /// <param name="drills">The permanent bonuses of his troops.</param>
+    /// <param name="gear">The sum of what the commander's gear adds.</param>
+    /// <param name="drills">The permanent bonuses of the commander's troops.</param>
     /// <param name="more">The number of additional soldiers that the player's buffs allow.</param>
     public void Count(Record commander, IReadOnlyDictionary<ItemPlusProperty, long> gear, IEnumerable<EffectKind>? drills = null, long more = 0)
     {
@@ -108,7 +108,7 @@ sealed class CommanderValues(BattleBook book)
         return sum;
     }
 
-    /// <summary>The effects of his talent and of his handbook.</summary>
+    /// <summary>The effects of a commander's talent and of his handbook.</summary>
     public IEnumerable<EffectKind> Gifts(Record commander) =>
         ((EffectKind?[])[book.Talent(commander[_FIN_TPSK_SP]), book.Talent(commander[_FIN_CMD_SP2])]).OfType<EffectKind>();
 

@@ -149,7 +149,7 @@ sealed class Market(World world)
         return TRADE_RESULT_OK;
     }
 
-    /// <summary>An offer has ended without a buyer. The player can take back his goods; those of neighbours are removed.</summary>
+    /// <summary>Ends an offer that nobody has bought in time. The player can take back his goods; those of neighbours are removed.</summary>
     [OnTime(Offer.Over)]
     void End(long id)
     {

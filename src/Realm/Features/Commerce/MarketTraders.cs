@@ -109,7 +109,7 @@ sealed partial class RealmState
 
 sealed partial class Player
 {
-    /// <summary>The ids of the neighbours from whom he has bought.</summary>
+    /// <summary>The ids of the neighbours from whom the player has bought.</summary>
     public KeptSet<long> Traders { get; } = [];
 }
 

@@ -34,7 +34,7 @@ sealed class Dungeons
     [Request(PCCOMMAND_CG_REQ_ATTACK_PAR6)]
     static void Attack(Player lord, long target) => lord.Field?.Attack(lord, target);
 
-    /// <summary>A player leaves the field. If his troop is still in a battle there, it leaves afterwards.</summary>
+    /// <summary>Lets a player leave the field. If his troop is still in a battle there, it leaves afterwards.</summary>
     [Request(PCCOMMAND_CG_EXITDUNGEON)]
     static void Leave(Player lord)
     {

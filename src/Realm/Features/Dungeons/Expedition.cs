@@ -83,7 +83,10 @@ sealed class Expedition(World world, long row, long channel) : DungeonAim(world,
             Field.Send(troop, stronghold!.Home + BeforeGate, () => Strike(troop));
     }
 
-    /// <summary>For half of the time, neighbours leave the boss and the enemies nearest to where players go, unless these march to the stronghold.</summary>
+    /// <summary>
+    /// In the first half of the time, neighbours leave some enemies to the players: the boss, and those nearest to where players go. Enemies on their way to
+    /// the stronghold are always attacked.
+    /// </summary>
     public override IEnumerable<FieldTroop> Choose(FieldTroop hunter, IReadOnlyList<FieldTroop> prey)
     {
         var now = World.Now;

@@ -4,7 +4,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>The yard of a guild's house, with members and raiders. It exists as long as somebody is there.</summary>
+/// <summary>The yard of a guild's house, with members and raiders. It exists as long as players are there.</summary>
 sealed partial class GuildYard(World world, Guild guild) : Aim(world, Yard)
 {
     /// <summary>The row id in the table "Dungeon".</summary>

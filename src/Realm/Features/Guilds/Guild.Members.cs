@@ -24,7 +24,7 @@ sealed partial class Guild
     /// <summary>Members and applicants.</summary>
     public IEnumerable<Player> Everybody() => With(_ => true);
 
-    /// <summary>A player applies. If the guild takes everybody, he is a member at once.</summary>
+    /// <summary>Adds a player's application. If the guild takes everybody, he is a member at once.</summary>
     public void Apply(Player lord, string greeting)
     {
         Greetings[lord.Id] = greeting;

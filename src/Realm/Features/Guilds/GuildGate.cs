@@ -113,7 +113,7 @@ sealed class GuildGate(World world)
             lord.Message("GDSYS_INVITATION_OVER");
         else if (guild.HasRoom)
         {
-            // His application to another guild ends.
+            // A player can only have one guild, so his application to another one ends.
             if (world.State.Guilds.TryGetValue(lord[_FIN_PC_GUILD_ID], out var other) && other != guild)
                 other.LetGo(lord);
             guild.Welcome(lord);

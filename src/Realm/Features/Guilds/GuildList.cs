@@ -92,7 +92,7 @@ sealed class GuildList(World world)
 
 sealed partial class Player
 {
-    /// <summary>The page of the list that he has read last.</summary>
+    /// <summary>The page of the list that the player has read last.</summary>
     [System.Text.Json.Serialization.JsonIgnore]
     public long GuildPage { get; set; } = 1;
 }

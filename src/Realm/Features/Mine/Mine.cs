@@ -102,6 +102,6 @@ sealed class Mine(World world)
 
 sealed partial class Player
 {
-    /// <summary>The time from which on he can enter the mine again, after he has left it with a defeated troop.</summary>
+    /// <summary>The time from which on the player can enter the mine again, after he has left it with a defeated troop.</summary>
     public DateTime RisesForMine { get; set => Set(field, value, one => field = one); }
 }

@@ -26,7 +26,10 @@ sealed class MineFloor(World world, long floor) : Aim(world, RowOf(world))
     /// <summary>Players who were attacked here. They can't be attacked again until they attack somebody themselves.</summary>
     readonly HashSet<Player> attacked = [];
 
-    /// <summary>For players who have attacked others here, the end of the protection that they had then. It doesn't count here, a later one does.</summary>
+    /// <summary>
+    /// Players who have attacked others here, with the end of the protection from attacks that they had then. They lose that protection here, but not a later
+    /// one.
+    /// </summary>
     readonly Dictionary<Player, long> forfeited = [];
 
     /// <summary>The row id in the table "Nation".</summary>

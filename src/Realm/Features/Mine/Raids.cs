@@ -63,7 +63,7 @@ sealed class Raids(World world)
             Finish(world, raid, RaidEnd.Won);
     }
 
-    /// <summary>The time for the raid is over.</summary>
+    /// <summary>Ends a raid whose time is over as lost.</summary>
     [OnTime(End)]
     void Expire(long id)
     {

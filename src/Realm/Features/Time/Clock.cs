@@ -24,7 +24,7 @@ sealed class Clock(World world)
 
 sealed partial class Player
 {
-    /// <summary>The time of his login, from which his client counts some times.</summary>
+    /// <summary>The time of the player's login, from which his client counts some times.</summary>
     [System.Text.Json.Serialization.JsonIgnore]
     public DateTime StandardTime { get; set; }
 

@@ -151,9 +151,9 @@ sealed record LostPlot(long Province, Land Land, long Floor, long Spot);
 
 sealed partial class Player
 {
-    /// <summary>The kinds of plots that he has won today.</summary>
+    /// <summary>The kinds of plots that the player has won today.</summary>
     public KeptSet<Land> Conquests { get; } = [];
 
-    /// <summary>The last plot that he has lost. Neighbours try to win it back.</summary>
+    /// <summary>The last plot that the player has lost. Neighbours try to win it back.</summary>
     public LostPlot? LostPlot { get; set => Set(field, value, one => field = one); }
 }

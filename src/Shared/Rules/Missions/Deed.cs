@@ -15,7 +15,7 @@ public enum Deed : long
     /// <summary>For gold, before the tavern's waiting time is over.</summary>
     InviteGuests = 10006,
 
-    /// <summary>The castle of the player's own master, if it is in the same province.</summary>
+    /// <summary>The castle of the player's master, who gets a share of his taxes. It counts only if both live in the same province.</summary>
     TakeCastle = 11001,
     TakeField = 11002,
     TakeSilverMine = 11003,
