@@ -283,7 +283,7 @@ public sealed class GuildTests : IDisposable
     }
 
     [Theory]
-    [InlineData(true, null)] // the guild that he joins later isn't meant
+    [InlineData(true, null)] // the invitation wasn't for the guild that the player has joined since
     [InlineData(false, "Lampkeepers")] // the invitation counts more than the application
     public void An_invitation_leads_into_the_guild_that_it_names(bool changes, string? guild)
     {

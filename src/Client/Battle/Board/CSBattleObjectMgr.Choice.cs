@@ -76,7 +76,7 @@ public sealed partial class CSBattleObjectMgr
         BattleScreen.ShowChoiceTime(null);
     }
 
-    /// <summary>The player points at a commander's icon: shows that commander on the stage, and the possible skills on the icon.</summary>
+    /// <summary>When the player points at a commander's icon, shows that commander on the stage, and the possible skills on the icon.</summary>
     void MouseOnIcon(long cmd, PnxWindow icon)
     {
         if (ForceOffDetectMouseOnBattle || !PlayerAttackTurn || IsSpriteActing || AutomaticPlay.IsOn

@@ -25,7 +25,7 @@ sealed class ResultWindow : WindowCode<ResultWindow>
     static void OnAutoPVPResult(BattleWinType intWin, long myLostSoldier, long otherLostSoldier, long plusJustice, long plusSilver, long getItem) =>
         UpdatePVEResult(intWin, myLostSoldier, otherLostSoldier, plusJustice, plusSilver, getItem, isScenario: false, keepsake: 0);
 
-    /// <summary>The server has refused the next attack on a raid boss.</summary>
+    /// <summary>Ends a series of attacks on a raid boss, because the server has refused the next one.</summary>
     [OnSerialized(PacketCommandID.PCCOMMAND_GC_FAILED_ATTACK_RAID_VAR0)]
     static void OnFailedRaid()
     {

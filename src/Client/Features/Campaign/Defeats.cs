@@ -79,7 +79,7 @@ sealed class Defeats
         (defeats.toldDay, defeats.lastDone) = (Today, (Today, Power));
     }
 
-    /// <summary>A mission asks for victories, and any opponent will do.</summary>
+    /// <summary>Forgets that nobody is left whom the army can beat, if a new mission asks for a victory over any opponent.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_ACCEPTED_QUEST_PAR1)]
     static void LookAgain(long quest)
     {

@@ -24,7 +24,7 @@ sealed class GoToWarWindow : WindowCode<GoToWarWindow>
 
     static string Path => GUIPath("GUI/CompulsoryGUI/PVPUI/5292_WIN_GoToWarEnemyCorps");
 
-    /// <summary>The server has sent how often a position can be attacked today. The player may have clicked another one meanwhile.</summary>
+    /// <summary>Called when the server has sent how often a position can be attacked today. The player may have clicked another position meanwhile.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_ACK_UPDATE_SCE_CON_COUNT_PAR2)]
     void FightsOfTodayArrived(long front, long position)
     {
@@ -59,7 +59,7 @@ sealed class GoToWarWindow : WindowCode<GoToWarWindow>
             BattleHintWindow.Delete_5323_WIN_BattleHint();
     }
 
-    /// <summary>The number of battles left today has changed.</summary>
+    /// <summary>Updates the window when the number of battles left today has changed.</summary>
     [OnVarChanged(_FIN_TROOPS_POS_TODAY_LEFT)]
     static void UpdateAssetUI_5292_WIN_GoToWarEnemyCorps(long left, long before, long troopsPosID)
     {
@@ -67,7 +67,7 @@ sealed class GoToWarWindow : WindowCode<GoToWarWindow>
             OpenAssetUI_5292_WIN_GoToWarEnemyCorps(Cell("TPOS_NAT", troopsPosID), troopsPosID);
     }
 
-    /// <summary>At midnight there are new battles.</summary>
+    /// <summary>Asks for the number of battles at the position when a new day has begun.</summary>
     [OnVarChanged(_FIN_GLO_DAYPASSED_TURN)]
     static void AskForFightsOfToday()
     {
@@ -204,7 +204,7 @@ sealed class GoToWarWindow : WindowCode<GoToWarWindow>
     static IEnumerable<long> Gifts(long position) =>
         Enumerable.Range(1, 3).Select(number => Cell($"TPOS_DROPITEM_{number}", position)).TakeWhile(item => item > 0);
 
-    /// <summary>Only two of them have a picture.</summary>
+    /// <summary>The id of the first or second item that can be won at a position, by its index; 0 if there is none. The window has pictures for two.</summary>
     static long GiftAt(long position, int index) =>
         Enumerable.Range(1, 2).Select(number => Cell($"TPOS_DROPITEM_{number}", position)).Where(item => item > 0).ElementAtOrDefault(index);
 

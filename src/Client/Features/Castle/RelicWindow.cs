@@ -57,7 +57,7 @@ sealed class RelicWindow : WindowCode<RelicWindow>
         return $"{Player.MyNation?.GetHalidomSetCount(set) ?? 0}/{RelicRules.PiecesOfSet}";
     }
 
-    /// <summary>The same sets as a plain list.</summary>
+    /// <summary>All sets of relics, as a plain list.</summary>
     static RowKeys Rows_5421_LST_HalidomList() => new([.. Data.Tables.Rows("HalidomSet").Select(set => set.ID)], _FIN_HALIDOM_ID);
 
     static string Onxxx_5421_LST_HalidomList0(long set) =>
@@ -112,7 +112,7 @@ sealed class RelicWindow : WindowCode<RelicWindow>
         Update5421_WIN_Halidom();
     }
 
-    /// <summary>The player has received an item. If it is the reward for the set, it is shown where the pictures ran past.</summary>
+    /// <summary>Called when the player has received an item. If it is the reward for the set, it is shown where the pictures ran past.</summary>
     [OnRaised("USERLOG_GAIN_ITEM")]
     static void UpdateReturnHalidomBox(long item)
     {

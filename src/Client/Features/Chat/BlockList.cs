@@ -27,7 +27,7 @@ sealed class BlockList : WindowCode<BlockList>
 
     static ControlContent Onxxx_5550_BOX_Rule() => ControlContent.ShownIf(!GlobalConfig.Instance.IsTessel);
 
-    /// <summary>The server has sent the list.</summary>
+    /// <summary>Called when the server has sent the list.</summary>
     [OnBinary(PacketCommandID.PCCOMMAND_GC_BAN_AIDLIST_BIN, Order = 1)]
     static void Update_5102_GRP_BanUserList() => UpdateContents(Path);
 

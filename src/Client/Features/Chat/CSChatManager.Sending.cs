@@ -39,7 +39,7 @@ public sealed partial class CSChatManager
         return true;
     }
 
-    /// <summary>The platform has checked the text.</summary>
+    /// <summary>Sends the text after the platform has checked it.</summary>
     [OnNGWord("Enter_Chating", TellsRefusal = true, IsTalk = true)]
     void Running_Enter_Chating(CheckedText text)
     {

@@ -12,7 +12,7 @@ static class ArmyPointers
     /// <summary>The steps of growth that improve attack (by arms, by ruse) and then the two defences.</summary>
     static readonly long[] StepsByUse = [2, 4, 1, 3];
 
-    /// <summary>Whether the formation has a free place and somebody at home could take it. The lessons about places come first.</summary>
+    /// <summary>Whether the formation has a free place and there is a commander who could take it. The lessons about places come first.</summary>
     public static bool HasFreePlace => LessonPointers.IsLed && Player.HasLearned(LessonOf.Places) && !Player.IsBusyWith(LessonOf.Formation)
         && Player.IsUniquPositionInLackOfPersonnel() && Player.MyNation?.UsableCommanders.Any(one => !Player.IsCMDInAllPos(one.CMDID)) == true;
 

@@ -40,7 +40,7 @@ sealed class CommanderCard : WindowCode<CommanderCard>
 
     static string? Onxxx_5571_LBL_Explain(long commander) => CommanderSigns.Tip_5554_LBL_DetailInGrade(commander);
 
-    /// <summary>The same card for a commander from the tables (6006), with the way in which his troops fight.</summary>
+    /// <summary>Shows a tooltip about a commander from the tables, with the way in which his troops fight.</summary>
     static void Over_5516_BOX_Question2(PnxBox question, long recipe, long origin)
     {
         if (origin > 0)

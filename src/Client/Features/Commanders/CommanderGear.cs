@@ -40,7 +40,7 @@ sealed class CommanderGear : WindowCode<CommanderGear>
             Gui.OpenTab(window, tab);
     }
 
-    /// <summary>An item was received, lost, put on or taken off. Updates the list.</summary>
+    /// <summary>Updates the list when an item was received, lost, put on or taken off.</summary>
     [OnRecordChanged(_FIN_ITEM_ID)]
     static void UpdateItemUI(long nation, long item, long type, long index, long commander)
     {

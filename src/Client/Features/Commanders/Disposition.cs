@@ -54,7 +54,7 @@ sealed class Disposition : WindowCode<Disposition>
     /// <summary>Whether a commander is in any formation.</summary>
     public static bool IsInAny(long commander) => commander > 0 && (Player.RequestAllSubCmdPos(commander, out var isLast).Count > 0 || isLast);
 
-    /// <summary>The server has changed a formation, or which of them fight.</summary>
+    /// <summary>Called when the server has changed a formation, or which of them are used in battles.</summary>
     [OnRecordChanged(_FIN_POS_UNIQID)]
     [OnVarChanged(_FIN_PC_POS_UNIQID)]
     [OnVarChanged(_FIN_PC_DEFPOS_UNIQID)]

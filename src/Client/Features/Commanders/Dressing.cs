@@ -23,7 +23,7 @@ static class Dressing
     /// <summary>Whether a piece of gear is better than what a commander wears, or fills an empty place. False for gems.</summary>
     public static bool IsOfUse(long item, Commander bare) => !CSItemBasicInfo.Instance.IsGem(CSItemBasicInfo.Instance.GetItemType(item)) && Improves(item, bare);
 
-    /// <summary>The same, including gems.</summary>
+    /// <summary>Whether an item, which may be a gem, is better than what a commander wears, or fills an empty place.</summary>
     public static bool Improves(long item, Commander bare)
     {
         var rules = CSItemBasicInfo.Instance;
@@ -102,7 +102,9 @@ static class Dressing
     static long Worth(long item) =>
         ItemProperties.All.Sum(property => Math.Max(0, Data.GetCSVIntData("Item", property.Column(), item)));
 
-    /// <summary>The same with the bonuses of a single piece. Strengthening doesn't count, because a new item can soon be strengthened too.</summary>
+    /// <summary>
+    /// The sum of all values that a single piece adds, with its own bonuses. Strengthening doesn't count, because a new item can soon be strengthened too.
+    /// </summary>
     static long WorthBeforeSteps(ItemComponent item) =>
         Worth(item.ID) + GearValues.Of(Data.Tables, item).Where(gain => gain.IsPlus).Sum(gain => gain.Value);
 

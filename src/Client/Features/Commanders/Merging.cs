@@ -146,7 +146,7 @@ sealed class Merging : WindowCode<Merging>
         MergingChanged();
     }
 
-    /// <summary>A card has changed, or a merge is over. Updates the window, whichever tab is open.</summary>
+    /// <summary>Updates the window after a card has changed or a merge is over, whichever tab is open.</summary>
     public void MergingChanged()
     {
         if (TroopsWindow.Window is not { } window || TroopsWindow.Tab != TroopsWindow.MergeTab)

@@ -38,7 +38,7 @@ sealed class StrengthenCmdWindow : WindowCode<StrengthenCmdWindow>
             Gui.OpenTab(window, Tab ?? "");
     }
 
-    /// <summary>The server has changed a commander or an item.</summary>
+    /// <summary>Updates the window when the server has changed a commander or an item.</summary>
     [OnRecordChanged(_FIN_CMD_ID)]
     [OnRecordChanged(_FIN_ITEM_ID)]
     public static void RefreshStrengthenCmd()

@@ -30,7 +30,7 @@ sealed class MarketFilters : WindowCode<MarketFilters>
         Type = (ItemType)window.GetSelectedGridGroupValue("5576_LST_ItemTypeList"),
     });
 
-    /// <summary>The same for commanders.</summary>
+    /// <summary>Requests the commanders for sale: all, or those that match the filters.</summary>
     public static bool RequestCommanderList(bool isReset) => Request(isReset, TradeManager.Instance.MakeRequestCmdList, window => new CommanderSearch
     {
         Named = RowsNamed(window, "5576_TXF_CmdSearchName", SearchType.TRADE_CMD),

@@ -94,7 +94,7 @@ sealed class MarketWindow : WindowCode<MarketWindow>
             ToggleChanged |= SelectedTradeViewTabRequestList(tab.Name, 1, 0, isDefault: true);
     }
 
-    /// <summary>The requested page has arrived.</summary>
+    /// <summary>Called when the requested page has arrived.</summary>
     [OnBinary(PCCOMMAND_GC_ACK_TRADE_ITEM_LIST_BIN)]
     [OnBinary(PCCOMMAND_GC_ACK_TRADE_COMMANDER_LIST_BIN)]
     [OnBinary(PCCOMMAND_GC_ACK_TRADE_MYLIST)]

@@ -214,7 +214,7 @@ sealed class StallWindow : WindowCode<StallWindow>
             Game.Current.AtEndOfStep(() => AskAboutOffer((TRADE_TYPE)type, id, price, period)); // By then the old question is closed.
     }
 
-    /// <summary>The offer was accepted. Clears the selection for the next one.</summary>
+    /// <summary>Called after an offer. If it was accepted, clears the selection for the next one.</summary>
     public void ResultTradeRegistrationGroup(TRADE_RESULT commandResult, long itemCount, long cmdCount)
     {
         if (commandResult != TRADE_RESULT.TRADE_RESULT_OK)
@@ -225,7 +225,7 @@ sealed class StallWindow : WindowCode<StallWindow>
         Refresh(Path);
     }
 
-    /// <summary>The player has received or lost an item or a commander.</summary>
+    /// <summary>Called when the player has received or lost an item or a commander.</summary>
     [OnRecordChanged(_FIN_ITEM_ID)]
     [OnRecordChanged(_FIN_CMD_ID)]
     static void ShowWhatCanBeOffered() => Refresh(Path);

@@ -117,7 +117,7 @@ sealed class StoreWindow : WindowCode<StoreWindow>
             Changed_5367_GRP_TAB(tab);
     }
 
-    /// <summary>The player has received or lost an item, which may be a currency.</summary>
+    /// <summary>Called when the player has received or lost an item, which may be a currency.</summary>
     [OnRecordChanged(_FIN_ITEM_ID)]
     static void ShowThingsTaken()
     {

@@ -90,7 +90,7 @@ sealed class Wares : WindowCode<Wares>
             : CSUtils.GetString_Currency(StoreItemsInven.Instance.GetItemStorePrice((ShopType)store, GetReqItmeTypeID(label), item));
     }
 
-    /// <summary>Only shown in stores that take items instead of money.</summary>
+    /// <summary>The picture of the item that a store takes instead of money. Other stores show none.</summary>
     static ControlContent Onxxx_5367_PIC_Money(PnxControl picture, long store, long item) =>
         Shop.Of((ShopType)store).IsBarter && !Data.IsSpecialFreeItem(item)
             ? ControlContent.Picture(StoreItemsInven.Instance.GetStringStoreItemPath((ShopType)store, GetReqItmeTypeID(picture), item))

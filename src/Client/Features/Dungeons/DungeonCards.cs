@@ -178,7 +178,7 @@ sealed class DungeonCards : WindowCode<DungeonCards>
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_SELECT_RETURN_DUN_PAR1, button.Name[^1] - '1');
     }
 
-    /// <summary>The item doesn't fit into the player's bag, so he can choose another card, or none.</summary>
+    /// <summary>Shows the cards again if the item doesn't fit into the player's bag. He can choose another card, or none.</summary>
     [OnRaised("MSYS_ITEM_FULL")]
     void ChooseAnew() => ShowCards();
 

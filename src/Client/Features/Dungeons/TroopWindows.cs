@@ -32,7 +32,7 @@ sealed class TroopWindows : WindowCode<TroopWindows>
     [On<TroopChanged>]
     static void ShowEnemy() => Refresh(EnemyPath);
 
-    /// <summary>A troop has begun or ended a fight, so the window about it shows other values or buttons.</summary>
+    /// <summary>Updates the window about a troop that has begun or ended a fight.</summary>
     [On<TroopTurned>]
     public static void ChosenTroopChanged()
     {

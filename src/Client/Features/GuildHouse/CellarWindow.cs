@@ -31,7 +31,7 @@ sealed class CellarWindow : WindowCode<CellarWindow>
     /// <summary>The number of floors that the player has won.</summary>
     static long Won => Math.Max(0, Guilds.FindGuildMemberByAID(Player.AID)?.GetVarValue(_FIN_GMEM_AGITDUN_MAX_FLOOR) ?? 0);
 
-    /// <summary>The server has sent which floors the player can still attack today.</summary>
+    /// <summary>Called when the server has sent which floors the player can still attack today.</summary>
     [OnCommand(PCCOMMAND_GC_REFRESH_AGITDUN_PAR0)]
     static void Open_5510_WIN_GuildDungeon()
     {

@@ -49,7 +49,7 @@ sealed class HouseBuildings : WindowCode<HouseBuildings>
             ShowHouse(window, building, window.VarKeyName);
     }
 
-    /// <summary>A job has begun or ended.</summary>
+    /// <summary>Called when a job has begun or ended.</summary>
     [OnText(PCCOMMAND_GC_UPDATE_STATUS_GUILD_JOB_BIN)]
     static void OnUpdateStatusGuildAgit(Packet packet)
     {

@@ -25,7 +25,7 @@ sealed class RaidWindow : WindowCode<RaidWindow>
         CSRaidInfo.Instance.RequestRaidInfo(RaidRules.CalledByBell);
     }
 
-    /// <summary>The server's answer is complete.</summary>
+    /// <summary>Called when the server's answer is complete.</summary>
     public void Open_5518_WIN_RaidRank()
     {
         CSRaidInfo.Instance.InitMyGuildRaidUserList();

@@ -217,7 +217,7 @@ sealed class StablesWindow : WindowCode<StablesWindow>
     [Serves("5517_BTN_ChangeAbility")]
     static string Onxxx_5705_BTN_ChangeHorse(PnxButton button) => $"{StableRules.SwapGold(TypeIn(button))}";
 
-    /// <summary>The selected item may have been sold or equipped meanwhile.</summary>
+    /// <summary>Removes the selected item from the window if it was sold or equipped meanwhile.</summary>
     [OnRecordChanged(_FIN_ITEM_ID)]
     static void RefreshStables()
     {

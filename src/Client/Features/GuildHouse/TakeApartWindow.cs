@@ -95,7 +95,7 @@ sealed class TakeApartWindow : WindowCode<TakeApartWindow>
             LeftOf(kind).Id, LeftOf(kind).Amount, GainsFrom(kind).Kept, (long)Jobs.TimeFor(JOBTYPE_GUILDBLDG_DECOMPOSE1, kind).TotalMinutes);
     }
 
-    /// <summary>The selected piece may have been sold or equipped meanwhile.</summary>
+    /// <summary>Removes the selected piece from the window if it was sold or equipped meanwhile.</summary>
     [OnRecordChanged(_FIN_ITEM_ID)]
     static void Update_5596_WIN_AgitDecompose()
     {

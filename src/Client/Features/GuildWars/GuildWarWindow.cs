@@ -29,7 +29,7 @@ sealed class GuildWarWindow : WindowCode<GuildWarWindow>
             Guilds.RequestGWarRankList();
     }
 
-    /// <summary>The ranking has arrived, which opens the window.</summary>
+    /// <summary>Opens the window when the ranking has arrived.</summary>
     [OnCommand(PCCOMMAND_GC_GWAR_RANK_PAR0)]
     static void ReceiveGuildWarRank()
     {

@@ -18,7 +18,9 @@ sealed class GuildInvitations : WindowCode<GuildInvitations>
 
     static string AnswerPath => GUIPath("GUI/UIGuild/5552_WIN_JoinAccept");
 
-    /// <summary>The description of a guild has arrived. On the map of the guilds it is requested for other reasons, and this window doesn't open.</summary>
+    /// <summary>
+    /// Called when the description of a guild has arrived. On the map of the guilds it is requested for other reasons, and this window doesn't open.
+    /// </summary>
     [OnCommand(PCCOMMAND_GC_COMPLETE_GUILDDETAIL_PAR1)]
     static void Open_5546_WIN_GuildJoin(long guildID)
     {

@@ -9,7 +9,7 @@ sealed class GuildSigns : WindowCode<GuildSigns>
     /// <summary>Whether an applicant waits for the player's answer, or the player could join a guild himself.</summary>
     bool IsGuildApplicant { get; set => HudAlarms.LightSign(ref field, value, "5116_WIN_Guild"); }
 
-    /// <summary>The same, if the player can open the guild's window.</summary>
+    /// <summary>Whether the player has something to do in the guild's window, and can already open it.</summary>
     public bool WaitsInGuild => IsGuildApplicant && HudLevels.IsUnlocked("5116_WIN_Guild");
 
     [OnRecordChanged(_FIN_GMEM_AID)]
@@ -45,7 +45,7 @@ sealed class GuildSigns : WindowCode<GuildSigns>
             ChatInput.Set_ChatChannel_WORLD();
     }
 
-    /// <summary>The same if the guild was dissolved.</summary>
+    /// <summary>If the player's guild is dissolved, he writes in the world channel from then on.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_DELETED_GUILD_PAR1, Order = 1)]
     static void TalkToWorldAgain(long guild)
     {

@@ -120,7 +120,7 @@ sealed class GuildWindow : WindowCode<GuildWindow>
         UpdateControlSpecial(Path, "5540_LBL_ApplicantCount");
     }
 
-    /// <summary>The guild or its members have changed: updates the open window, and which tabs the player can see.</summary>
+    /// <summary>Updates the open window, and which tabs the player can see, when the guild or its members have changed.</summary>
     [OnVarChanged(_FIN_GLD_MASTERAID), OnVarChanged(_FIN_GLD_CURSCORE), OnVarChanged(_FIN_GLD_JOINTYPE), OnVarChanged(_FIN_GLD_LEVEL)]
     [OnVarChanged(_FIN_GMEM_DUTY), OnVarChanged(_FIN_GMEM_CONTRI), OnVarChanged(_FIN_GMEM_PRESENT), OnVarChanged(_FIN_PC_BLD_LV)]
     [OnRecordChanged(_FIN_GMEM_AID), OnRecordChanged(_FIN_GBLD_ID)]

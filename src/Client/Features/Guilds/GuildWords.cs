@@ -38,7 +38,7 @@ sealed class GuildWords : WindowCode<GuildWords>
         unsent[window] = (present, input.Text);
     }
 
-    /// <summary>The text was sent, so it need not be kept.</summary>
+    /// <summary>Called when the text was sent, so that it need not be kept.</summary>
     public void ForgetUnsent() => unsent.Clear();
 
     [Serves("5546_WIN_GuildJoin", "5548_WIN_GuildAnnounce", "5549_WIN_UserIntrodcution")]

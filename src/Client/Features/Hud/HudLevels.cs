@@ -90,7 +90,7 @@ static class HudLevels
     public static bool IsUnlocked(TableRow row) =>
         row.Number("HUDMENU_USE") == 1 && Player.GetBuildingLV(row.Number("HUDMENU_BUILDING_ID")) >= row.Number("HUDMENU_BUILDING_LV");
 
-    /// <summary>The same for a window by its file name.</summary>
+    /// <summary>Whether the player's buildings are high enough for a window, by its file name.</summary>
     public static bool IsUnlocked(string window) =>
         Rows.Any(row => row.Text(NameColumn)?.EndsWith(window, StringComparison.Ordinal) == true && IsUnlocked(row));
 

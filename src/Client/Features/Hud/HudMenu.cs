@@ -128,7 +128,7 @@ sealed class HudMenu : WindowCode<HudMenu>
         MissionView.CloseMissionView();
     }
 
-    /// <summary>The player turns to something else: closes menus, the window of a building, and the result of the last battle.</summary>
+    /// <summary>Closes menus, the window of a building, and the result of the last battle, when the player turns to something else.</summary>
     public static void CloseSubMenus()
     {
         ResultWindow.CloseBattleResultWindows();
@@ -168,7 +168,7 @@ sealed class HudMenu : WindowCode<HudMenu>
             InitHUDMenu();
     }
 
-    /// <summary>A bonus for all players may have begun or ended.</summary>
+    /// <summary>Shows or hides windows for bonuses that all players get, when one may have begun or ended.</summary>
     [OnRecordChanged(_FIN_GLOBAL_START)]
     void CheckReasons()
     {

@@ -22,7 +22,7 @@ sealed class CompeteWindow : WindowCode<CompeteWindow>
     public static bool HasMoreToDo => VictoriesInARow > 0
         || HasFightsLeft && (!IsWaitingForOpponents || Enumerable.Range(0, (int)CONST_MAX_COMPETE_USERCOUNT).Any(IsEasy));
 
-    /// <summary>The control to click next for that; null if the ladder isn't open.</summary>
+    /// <summary>The control to click next in the ladder; null if its window isn't open.</summary>
     public static PnxControl? NextStep
     {
         get

@@ -154,7 +154,7 @@ sealed class ManToManWindow : WindowCode<ManToManWindow>
     [OnSpriteClicked(SpriteObjectType.SPOT_ManToMan)]
     static void OnRingClicked() => OnClickManToMan();
 
-    /// <summary>The next duel of a series.</summary>
+    /// <summary>Begins the next duel of a series.</summary>
     [DelayedCall(NextDuelCall)]
     static void NextDuel()
     {

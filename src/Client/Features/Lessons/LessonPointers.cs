@@ -237,7 +237,7 @@ static class LessonPointers
             MapArrows.ClearArrowBtns();
     }
 
-    /// <summary>The lesson is over: removes the highlighting. The window that the lesson has opened can be closed.</summary>
+    /// <summary>Removes the highlighting when a lesson is over. The window that the lesson has opened can be closed then.</summary>
     static void EndPointing(long quest)
     {
         var (window, control) = (Data.GetCSVData(Quest, "QUEST_GUI_NAME", quest) ?? "", Data.GetCSVData(Quest, "QUEST_GUI_CON_NAME", quest) ?? "");

@@ -162,7 +162,7 @@ sealed class LetterWindow : WindowCode<LetterWindow>
             found.RequestGetMailGoodsAll();
     }
 
-    /// <summary>An enclosure was taken out of a letter.</summary>
+    /// <summary>Called when an enclosure was taken out of a letter.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_ACK_REQUEST_MOVE_ATTATCHED_DATA_PAR3)]
     static void OnReceiveMoveAttatchedData(long mail, long kind, long thing)
     {

@@ -42,7 +42,7 @@ sealed class CommanderNames : WindowCode<CommanderNames>
         return GetCommanderName(found.OriginCMDID);
     }
 
-    /// <summary>The same, but ordinary commanders have the colour of their grade.</summary>
+    /// <summary>A commander's name. Ordinary commanders have the colour of their grade, the others that of their kind.</summary>
     [Serves(
         "5201_LBL_CmdName", "5262_LBL_CmdName", "5402_LBL_InName", "5516_LBL_MyCmdName", "5554_LBL_DetailCmdName", "5554_LBL_GeneralName",
         "5802_LBL_MyCmdName", "6010_LBL_MyCmdName")]

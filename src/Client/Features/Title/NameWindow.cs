@@ -44,7 +44,7 @@ sealed class NameWindow : WindowCode<NameWindow>
     [Serves("5151_BTN_AutoCreateSub")]
     static void ButtonClicked_5151_BTN_AutoCreate() => MsgSystem.OnMsg("SYS_Choose_Name");
 
-    /// <summary>The account has no character on this server yet.</summary>
+    /// <summary>Asks for a name if the account has no character on this server yet.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_INSERT_NEWCHARRACTER_NAME)]
     static void AskForName()
     {

@@ -60,7 +60,7 @@ sealed class RecommendNameWindow : WindowCode<RecommendNameWindow>
     [DialogAnswer("MSYS_RECEIVE_WARNING")]
     static void AskAgain() => FindControl<PnxTextField>(Path, FriendField)?.SetFocus();
 
-    /// <summary>The friend was accepted. The list of friends is requested and opens its window.</summary>
+    /// <summary>Called when the friend was accepted. The list of friends is requested and opens its window.</summary>
     [DialogAnswer("SYS_Recommand_Succeed")]
     static void FriendIsNamed()
     {

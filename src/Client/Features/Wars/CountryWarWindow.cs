@@ -27,7 +27,7 @@ sealed class CountryWarWindow : WindowCode<CountryWarWindow>
 
     public static string Path => GUIPath("GUI/CWarUI/5564_WIN_CWar");
 
-    /// <summary>The rankings have arrived, which opens the window.</summary>
+    /// <summary>Opens the window when the rankings have arrived.</summary>
     [OnCommand(PCCOMMAND_GC_CWAR_UPDATED_CON_PAR0)]
     static void ReceiveUpdateCwarUI()
     {

@@ -109,7 +109,7 @@ public sealed partial class CSCurLocalMapInfo : IAccountState
     [OnBinary(PacketCommandID.PCCOMMAND_GC_LOCAL_MAPINFO_BIN)]
     void SpotsArrived(Packet packet) => OnArrivedNewLocalInfo(packet.Param.par1, packet.Param.par2, packet.Param.par3, packet.Body);
 
-    /// <summary>A single place has another owner.</summary>
+    /// <summary>Called when a single place has another owner.</summary>
     [OnRecord(_FIN_PRIC_SUBINDEX)]
     void SpotChanged(CategoryRecord record)
     {

@@ -46,7 +46,7 @@ sealed class LordWindows : WindowCode<LordWindows>
     public static void ShowMaster(PnxWindow? window, string label, long owner) =>
         Write(window, label, Player.GetPlayerInfo(owner).MasterAID is > 0 and var master ? CSUsersInfo.Instance.GetPlayerName(master) : "");
 
-    /// <summary>The server has confirmed the player's notice.</summary>
+    /// <summary>Called when the server has confirmed the player's notice.</summary>
     [OnText(PacketCommandID.PCCOMMAND_GC_NOTICETXT_PAR1, Order = 1)]
     public static void CheckMyNoticeUI() => Refresh(OwnCastlePath);
 

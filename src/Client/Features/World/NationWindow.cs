@@ -42,7 +42,7 @@ sealed class NationWindow : WindowCode<NationWindow>
     /// <summary>The objects on the map can be clicked again, however the window was closed.</summary>
     static void Closed_5560_WIN_Nation() => CSCharacterObjectInfoManager.Instance.IsEventHandlerEnable = true;
 
-    /// <summary>The server has accepted the player's choice.</summary>
+    /// <summary>Called when the server has accepted the player's choice.</summary>
     [OnVarChanged(_FIN_PC_COUNTRY)]
     static void CountryChosen(long country, long before)
     {

@@ -47,7 +47,7 @@ sealed class PlotWindow : WindowCode<PlotWindow>
         ShowTruce(subIndex);
     }
 
-    /// <summary>The server has sent the map again. The plot in the window may have another owner now.</summary>
+    /// <summary>Called when the server has sent the map again. The plot in the window may have another owner then.</summary>
     public static void FollowMap()
     {
         if (FindOpen(Path)?.Param.Param is not [long spot, long before])

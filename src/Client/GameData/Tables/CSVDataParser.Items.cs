@@ -28,7 +28,7 @@ public sealed partial class CSVDataParser
     /// <summary>The items that are used as money in the store.</summary>
     public IReadOnlyList<long> ListStoreMoneyType => listStoreMoneyType;
 
-    /// <summary>The same for the store of events.</summary>
+    /// <summary>The items that are used as money in the store of events.</summary>
     public IReadOnlyList<long> ListStoreMoneyType_Event => listStoreMoneyType_Event;
 
     /// <summary>The item that the stables or weavers make from a material, or 0.</summary>

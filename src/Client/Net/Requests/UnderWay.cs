@@ -106,7 +106,7 @@ public sealed class UnderWay : IAccountState
         timeAnswers = timeRequests;
     }
 
-    /// <summary>The server may also send the time without a request. That must not count for a later one.</summary>
+    /// <summary>Called when the server has sent the time. It may do so without a request, which must not count for a later one.</summary>
     [OnBinary(PacketCommandID.PCCOMMAND_GC_SERVER_TIME_BIN)]
     void TimeTold(Packet packet)
     {

@@ -53,7 +53,7 @@ public sealed partial class CSPlayer
     /// <summary>The ids of the commanders in a formation's main positions, as all versions of a commander share them (CMD_FORM_ID).</summary>
     public List<long> GetCmdFormIDListOnFormation(long formationID) => FormIDs(formationID, 0, FormationPos.Main);
 
-    /// <summary>The same for the support positions.</summary>
+    /// <summary>The ids of the commanders in a formation's support positions, as all versions of a commander share them (CMD_FORM_ID).</summary>
     public List<long> GetCmdFormIDListOnSupport(long formationID) => FormIDs(formationID, FormationPos.Main, FormationPos.All);
 
     public bool CheckUseDisposition(long formationID) => MyNation?.GetCountCMDOnFormation(formationID) > 0;
