@@ -66,7 +66,7 @@ def at_the_position():
 
 
 def in_the_castle():
-    """The same commanders, with the castle level that opens their front: a fast player has them by then."""
+    """Commanders who join through missions, with the castle level that opens their front: a fast player has them by then."""
     found, castle = {}, 0
     for line in read_lines("missions"):
         castle = int(line[2]) if line[0] == "front" else castle

@@ -160,7 +160,7 @@ public class PnxWindow : PnxContainerControl
         control.ForceSetSize(control.Rect.Width, height);
     }
 
-    /// <summary>The same for two controls side by side, with the text across both.</summary>
+    /// <summary>Makes the window and two controls that are side by side as high as a text across both needs.</summary>
     public void ResizingWindow(PnxControl control1, PnxControl control2, string text)
     {
         var height = control1.HeightFor(text, control1.Rect.Width + control2.Rect.Width) + control1.Rect.Y;
