@@ -14,10 +14,10 @@ sealed partial class Store : IDisposable
     readonly string home;
     readonly Action<string> report;
     readonly TimeProvider clock;
-    readonly FileStream claim;
+    readonly FileStream lockFile;
     string path;
     RowFile? file;
-    long? tidied, copied;
+    long? tidiedAt, copiedAt;
     DateTime saved;
 
     /// <exception cref="StateInUseException">Another realm is using the file.</exception>
@@ -31,7 +31,7 @@ sealed partial class Store : IDisposable
             var link = new FileInfo(path);
             home = this.path = (link.LinkTarget is null ? link : link.ResolveLinkTarget(returnFinalTarget: true)!).FullName;
             Directory.CreateDirectory(System.IO.Path.GetDirectoryName(home)!);
-            claim = new FileStream(
+            lockFile = new FileStream(
                 home + ".lock", FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None, 1, FileOptions.DeleteOnClose);
         }
         catch (IOException failure) when (File.Exists(home + ".lock"))
@@ -79,19 +79,19 @@ sealed partial class Store : IDisposable
     /// <summary>Removes outdated rows from the file, and makes a copy of it once a day. It can be called often, as it does nothing before it is time.</summary>
     public void TidyUp()
     {
-        if (IsNew || !IsTime(ref tidied, Minute))
+        if (IsNew || !IsTime(ref tidiedAt, Minute))
             return;
         try
         {
             if (file!.IsLong)
                 Rewrite(file.Rows, file.Saved);
-            if (!IsReplaced && IsTime(ref copied, Day))
+            if (!IsReplaced && IsTime(ref copiedAt, Day))
                 WriteTo(CopyOf(home), file.Rows, file.Saved);
         }
         catch (InvalidDataException damage)
         {
             // The state in memory is sound. With a flaw in the file, the next step writes all of it.
-            (file!.Flaw, copied) = (damage.Message, null);
+            (file!.Flaw, copiedAt) = (damage.Message, null);
             report($"{path} is damaged. {damage.Message}");
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
@@ -108,7 +108,7 @@ sealed partial class Store : IDisposable
         }
     }
 
-    public void Dispose() => claim.Dispose();
+    public void Dispose() => lockFile.Dispose();
 
     /// <summary>Whether there is a file that isn't empty.</summary>
     public static bool IsThere(string path) => new FileInfo(path) is { Exists: true, Length: > 0 };

@@ -15,7 +15,7 @@ sealed class AllFrontsWindow : WindowCode<AllFrontsWindow>
 
     const long FirstLine = 5570911;
 
-    static readonly Color InMist = new(118, 126, 132);
+    static readonly Color MistColour = new(118, 126, 132);
 
     static readonly string[] Layers = ["5570_GRP_Places", "5570_GRP_GotoBtn", "5570_GRP_Bosses"];
 
@@ -112,7 +112,7 @@ sealed class AllFrontsWindow : WindowCode<AllFrontsWindow>
 
         Put(boss, front, ToBoss);
         boss.GetControl("5570_PIC_Boss")?.Image = ImgFactory.LoadImage("Img/" + front.Text("NAT_ICON"));
-        boss.GetControl("5570_PIC_Boss")?.Color = isOpen ? Color.White : InMist;
+        boss.GetControl("5570_PIC_Boss")?.Color = isOpen ? Color.White : MistColour;
         boss.GetControl("5570_LBL_Front")?.Text = NameOf(front);
         boss.GetControl("5570_LBL_Front")?.Visible = !IsEnterableNation(front.ID);
     }

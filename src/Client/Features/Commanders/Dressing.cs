@@ -10,7 +10,7 @@ static class Dressing
     /// <summary>Players above this level are no longer warned of unsuitable weapons.</summary>
     const long LastWarnedLevel = 20;
 
-    const long Anything = 3;
+    const long AnyWeapon = 3;
 
     /// <summary>Whether a commander's level allows an item.</summary>
     public static bool CheckUsedItem(long item, long commander) =>
@@ -94,7 +94,7 @@ static class Dressing
     static bool Suits(long item, long commander)
     {
         var troops = Data.GetCSVIntData("Commander2", "CMD_TYPE_TMOS", commander);
-        return troops == Anything || Data.GetCSVIntData("Item", "ITEM_TYPE", item) != (long)ItemType.ITEMTYPE_Weapon
+        return troops == AnyWeapon || Data.GetCSVIntData("Item", "ITEM_TYPE", item) != (long)ItemType.ITEMTYPE_Weapon
             || troops == (Data.GetCSVIntData("Item", "ITEM_EQP_PATK", item) >= 1 ? 1 : 2);
     }
 

@@ -10,7 +10,7 @@ namespace ZPGUIManager;
 /// </summary>
 sealed class HudMenu : WindowCode<HudMenu>
 {
-    const float OnBar = 648;
+    const float YOnBar = 648;
 
     /// <summary>The sign for a bonus for all players.</summary>
     const string BonusSign = "5299_WIN_GMBuff";
@@ -38,9 +38,9 @@ sealed class HudMenu : WindowCode<HudMenu>
     /// <summary>The positions on maps where the usual place is taken, or where the lower bar has another order.</summary>
     static readonly Dictionary<(string Window, HUDType Map), (float X, float Y)> OtherPlaces = new()
     {
-        [("5113_WIN_PVP", HUDType._Scenario)] = (860, OnBar), [("5113_WIN_PVP", HUDType._GChaos)] = (860, OnBar),
-        [("5135_WIN_CombiMission", HUDType._Scenario)] = (790, OnBar), [("5135_WIN_CombiMission", HUDType._GChaos)] = (790, OnBar),
-        [("5114_WIN_Trade", HUDType._GHouse_Me)] = (580, OnBar),
+        [("5113_WIN_PVP", HUDType._Scenario)] = (860, YOnBar), [("5113_WIN_PVP", HUDType._GChaos)] = (860, YOnBar),
+        [("5135_WIN_CombiMission", HUDType._Scenario)] = (790, YOnBar), [("5135_WIN_CombiMission", HUDType._GChaos)] = (790, YOnBar),
+        [("5114_WIN_Trade", HUDType._GHouse_Me)] = (580, YOnBar),
         // This map has no list of missions. What is beside the list elsewhere must not cover the first house here.
         [("5106_WIN_Event", HUDType._GCity)] = (4, 90), [("5112_WIN_HalidomAlarm", HUDType._GCity)] = (4, 136),
         [(BonusSign, HUDType._GCity)] = (18, 104),

@@ -8,7 +8,7 @@ namespace Larkon.Realm;
 sealed class MarketTraders(World world)
 {
     const int ThingsAtATime = 4;
-    const int OneInSoManyBringsSomebody = 3;
+    const int OffersPerCommander = 3;
     const long GoldOfWeek = 100;
     const long LevelsApart = 10;
 
@@ -56,7 +56,7 @@ sealed class MarketTraders(World world)
             thing[_FIN_ITEM_CUR_ENCHANT] = thing[_FIN_ITEM_ENCHANT_MAXCOUNT] * ((day + place + number) % 3) / 4;
             Sell(TRADE_TYPE.TRADE_TYPE_ITEM, thing).Parcel.Things[thing[_FIN_ITEM_EID]] = thing;
         }
-        if (place % OneInSoManyBringsSomebody != 0 || world.Options.Mode.IsCombat())
+        if (place % OffersPerCommander != 0 || world.Options.Mode.IsCombat())
             return;
         var stars = Math.Min(8, 1 + level / 16);
         var people = world.Tables.Rows("Commander")

@@ -7,7 +7,7 @@ namespace Larkon.Realm;
 /// <summary>The gold store: what the player's castle allows, with the coaches of this week. Three items a day are recommended, one of them directly.</summary>
 sealed class Offers(World world)
 {
-    const string OfTheDay = "OfferOfTheDay";
+    const string DailyOffer = "OfferOfTheDay";
 
     const long Goods = 2;
     const int RecommendedItems = 3;
@@ -48,11 +48,11 @@ sealed class Offers(World world)
     void Prepare(Player lord)
     {
         if (lord.LastOffer != Day)
-            world.At(world.Now + FirstLook, OfTheDay, lord.Id);
+            world.At(world.Now + FirstLook, DailyOffer, lord.Id);
     }
 
     /// <summary>The client shows the offer when the player changes to another map. It is an item that he can pay.</summary>
-    [OnTime(OfTheDay)]
+    [OnTime(DailyOffer)]
     void Offer(Player lord)
     {
         if (lord.Client is null || lord.LastOffer == Day || lord.BuildingLevel(GameConstants.MainBuildingID) < FirstLevelForOffers)

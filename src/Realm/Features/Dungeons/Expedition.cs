@@ -25,7 +25,7 @@ sealed class Expedition(World world, long row, long channel) : DungeonAim(world,
 
     static readonly TimeSpan FirstMarch = TimeSpan.FromSeconds(45);
     static readonly TimeSpan NextMarch = TimeSpan.FromSeconds(75);
-    static readonly TimeSpan Blow = TimeSpan.FromSeconds(8);
+    static readonly TimeSpan BlowInterval = TimeSpan.FromSeconds(8);
 
     readonly HashSet<FieldTroop> marching = [];
     FieldTroop? stronghold;
@@ -101,7 +101,7 @@ sealed class Expedition(World world, long row, long channel) : DungeonAim(world,
     {
         stronghold!.Record[_FIN_TROOPOBJ_HP] = Math.Max(0, stronghold.Record[_FIN_TROOPOBJ_HP] - Cell("DG_SHIELD_HP") / Blows);
         enemy.Record[_FIN_TROOPOBJ_KILLTROOPS]++; // with this, clients show the attack
-        enemy.Later(World, Blow, () => Strike(enemy));
+        enemy.Later(World, BlowInterval, () => Strike(enemy));
         Field.Check();
     }
 }

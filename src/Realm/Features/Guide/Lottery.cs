@@ -8,7 +8,7 @@ namespace Larkon.Realm;
 sealed class Lottery(World world)
 {
     const string Table = "LotteryInfo";
-    const long Only = 1;
+    const long RowId = 1;
     const long FirstLevel = 36;
 
     [OnNewDay]
@@ -53,7 +53,7 @@ sealed class Lottery(World world)
         Tell(lord);
     }
 
-    (long Grade, long Most) GradeOf(int number) => (world.Cell(Table, $"LOTTERY_TYPE_{number}", Only), world.Cell(Table, $"LOTTERY_MAXCOUNT_{number}", Only));
+    (long Grade, long Most) GradeOf(int number) => (world.Cell(Table, $"LOTTERY_TYPE_{number}", RowId), world.Cell(Table, $"LOTTERY_MAXCOUNT_{number}", RowId));
 
     static long Left(Player lord, (long Grade, long Most) grade) => Math.Max(0, grade.Most - lord.Lots.GetValueOrDefault(grade.Grade));
 

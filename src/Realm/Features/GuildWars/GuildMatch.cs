@@ -17,11 +17,11 @@ sealed partial class GuildMatch(GuildWars war, Guild left, Guild? right) : Aim(w
     const int Ranks = 3;
 
     static readonly Vector2 Middle = new(236, 395);
-    static readonly Vector2 Rank = new(-80, 0);
-    static readonly Vector2 Step = new(0, 95);
+    static readonly Vector2 RankOffset = new(-80, 0);
+    static readonly Vector2 PlaceOffset = new(0, 95);
 
     /// <summary>The consecutive victories of each player.</summary>
-    readonly Dictionary<Player, int> rows = [];
+    readonly Dictionary<Player, int> streaks = [];
 
     public Guild LeftGuild => left;
 
@@ -86,7 +86,7 @@ sealed partial class GuildMatch(GuildWars war, Guild left, Guild? right) : Aim(w
         var aside = (number % Abreast + 1) / 2 * (number % 2 == 0 ? -1 : 1);
         // Every other rank is shifted by half a step. When all ranks are full, further players start between them.
         var (rank, late) = (number / Abreast % Ranks, number / Abreast / Ranks % 2);
-        var place = Middle + (rank + late / 2f) * Rank + (aside - rank % 2 / 2f) * Step;
+        var place = Middle + (rank + late / 2f) * RankOffset + (aside - rank % 2 / 2f) * PlaceOffset;
         return team == Field.Left ? place : place with { X = Ground.Ends.High.X + Ground.Ends.Low.X - place.X };
     }
 
@@ -115,7 +115,7 @@ sealed partial class GuildMatch(GuildWars war, Guild left, Guild? right) : Aim(w
     {
         if (loser.Lord is { } beaten)
         {
-            rows.Remove(beaten);
+            streaks.Remove(beaten);
             Count(beaten, _FIN_GMEM_LAST_GWAR_LOSE_COUNT, 1);
             if (Recovery(loser) is null)
                 Fallen.Add(beaten);
@@ -125,8 +125,8 @@ sealed partial class GuildMatch(GuildWars war, Guild left, Guild? right) : Aim(w
         var points = GuildWarRules.PointsFor(loser.Record[_FIN_TROOPOBJ_TPOSID]);
         if (loser.Lord is not null)
         {
-            var row = rows[lord] = rows.GetValueOrDefault(lord) + 1;
-            points = GuildWarRules.PointsForLord + (row - 1) * GuildWarRules.PointsInRow;
+            var streak = streaks[lord] = streaks.GetValueOrDefault(lord) + 1;
+            points = GuildWarRules.PointsForLord + (streak - 1) * GuildWarRules.PointsInRow;
             Count(lord, _FIN_GMEM_LAST_GWAR_WIN_COUNT, 1);
             World.Happened(lord, Deed.BeatLord, loser.Lord.Id);
         }

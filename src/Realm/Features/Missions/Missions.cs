@@ -11,7 +11,7 @@ sealed class Missions(World world)
     const string Table = "Quest";
 
     /// <summary>Goals from this kind on count only what is done after the mission has begun.</summary>
-    const long HowOften = 20000;
+    const long FirstGoalFromZero = 20000;
 
     /// <summary>Reports missions with invalid goals, so that the authors of the table can correct them.</summary>
     public static void ReportUnknownGoals(World world)
@@ -37,7 +37,7 @@ sealed class Missions(World world)
     public static void Begin(World world, Player player, long mission)
     {
         var quest = player.Quests[mission] = new Record { [_FIN_QUESTING_FLAG] = MissionFlag.UnderWay };
-        if (MissionRules.Goal(world.Tables, mission) is not { } goal || world.Cell(Table, "QUEST_COM_SORT1", mission) >= HowOften)
+        if (MissionRules.Goal(world.Tables, mission) is not { } goal || world.Cell(Table, "QUEST_COM_SORT1", mission) >= FirstGoalFromZero)
             return;
         FirstField.Begin(player, goal.Deed);
         if (goal.Deed == Deed.PlaceCommander && goal.Target > 0)
