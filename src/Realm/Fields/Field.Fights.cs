@@ -6,7 +6,7 @@ namespace Larkon.Realm;
 // Fights between troops.
 sealed partial class Field
 {
-    /// <summary>The current fights. Those without players are no battles on a screen, and are decided when their time is over.</summary>
+    /// <summary>The current fights. Those without players aren't played as battles, but decided after some time.</summary>
     readonly List<FieldBattle> fights = [];
 
     /// <summary>Lets a player attack a troop or a thing near him.</summary>

@@ -87,7 +87,7 @@ sealed partial class Field
     {
         if (lord.Field != this)
             return;
-        Part(lord);
+        RemoveFromField(lord);
         if (!Lords.Any() && Aim.Patience is not null)
             Close();
         else
@@ -101,7 +101,7 @@ sealed partial class Field
             troop.IsCalledHome = true;
     }
 
-    /// <summary>Whether a player who isn't here can't return, because his troop leaves after its fight.</summary>
+    /// <summary>Whether a disconnected player's troop leaves after its fight, so that he can't return to the field.</summary>
     public bool SendsHome(Player lord) => WhenCutOff(TroopOf(lord)!) == Absence.Leaves;
 
     Absence WhenCutOff(FieldTroop troop) => troop.IsCalledHome ? Absence.Leaves : Aim.WhenCutOff;
@@ -116,7 +116,7 @@ sealed partial class Field
         GoOn(TroopOf(lord)!);
     }
 
-    void Part(Player lord)
+    void RemoveFromField(Player lord)
     {
         Aim.Leave(lord);
         var isHere = IsHere(lord);

@@ -143,7 +143,7 @@ sealed class Records(RecordKind kind, VarDataPair? under = null) : IDictionary<l
         }
     }
 
-    /// <summary>Only clients that store the record under the player's own id need the command.</summary>
+    /// <summary>Sends the command that removes a record. Only clients that store it under the player's own id need that, unless they keep it.</summary>
     internal void TellRemoval(Record record, Func<Player, bool> keepsIt)
     {
         if (kind.Removal?.Invoke(Under ?? KeyOf(record), record) is not { } removal)

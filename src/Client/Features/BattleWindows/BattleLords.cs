@@ -70,7 +70,7 @@ sealed class BattleLords : WindowCode<BattleLords>
     static ControlContent Onxxx_5567_PIC_Cmd() => Portrait("CMD_PORTRAIT_FR",
         Right > 0 ? LeaderOf(Right) : GoToWarWindow.GeneralAt(Position));
 
-    /// <summary>In a country war, the computer plays for the other lord.</summary>
+    /// <summary>Shows that the computer plays for the other player, which can happen in a country war.</summary>
     [OnRaised("CHATLOG_CWar_AIMatching")]
     static void Add_5171_WIN_RightBattleAI()
     {

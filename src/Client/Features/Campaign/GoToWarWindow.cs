@@ -91,7 +91,7 @@ sealed class GoToWarWindow : WindowCode<GoToWarWindow>
 
     static void Rows_5292_TST_MOS(PnxTextureTable table, long position) => SoldierGrid.Fill(table, position);
 
-    /// <summary>The window has room for the first three helpers only.</summary>
+    /// <summary>Fills the table of helpers. It has room for the first three only.</summary>
     static void Rows_5292_TST_SubMos(PnxTextureTable table, long position) => SoldierGrid.Fill(table, position, first: 10, count: 3);
 
     static string Onxxx_5292_LBL_CorpsRewardSilver(long position)
@@ -224,7 +224,7 @@ sealed class GoToWarWindow : WindowCode<GoToWarWindow>
         window.ForceSetSize(window.Rect.Width, window.InitRect.Height - (isShown ? 0 : Foot));
     }
 
-    /// <summary>A position that was won before can be fought for again: by hand, automatically, or until no battle is left.</summary>
+    /// <summary>Shows the buttons for fighting by hand, automatically, or until no battle is left. The last two need a position that was won before.</summary>
     static void ShowWaysToFight(PnxWindow window, long nation, long position, bool canFight)
     {
         var hasMore = nation >= FrontRules.FirstToRepeat && Cell("TPOS_RECHARGE_COUNT", position) > 0;

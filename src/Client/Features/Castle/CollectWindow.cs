@@ -31,7 +31,7 @@ sealed class CollectWindow : WindowCode<CollectWindow>
         ShowShareOfVassals();
     }
 
-    /// <summary>The part for vassals is only shown if there is something to collect from them.</summary>
+    /// <summary>Shows the part for vassals if there is something to collect from them.</summary>
     [OnVarChanged(_FIN_PC_GAIN_TAX)]
     static void ShowShareOfVassals()
     {
@@ -47,7 +47,7 @@ sealed class CollectWindow : WindowCode<CollectWindow>
 
     static void Over_5561_BOX_VassalTaxQuestion(PnxBox question) => Explain(question, VassalsName, AboutVassals);
 
-    /// <summary>The controls of the tooltip get the two text numbers as their keys.</summary>
+    /// <summary>Shows a tooltip with a name and an explanation, by the numbers of the two texts.</summary>
     static void Explain(PnxBox question, long name, long explanation) =>
         Gui.AddFixedTooltip(question, GUIPath("GUI/CompulsoryGUI/TooltipUI/5369_TLT_BildingExplanation"), name, explanation);
 

@@ -24,7 +24,7 @@ sealed class Privileges : WindowCode<Privileges>
     static bool IsUpgradableStipendState(long privilege) => PrivilegeRules.MayLearn(
         Data.Tables, Player, privilege, CSStipendInfo.Instance.AccUsingAffairCount, CSStipendInfo.Instance.AccUsingBattleCount);
 
-    /// <summary>On phones a tap only selects a privilege, so that the player can read about it before he spends a point.</summary>
+    /// <summary>Learns a privilege. On phones a tap only selects it, so that the player can read about it before he spends a point.</summary>
     [Serves("5562_BTN_BattleProperty")]
     static void ButtonClicked_5562_BTN_CityProperty(PnxButton button, long privilege)
     {
@@ -41,7 +41,7 @@ sealed class Privileges : WindowCode<Privileges>
     [Serves("5562_TXT_BattleProperty")]
     static void Clicked_5562_TXT_CityProperty(PnxTextureTable board) => Check_5562_BTN_AddCityProperty(board.ParentWindow!);
 
-    /// <summary>On phones each board has a button in place of its title, which learns the selected privilege.</summary>
+    /// <summary>Shows a button in place of each board's title on phones. It learns the selected privilege.</summary>
     public static void Check_5562_BTN_AddCityProperty(PnxWindow window)
     {
         var isMobile = GlobalConfig.Instance.IsMobile;

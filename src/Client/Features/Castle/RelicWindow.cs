@@ -90,7 +90,7 @@ sealed class RelicWindow : WindowCode<RelicWindow>
             MsgSystem.Ask("NSYS_HALIDOM_MIX", [set], Data.GetKoreanName("HalidomSet", "HALISET_NAME", set) ?? "");
     }
 
-    /// <summary>The possible rewards run past for some seconds before the request is sent, even if the window is closed meanwhile.</summary>
+    /// <summary>Shows the possible rewards, which run past for some seconds. Then the request is sent, even if the window is closed meanwhile.</summary>
     [DialogAnswer("NSYS_HALIDOM_MIX")]
     static void StartMixHalidom(long set)
     {

@@ -29,7 +29,7 @@ sealed class VassalHallWindow : WindowCode<VassalHallWindow>
             ShowHall(window);
     }
 
-    /// <summary>A player who was defeated in a duel becomes a vassal, and pays a share of his taxes.</summary>
+    /// <summary>Announces a new vassal: a player who was defeated in a duel, and who pays a share of his taxes from now on.</summary>
     [OnRaised("USERLOG_VASSAL_WON")]
     static void WelcomeVassal(long vassal) =>
         RewardSlip.Show(Text(NewVassal) ?? "",

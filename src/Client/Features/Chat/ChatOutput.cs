@@ -69,7 +69,7 @@ sealed class ChatOutput : WindowCode<ChatOutput>
         Update_5103_WIN_ChatingOutputOneLine(false);
     }
 
-    /// <summary>The button opens the chat, so it is hidden while the chat is open.</summary>
+    /// <summary>Shows the button that opens the chat, unless the chat is open.</summary>
     void Onxxx_5172_WIN_GWarChat(PnxWindow window)
     {
         window.SetVisibleControl<PnxButton>("5172_BTN_Chat", Gui.FindGUIObject(Path) is not { IsActive: true });

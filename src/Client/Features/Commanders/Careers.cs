@@ -113,7 +113,7 @@ sealed class Careers : WindowCode<Careers>
         Show(career);
     }
 
-    /// <summary>The question names the colleague who retires, and the material.</summary>
+    /// <summary>Asks before the step. The question names the colleague who retires, and the material.</summary>
     [Serves("5361_BTN_ReviveCmd", "5361_BTN_AwakeCmd", "5361_BTN_EvolutionCmd")]
     static void ButtonClicked_5361_BTN_TranscendCmd()
     {

@@ -21,7 +21,7 @@ sealed class CommanderGear : WindowCode<CommanderGear>
     static string WornTable(PnxWindow window) =>
         (IsGemTab(window) ? "5554_TXT_DetailGemList" : "5554_TXT_DetailItemList") + (GlobalConfig.Instance.IsMobile ? GUIManager.PhonePage : "");
 
-    /// <summary>On phones, the names of the worn items need one more line, so everything below them moves down.</summary>
+    /// <summary>Moves the controls below the worn items down on phones, where the names of the items need one more line.</summary>
     public static void MakeRoomForNames(PnxWindow window)
     {
         const float line = 22;
@@ -91,7 +91,7 @@ sealed class CommanderGear : WindowCode<CommanderGear>
         table.ReMakeTable();
     }
 
-    /// <summary>An empty place shows a pale picture of what belongs there.</summary>
+    /// <summary>Shows a pale picture of what belongs there in an empty place.</summary>
     [Serves(WornPlaces.OtherTables)]
     static void Shown_5554_TXT_DetailItemList(PnxTextureTable table, long item, int place)
     {

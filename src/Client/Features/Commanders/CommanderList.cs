@@ -103,7 +103,7 @@ sealed class CommanderList : WindowCode<CommanderList>
         ChatInput.LinkChat_Commander(commander);
     }
 
-    /// <summary>Dragging a commander also selects him.</summary>
+    /// <summary>Updates the window, because dragging a commander also selects him.</summary>
     static void Lifted_5554_TXT_General(PnxTextureTable table) => TroopsWindow.UpdateContents_5554_WIN_Troops(table.ParentWindow);
 
     static void Unselected_5554_TXT_General() => ResetWindow.Delete_5589_WIN_ResetMos();

@@ -88,7 +88,7 @@ sealed class Training : WindowCode<Training>
         Player.CheckSpecialQuestComplete(Deed.ShowStrength);
     }
 
-    /// <summary>Each place has a row, even if nobody trains there.</summary>
+    /// <summary>Fills the table with a row for each place, even if nobody trains there.</summary>
     static void Rows_5554_TXT_Traning(PnxTextureTable table)
     {
         table.IntKeyVarName = _FIN_CMD_ID;

@@ -39,7 +39,7 @@ sealed class GoldStoreWindow : WindowCode<GoldStoreWindow>
         CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_CASHPOINTITEM_PAR0);
     }
 
-    /// <summary>The store sells other items each day.</summary>
+    /// <summary>Asks for the offers of the new day.</summary>
     [On<DayBegun>]
     static void AskForNewOffers()
     {

@@ -118,7 +118,7 @@ sealed class MarketRows : WindowCode<MarketRows>
     static void ButtonClicked_5576_BTN_ItemBuy(long trade) =>
         Ask(PiecesIn(trade) > 1 ? "NSYS_TRADE_BUY_PIECES" : "TRDSYS_TRADE_BUY_ITEM", trade, withPrice: true);
 
-    /// <summary>A commander from another country can't join the player's formations, so there is another question.</summary>
+    /// <summary>Asks before a commander is bought. If he is from another country, the question warns that he can't join the player's formations.</summary>
     static void ButtonClicked_5576_BTN_CmdBuy(long trade) => Ask(
         CountryRow(CountryIn(trade)) is var country
             && (country == GlobalVar.CONST_COUNTRY_Share || country == CountryRow(Player.GetPlayerData(0, _FIN_PC_COUNTRY)))

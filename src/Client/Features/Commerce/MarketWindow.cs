@@ -130,7 +130,7 @@ sealed class MarketWindow : WindowCode<MarketWindow>
         return window;
     }
 
-    /// <summary>The name of a seller can arrive after the offer.</summary>
+    /// <summary>Updates the list when the name of a seller arrives after his offer.</summary>
     [OnText(PCCOMMAND_GC_PLAYERNAME_PAR4, Order = 1)]
     static void SellerNamed(Packet packet) => Refresh(Path);
 

@@ -141,7 +141,7 @@ public sealed partial class StoreItemsInven : IAccountState
         }
     }
 
-    /// <summary>An item with two possible prices appears twice. The fair also has a free item.</summary>
+    /// <summary>Adds an item that is paid with other items; twice if it has two possible prices. The fair also has a free item.</summary>
     static void AddBartered(StructSort list, TableRow row, bool isFair, long payment)
     {
         if (row.Number("ITEM_STORE_EVENT") != (isFair ? 1 : 0) || row.Number("ITEM_SKILLBOOK") >= 1)

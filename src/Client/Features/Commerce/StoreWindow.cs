@@ -109,7 +109,7 @@ sealed class StoreWindow : WindowCode<StoreWindow>
 
     static void Shown_5367_TXT_Gear(PnxTextureTable table, int place) => Wares.Arrange(table.GetSlot(place));
 
-    /// <summary>The fair has another free item for players with a patron's pass.</summary>
+    /// <summary>Updates the fair, which has another free item for players with a patron's pass.</summary>
     [OnRecordChanged(_FIN_PBUF_ID)]
     static void ShowPresent()
     {

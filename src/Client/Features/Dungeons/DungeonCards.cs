@@ -55,7 +55,7 @@ sealed class DungeonCards : WindowCode<DungeonCards>
         window.Run(CountDown(window), nameof(CountDown));
     }
 
-    /// <summary>During the event with more rewards, the cards have another back, and an icon is shown.</summary>
+    /// <summary>Gives the cards another back and shows an icon, during the event with more rewards.</summary>
     static void DecorateForEvent(PnxWindow window)
     {
         var back = ImgFactory.LoadImage("Img/cards/back-feast");
@@ -168,7 +168,7 @@ sealed class DungeonCards : WindowCode<DungeonCards>
         _ => CSUtils.GetString_Currency(value),
     };
 
-    /// <summary>The last character of the button's name is the number of the card.</summary>
+    /// <summary>Turns a card. The last character of the button's name is its number.</summary>
     [Serves("5528_BTN_Return_2..5", "5535_BTN_Return_1..5")]
     void ButtonClicked_5528_BTN_Return_1(PnxButton button)
     {

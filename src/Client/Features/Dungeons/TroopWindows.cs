@@ -47,7 +47,7 @@ sealed class TroopWindows : WindowCode<TroopWindows>
         return Text(Attack);
     }
 
-    /// <summary>Closing the window also deselects the troop.</summary>
+    /// <summary>Closes the window by deselecting the troop.</summary>
     [Serves("5538_BTN_End")]
     static void ButtonClicked_5537_BTN_End() => CSLocalMapViewController.Instance.FreeSelectObject();
 

@@ -60,7 +60,9 @@ sealed class BagWindow : WindowCode<BagWindow>
             Open_5202_WIN_Gear();
     }
 
-    /// <summary>If the player finishes the lesson about gear while the bag is open, the commanders' window closes once together with the bag.</summary>
+    /// <summary>
+    /// Remembers that the player has finished the lesson about gear while the bag is open. Then the commanders' window closes together with the bag, once.
+    /// </summary>
     [OnVarChanged(_FIN_QUESTING_FLAG)]
     void LearnToDress(long flag, long before, long quest) =>
         isBagLastStep |= quest == LessonOf.Gear && flag == MissionFlag.Done && IsOpened(Path);

@@ -45,7 +45,7 @@ sealed class SilverBox : WindowCode<SilverBox>
         KXTimer.ReserveFunctions(secondsToOpen, "Request_SilverBox");
     }
 
-    /// <summary>The chest stays closed if the player has closed the window before.</summary>
+    /// <summary>Opens the chest, unless the player has closed the window before.</summary>
     [DelayedCall("Request_SilverBox")]
     static void Request_SilverBox()
     {
@@ -97,7 +97,7 @@ sealed class SilverBox : WindowCode<SilverBox>
         }
     }
 
-    /// <summary>Also closes the picture of the chest if the chest was not opened.</summary>
+    /// <summary>Closes the picture of the chest too, if the chest was not opened.</summary>
     static void Closed_5579_WIN_WaitingGauge()
     {
         if (FindGUIWindow(BoxPath) is { VarKeyValue: var item } box && box.GetControl("5588_GRP_BeforeOpen" + LayoutOf(item)) is { Visible: true })

@@ -53,7 +53,7 @@ sealed class GuideWindow : WindowCode<GuideWindow>
 
     static void Closed_6003_WIN_Guide() => Rotation.StopPolling();
 
-    /// <summary>The reward for a full day is highlighted until it is collected.</summary>
+    /// <summary>Highlights the reward for a full day until it is collected.</summary>
     static void Update_6003_BTN_Reward()
     {
         if (FindGUIWindow(Path) is not { } window)

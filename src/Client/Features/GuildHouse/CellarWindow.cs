@@ -70,7 +70,7 @@ sealed class CellarWindow : WindowCode<CellarWindow>
 
     static string Onxxx_5510_LBL_ForceSoul() => BuildingPanels.Onxxx_5511_LBL_ForceSoul((long)GUILDAGIT_DUNGEON_BLDG);
 
-    /// <summary>The cellars are numbered from top to bottom, first in the left column, then in the right one.</summary>
+    /// <summary>Lists the cellars. They are numbered from top to bottom, first in the left column, then in the right one.</summary>
     void Rows_5510_TXT_GDungeonList(PnxTextureTable table, long won)
     {
         var chosen = Math.Min(CellarRules.Cellars - 1, CellarRules.CellarOf(LastGDunFloor > 0 ? CellarRules.FloorAt(LastGDunFloor) : won));

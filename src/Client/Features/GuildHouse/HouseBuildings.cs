@@ -74,7 +74,7 @@ sealed class HouseBuildings : WindowCode<HouseBuildings>
             ShowHouseTab(window, tab, (GUILD_AGITBLDG)window.VarKeyValue, 0);
     }
 
-    /// <summary>The jobs for making and for taking apart are requested each time.</summary>
+    /// <summary>Opens a tab of the workshop. The jobs for making and for taking apart are requested each time.</summary>
     static void Changed_5513_GRP_TAB(PnxToggle tab)
     {
         if (tab.Value || tab.ParentWindow is not { } window)

@@ -258,7 +258,7 @@ sealed class StablesWindow : WindowCode<StablesWindow>
 
     public static Good PriceOf(long target) => target < 1 ? default : StableRules.PriceOf(Data.Tables, target).All.FirstOrDefault();
 
-    /// <summary>On tabs without the upper list, the list of the player's items uses its space.</summary>
+    /// <summary>Enlarges the list of the player's items on tabs without the upper list.</summary>
     static void MakeRoom(PnxWindow window)
     {
         var top = WorkIn(window) == Work.TradeUp ? 120 : 0;

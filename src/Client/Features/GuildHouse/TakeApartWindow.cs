@@ -85,7 +85,7 @@ sealed class TakeApartWindow : WindowCode<TakeApartWindow>
     static string Onxxx_5596_LBL_RemainTimeConts(long kind) =>
         kind < 1 ? "" : CSUtils.GetTimeStr(Jobs.TimeFor(JOBTYPE_GUILDBLDG_DECOMPOSE1, kind));
 
-    /// <summary>The button's var is the place in the workshop, its key is the selected piece.</summary>
+    /// <summary>Asks before an item is taken apart. The button's var is the place in the workshop, its key the selected item.</summary>
     static void ButtonClicked_5596_BTN_Decompose(long place, long item)
     {
         if (Player.MyNation?.GetItemByEID(item) is not { ID: var kind } piece)

@@ -157,7 +157,7 @@ sealed class Wheels : WindowCode<Wheels>
         LetTurnAgain();
     }
 
-    /// <summary>The next turn is possible when both wheels stand still. Before that, it would hide the result of the last one.</summary>
+    /// <summary>Allows the next turn when both wheels stand still. Before that, it would hide the result of the last one.</summary>
     static void LetTurnAgain()
     {
         if (IsTurning)

@@ -87,7 +87,7 @@ sealed class GuildWarWindow : WindowCode<GuildWarWindow>
         window.SetEnableControl<PnxButton>("5580_BTN_GWarBtn", IsMember);
     }
 
-    /// <summary>Below a ranking are the rank and the points of the player or his guild, below the other pages a general text.</summary>
+    /// <summary>Shows the rank and the points of the player or his guild below a ranking, and a general text below the other pages.</summary>
     static void Update5580_GRP_MyRank(PnxWindow window, string tab)
     {
         var isPrepared = WarState == GuildWarState.Applications;

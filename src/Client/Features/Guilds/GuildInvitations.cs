@@ -45,7 +45,7 @@ sealed class GuildInvitations : WindowCode<GuildInvitations>
 
     static void SpecialButtonClicked_5546_BTN_Confirm(PnxButton button) => Apply(button, "");
 
-    /// <summary>An application without a text gets a greeting.</summary>
+    /// <summary>Applies to a guild. An application without a text gets a greeting.</summary>
     static void Apply(PnxButton button, string greeting)
     {
         Guilds.ApplyGuild(button.ParentWindow!.VarKeyValue, greeting.Length > 0 ? greeting : Text(3900021) ?? "");
@@ -108,7 +108,7 @@ sealed class GuildInvitations : WindowCode<GuildInvitations>
         CloseInvitation(button, invitorAID);
     }
 
-    /// <summary>Closing the window declines the invitation.</summary>
+    /// <summary>Declines the invitation. Closing the window does so too.</summary>
     [Serves("5552_BTN_End")]
     void ButtonClicked_5552_BTN_Cancel(PnxButton button, long invitorAID)
     {

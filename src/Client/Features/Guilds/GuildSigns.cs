@@ -37,7 +37,7 @@ sealed class GuildSigns : WindowCode<GuildSigns>
         CountMembersInChat();
     }
 
-    /// <summary>Without a guild, the player can't write in its channel.</summary>
+    /// <summary>Selects the world channel when the player has left his guild, because he can't write in its channel any more.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_WITHDRAW_GUILD_PAR1, Order = 1)]
     static void TalkToWorld(long account)
     {
@@ -45,7 +45,7 @@ sealed class GuildSigns : WindowCode<GuildSigns>
             ChatInput.Set_ChatChannel_WORLD();
     }
 
-    /// <summary>If the player's guild is dissolved, he writes in the world channel from then on.</summary>
+    /// <summary>Selects the world channel if the player was writing in the channel of a guild that is dissolved.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_DELETED_GUILD_PAR1, Order = 1)]
     static void TalkToWorldAgain(long guild)
     {
@@ -53,7 +53,7 @@ sealed class GuildSigns : WindowCode<GuildSigns>
             ChatInput.Set_ChatChannel_WORLD();
     }
 
-    /// <summary>A player without a guild can't stay on the guilds' maps.</summary>
+    /// <summary>Leaves the guilds' maps when the player no longer belongs to a guild.</summary>
     [OnRaised("USERLOG_Guild_Disband"), OnRaised("USERLOG_Guild_Withdraw"), OnRaised("USERLOG_Guild_Banned")]
     static void LeaveGuildMaps(long account)
     {

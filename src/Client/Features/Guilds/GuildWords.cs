@@ -67,7 +67,7 @@ sealed class GuildWords : WindowCode<GuildWords>
         DeleteGUIObject(button.ParentWindow);
     }
 
-    /// <summary>If the platform checks all texts, these can't be written.</summary>
+    /// <summary>Does nothing: if the platform checks all texts, these can't be written.</summary>
     [Serves("5548_BTN_Confirm", "5549_BTN_Confirm")]
     static void SpecialButtonClicked_5547_BTN_Confirm() { }
 

@@ -30,7 +30,7 @@ sealed class PhoneMenus : WindowCode<PhoneMenus>
         OpenMainMenuOnTolmiPhone(!isOpen);
     }
 
-    /// <summary>Only one menu is open at a time.</summary>
+    /// <summary>Opens or closes a menu. Only one is open at a time.</summary>
     static void Changed_5126_TGL_CoolGroup(PnxToggle toggle)
     {
         Gui.DeHighLightControl(toggle);

@@ -48,7 +48,7 @@ sealed class CompeteWindow : WindowCode<CompeteWindow>
 
     void Onxxx_5113_BOX_PvpAlarm(PnxAniBox sign) => WindowLook.PlayWhile(sign, IsPvpAlarmState);
 
-    /// <summary>The answer opens the window.</summary>
+    /// <summary>Closes the ladder, or requests it. The answer opens the window.</summary>
     public static void ButtonClicked_5113_BTN_HUDBOTTOM_PVP()
     {
         HudMenu.CloseSubMenus();
@@ -57,7 +57,9 @@ sealed class CompeteWindow : WindowCode<CompeteWindow>
             CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_REFRESH_COMPETE_PAR0);
     }
 
-    /// <summary>After a challenge the ladder opens again by itself, behind the result.</summary>
+    /// <summary>
+    /// Opens the ladder when its opponents have arrived. After a challenge this happens without a request, and the window is behind the result.
+    /// </summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_SENT_REFRESH_COMPETE_PAR0)]
     void OnOpponentsHere()
     {

@@ -18,7 +18,7 @@ sealed class ManToManWindow : WindowCode<ManToManWindow>
 
     static long DuelsToday => Player.Amount(_FIN_PC_MANTOMAN_TODAY_COUNT);
 
-    /// <summary>The list opens again after each duel. In a series, the next duel follows, until no free ones are left.</summary>
+    /// <summary>Opens the list, also after each duel. In a series, the next duel follows, until no free ones are left.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_ACK_MANTOMAN_SENDCOMPLETE, Order = 1)]
     static void DuelsAreKnown()
     {

@@ -162,7 +162,7 @@ static class LessonPointers
             _ = Leads.Any(lead => lead.Shows());
     }
 
-    /// <summary>The castle can be raised from every map. Then the way to it is no longer the next step.</summary>
+    /// <summary>Removes the pointer to the castle's map when the castle was upgraded. The player can do that from every map.</summary>
     [OnVarChanged(ENUMLIST._FIN_PC_LEVEL)]
     static void LetCastleBe() => MapButtons.StopPointingAt(BGMapState.BGMapS_MYCity);
 

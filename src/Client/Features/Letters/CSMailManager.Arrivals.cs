@@ -6,7 +6,7 @@ namespace Larkon.Client;
 // Handles the server's packets about letters.
 public sealed partial class CSMailManager
 {
-    /// <summary>Known letters are replaced, so their details must be requested again.</summary>
+    /// <summary>Stores new letters. Known ones are replaced, so their details must be requested again.</summary>
     [OnBinary(PCCOMMAND_GC_ACKLOAD_MAIL_BIN)]
     static void OnArrivedMailBasicInfo(Packet packet)
     {

@@ -42,7 +42,7 @@ sealed class LetterBox : WindowCode<LetterBox>
         TurnMailPage(window, RPType_Refresh);
     }
 
-    /// <summary>The open letter is selected.</summary>
+    /// <summary>Lists the letters, and selects the open one.</summary>
     static void Rows_5557_TXT_MailBox(PnxTextureTable list)
     {
         list.Fill(Mails.GetMailBasicInfoEIDList(), _FIN_MAIL_EID);

@@ -31,7 +31,7 @@ public sealed partial class CSBackGroundViewController
         Check20Lv();
     }
 
-    /// <summary>On the world map, a player who can choose his country now is asked for it.</summary>
+    /// <summary>Asks a player for his country as soon as he can choose one.</summary>
     static void Check20Lv()
     {
         if (CSPlayer.Instance.IsSelectableCountry)

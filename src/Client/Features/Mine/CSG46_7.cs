@@ -109,7 +109,9 @@ public sealed class CSG46_7 : MineWindow
         });
     }
 
-    /// <summary>Each row has the raid as its key's name, the account as its key, and the rank as a parameter.</summary>
+    /// <summary>
+    /// Adds the contents of the ranking's rows. Each row has the raid as its key's name, the account as its key, and the rank as a parameter.
+    /// </summary>
     void AddRows()
     {
         const string row = "g46_7_1_2_1_0_1_0_0_";

@@ -9,7 +9,7 @@ public sealed class CSG46_9 : MineWindow
 
     static long Horns => CSItemBasicInfo.Instance.GetItemAmountTID(MineRules.RallyHorn);
 
-    /// <summary>The window can't be closed without an answer.</summary>
+    /// <summary>Does nothing, because the window can't be closed without an answer.</summary>
     protected internal override void OnBackButton()
     {
     }

@@ -26,7 +26,7 @@ public sealed class CSS6_1 : Behaviour
         SetHP();
     }
 
-    /// <summary>A troop that has recovered from a defeat gets its bar back.</summary>
+    /// <summary>Shows the bar of a troop again when it has recovered from a defeat.</summary>
     [On<TroopTurned>]
     static void GetUp(TroopTurned news)
     {

@@ -46,7 +46,7 @@ sealed class MissionView : WindowCode<MissionView>
         ShowMissionView();
     }
 
-    /// <summary>Phones have no room for the list, only for the header.</summary>
+    /// <summary>Opens the list of missions. Phones only have room for its header.</summary>
     static void OpenMissionView()
     {
         if (!GlobalConfig.Instance.IsMobile)

@@ -2,7 +2,9 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>The names and pictures of everything that is only counted. Each kind is identified by the var that contains the player's amount.</summary>
+/// <summary>
+/// The names and pictures of goods that are only amounts, such as silver. Each kind is identified by the var that contains the player's amount.
+/// </summary>
 static class GoodsLook
 {
     /// <summary>In the order in which prices list them.</summary>

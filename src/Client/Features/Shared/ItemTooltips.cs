@@ -110,18 +110,18 @@ sealed class ItemTooltips : WindowCode<ItemTooltips>
 
     static string Onxxx_5349_LBL_Title(long commander, long item) => CommanderNames.GetCommanderName(Player.GetOriginCMDID(commander));
 
-    /// <summary>The item in a place where the player works on it.</summary>
+    /// <summary>Shows the tooltip for the item on which the player works.</summary>
     [Serves("5362_BOX_ChangeResultItem", "5362_BOX_MythSlot", "5362_BOX_ResultItem", "5362_BOX_SlotItem")]
     static void Over_5366_BOX_Item(PnxControl place, long item) => OpenEIDItemTooltip(place, item);
 
     static void Over_5362_BOX_ReqGem(PnxControl place, long index, long kind) =>
         OpenEIDItemTooltip(place, Player.MyNation?.GetItem(kind, index)?.EID ?? 0);
 
-    /// <summary>The controls have the kind of item as their key.</summary>
+    /// <summary>Shows the tooltip for a kind of item, which is the key of the control.</summary>
     [Serves("5322_PIC_WinItem", "5421_TXT_Reward", "5608_PIC_Item", "6003_BTN_Reward")]
     static void Over_5362_TXT_MythGradeList(PnxControl source, long kind) => OpenIDItemTooltip(source, kind);
 
-    /// <summary>The gear of a commander in another player's formation.</summary>
+    /// <summary>Shows the tooltip for gear of a commander in another player's formation.</summary>
     [Serves("5606_TXT_JewelList")]
     static void Over_5606_TXT_ItemList(PnxTextureTable worn, long item) => OpenEIDItemTooltip(worn, item);
 
@@ -131,7 +131,7 @@ sealed class ItemTooltips : WindowCode<ItemTooltips>
             CompareItem(bag, thing.EID);
     }
 
-    /// <summary>The gear of a commander.</summary>
+    /// <summary>Shows the tooltip for a commander's gear.</summary>
     [Serves(WornPlaces.OtherTables)]
     static void Over_5554_TXT_DetailItemList(PnxTextureTable worn, int index)
     {

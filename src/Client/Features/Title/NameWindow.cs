@@ -40,7 +40,7 @@ sealed class NameWindow : WindowCode<NameWindow>
         ServerListWindow.Open_5150_WIN_GServer_List();
     }
 
-    /// <summary>The server chooses a name.</summary>
+    /// <summary>Lets the server choose a name.</summary>
     [Serves("5151_BTN_AutoCreateSub")]
     static void ButtonClicked_5151_BTN_AutoCreate() => MsgSystem.OnMsg("SYS_Choose_Name");
 
@@ -113,7 +113,7 @@ sealed class NameWindow : WindowCode<NameWindow>
         FindControl<PnxTextField>(Path, NameField)?.SetFocus();
     }
 
-    /// <summary>The buttons are disabled until the server has answered, or the connection is lost.</summary>
+    /// <summary>Enables or disables the buttons. They are disabled until the server has answered, or the connection is lost.</summary>
     static void SetNameButtons(bool flag)
     {
         foreach (var button in new[] { "5151_BTN_Confirm", "5151_BTN_AutoCreate", "5151_BTN_Back" })

@@ -76,7 +76,7 @@ sealed class RecommendWindow : WindowCode<RecommendWindow>
     [Serves("5593_PIC_Default_02_01")]
     static ControlContent Onxxx_5593_PIC_Default_01_02() => CommanderKinds.Onxxx_OriginCmdID_BOX_CmdImgMR(450);
 
-    /// <summary>Some names have not arrived yet.</summary>
+    /// <summary>Updates the window when names have arrived that were missing.</summary>
     static void RefreshFriends()
     {
         if (IsOpened(Path))

@@ -92,7 +92,7 @@ sealed class CountryWarWindow : WindowCode<CountryWarWindow>
 
     static void ButtonClicked_5564_BTN_CWarStart() => CountryWar.Request_Join_Cwar();
 
-    /// <summary>Also turns off joining automatically, or the player would be back a second later.</summary>
+    /// <summary>Leaves the war. Also turns off joining automatically, or the player would be back a second later.</summary>
     static void ButtonClicked_5564_BTN_CWarOut()
     {
         if (Player.CWaringState == CWaringState_Default)

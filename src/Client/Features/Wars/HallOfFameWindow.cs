@@ -83,7 +83,7 @@ sealed class HallOfFameWindow : WindowCode<HallOfFameWindow>
         CSLocalMapViewController.PlayAnimationHallofFame(isBreath: true);
     }
 
-    /// <summary>What the server sent before is no longer true.</summary>
+    /// <summary>Requests the tourneys again when one has begun or ended.</summary>
     [OnVarChanged(_FIN_GLO_FREEWARSTATE, Order = 2)]
     static void AskAnew()
     {
@@ -95,7 +95,7 @@ sealed class HallOfFameWindow : WindowCode<HallOfFameWindow>
 
     static void ButtonClicked_5800_BTN_FreeWarStart() => RequestJoinFreeWar(isJoining: true);
 
-    /// <summary>Also turns off joining automatically, or the player would be back a second later.</summary>
+    /// <summary>Leaves the tourney. Also turns off joining automatically, or the player would be back a second later.</summary>
     static void ButtonClicked_5800_BTN_FreeWarCancel()
     {
         RequestJoinFreeWar(isJoining: false);
@@ -112,7 +112,7 @@ sealed class HallOfFameWindow : WindowCode<HallOfFameWindow>
 
     static IReadOnlyList<long> Rows_5800_TXT_FreeWarNum() => CSFreeWar.Instance.GetFreeWarBasicList();
 
-    /// <summary>The players of a tourney are requested when it is first selected.</summary>
+    /// <summary>Shows a tourney. Its players are requested when it is first selected.</summary>
     static void Clicked_5800_TXT_FreeWarNum(PnxTextureTable wars, long number)
     {
         if (CSFreeWar.Instance.IsAddFreeWarOneUserInfo(number))

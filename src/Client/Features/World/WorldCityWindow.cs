@@ -67,7 +67,7 @@ sealed class WorldCityWindow : WindowCode<WorldCityWindow>
             CSBackGroundViewController.Instance.RequestLocalInfo(province, (long)WorldAssetType.WorldAssetType_City, 0);
     }
 
-    /// <summary>The map changes when the castle has moved.</summary>
+    /// <summary>Asks the server to move the castle. The map changes when that has happened.</summary>
     static void ButtonClicked_5281_BTN_CityMigration(PnxButton button, long province)
     {
         Gui.DeHighLightControl(button);

@@ -41,7 +41,7 @@ public sealed partial class GuildManager
     public bool IsCurrentGChaosRank(bool isOnChaosMap, long curGuildID, long index) =>
         GetGuildChaosGuildRank(index) is > 0 and var guild && (!isOnChaosMap || guild != curGuildID);
 
-    /// <summary>Whether the feud map can stay open: both guilds still exist for the player.</summary>
+    /// <summary>Whether the feud map can stay open: the guild that it shows exists, and the player still has one himself.</summary>
     public bool IsStayGuildChaos() => FindGuild(GuildChaosGuildID) != null && GetMyGuild() != null;
 
     void ResetGuildChaosRankList()

@@ -9,7 +9,7 @@ sealed class Campaign(World world)
 {
     const string Table = "TroopsPosition";
 
-    /// <summary>When this number of the day has changed, clients ask again for the positions that they know.</summary>
+    /// <summary>Updates the number of the day. When it has changed, clients ask again for the positions that they know.</summary>
     [OnEnter]
     void CountDays(Player lord) => CountDays();
 

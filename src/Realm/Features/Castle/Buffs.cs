@@ -7,7 +7,7 @@ sealed class Buffs(World world)
 {
     public const string Over = "BuffOver";
 
-    /// <summary>Clients count the remaining seconds from the login on.</summary>
+    /// <summary>Sends the remaining seconds of all buffs. Clients count them from the login on.</summary>
     [OnEnter]
     void Tell(Player player)
     {

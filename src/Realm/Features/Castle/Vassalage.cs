@@ -31,7 +31,7 @@ sealed class Vassalage(World world)
         free.Write("USERLOG_VASSAL_FREE", lord.Id);
     }
 
-    /// <summary>For vassals who are offline, taxes are counted once a day.</summary>
+    /// <summary>Gives masters their share of the taxes from vassals who are offline, once a day.</summary>
     [Every(Pace.Day)]
     void Collect(Player vassal)
     {
@@ -51,7 +51,7 @@ sealed class Vassalage(World world)
         lord.Command(PCCOMMAND_GC_COURTIER_PAR3, lord.Id, vassal.Id, lord.Vassals[vassal.Id]);
     }
 
-    /// <summary>The loser of a duel becomes a vassal, unless the winner's hall is full, or he is protected or already a vassal.</summary>
+    /// <summary>Makes the loser of a duel a vassal, unless the winner's hall is full, or the loser is protected or already a vassal.</summary>
     public static void Win(Player lord, Player beaten)
     {
         var room = lord.World.Cell("BldVassalHall", "BLD_VASS_MAX_VASSAL", lord.BuildingLevel(GameConstants.VassalsHall_BID));

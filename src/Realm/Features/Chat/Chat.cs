@@ -14,7 +14,7 @@ sealed partial class Chat(World world)
     /// <summary>The limit for a line. It is more than clients allow, links included, and less than fits into a packet.</summary>
     const int LongestLine = 1_000;
 
-    /// <summary>The chat uses the same connection. When clients are told of it, they choose the world channel.</summary>
+    /// <summary>Tells clients of the chat, which uses the same connection. They choose the world channel then.</summary>
     [OnEnter]
     static void Announce(Player player) => player.Command(PacketCommandID.PCOMMANDID_GC_CHATTING_SERVER_INFO_PAR2, 0, 0);
 

@@ -37,7 +37,7 @@ sealed class DrillYard(World world)
         world.At(end, LessonEnd, lord.Id, place);
     }
 
-    /// <summary>A cancelled session gives no experience.</summary>
+    /// <summary>Cancels a session. It gives no experience.</summary>
     [Request(PCCOMMAND_CG_CANCEL_TRAINING_PAR2)]
     void BreakOff(Player lord, long place, long commander)
     {

@@ -78,7 +78,7 @@ sealed class Market(World world)
         return TRADE_RESULT_OK;
     }
 
-    /// <summary>Only gold is accepted, because the seller gets gold: vouchers would be exchanged for it.</summary>
+    /// <summary>Buys an offer. It can't be paid with vouchers, because the seller gets gold: players could exchange one for the other.</summary>
     TRADE_RESULT Take(Player lord, long id)
     {
         if (world.State.Offers.GetValueOrDefault(id) is not { Status: TRADE_STATUS_SELLING } offer)

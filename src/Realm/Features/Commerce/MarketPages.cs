@@ -79,7 +79,7 @@ sealed class MarketPages(World world)
 
     static bool IsWithin(long value, long least, long most) => value >= least && (most <= 0 || value <= most);
 
-    /// <summary>An offer is sent as two records: the sale, and the goods.</summary>
+    /// <summary>Sends an offer as two records: the sale, and the goods.</summary>
     static void Tell(Player lord, Offer offer)
     {
         var (key, type) = (new VarDataPair(_FIN_TRD_EID, offer.Id), (long)offer.Type);

@@ -119,7 +119,7 @@ sealed partial class World
     const int ThankTexts = 5576921;
     const int ThankWays = 4;
 
-    /// <summary>A trader sends a letter to a player who has bought from him for the first time.</summary>
+    /// <summary>Sends a letter from a trader to a player who has bought from him for the first time.</summary>
     void Thank(Player trader, Player buyer)
     {
         if (buyer.Traders.Add(trader.Id))

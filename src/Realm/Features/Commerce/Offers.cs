@@ -39,7 +39,7 @@ sealed class Offers(World world)
         Tell(lord, PCCOMMAND_GC_ACK_CASHITEM_BIN, list);
     }
 
-    /// <summary>Clients sort these items by the number that is sent with them, the highest first.</summary>
+    /// <summary>Lists the items that cost credit. Clients sort them by the number that is sent with them, the highest first.</summary>
     [Request(PCCOMMAND_CG_REQ_CASHPOINTITEM_PAR0)]
     void ListForCredit(Player lord) =>
         Tell(lord, PCCOMMAND_GC_ACK_CASHPOINTITEM_BIN, ForSale(lord, "ITEM_REQ_CASHPOINT").Select(item => (item, (int)Cell("ITEM_REQ_UP_LV", item))));
@@ -51,7 +51,7 @@ sealed class Offers(World world)
             world.At(world.Now + FirstLook, DailyOffer, lord.Id);
     }
 
-    /// <summary>The client shows the offer when the player changes to another map. It is an item that he can pay.</summary>
+    /// <summary>Offers an item that the player can pay. The client shows the offer when he changes to another map.</summary>
     [OnTime(DailyOffer)]
     void Offer(Player lord)
     {

@@ -9,7 +9,7 @@ sealed class Shops(World world)
 {
     readonly ItemRules rules = new(world.Tables);
 
-    /// <summary>The free item of the market can be taken again each day.</summary>
+    /// <summary>Makes the free item of the market available again.</summary>
     [OnNewDay]
     void BeginDay(Player lord) => lord.FinishedQuests.Remove(rules.Get_QuestID_OnceItem(ItemRules.GetFreeItem(isPatron: false)));
 

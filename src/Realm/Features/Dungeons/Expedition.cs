@@ -74,7 +74,7 @@ sealed class Expedition(World world, long row, long channel) : DungeonAim(world,
             other.Message("CHATLOG_Expedition_Left", lord.Id);
     }
 
-    /// <summary>A client that was disconnected doesn't know the channel any more.</summary>
+    /// <summary>Sends the chat channel, which a client that was disconnected doesn't know any more.</summary>
     public override void Announce(Player lord) => lord.Command(PacketCommandID.PCOMMANDID_GC_ENTERED_DUN_PAR1, channel);
 
     public override void GoOn(FieldTroop troop)

@@ -26,7 +26,7 @@ sealed class Lottery(World world)
         lord.Serialized(PCCOMMAND_GC_OPEN_LOTTERYINFO_VAR0);
     }
 
-    /// <summary>The client sends whether it has shown a price. If it hasn't shown the right one, nothing is drawn.</summary>
+    /// <summary>Draws a mission. The client sends whether it has shown a price. If it hasn't shown the right one, nothing is drawn.</summary>
     [Request(PCCOMMAND_CG_CHOOSE_LOTTERYQUEST_VAR1)]
     void Draw(Player lord, byte[] body)
     {

@@ -18,7 +18,7 @@ sealed class GuildShares(World world)
         }
     }
 
-    /// <summary>Neighbours get nothing. Their shares leave the stores all the same.</summary>
+    /// <summary>Gives each member a share of the guild's stores. Neighbours get nothing, but their shares leave the stores all the same.</summary>
     static void ShareOut(Guild guild)
     {
         var merits = guild.Lords().Select(lord => (Lord: lord, Merit: guild.MeritOfWeek.GetValueOrDefault(lord.Id))).Where(one => one.Merit > 0).ToList();

@@ -151,7 +151,7 @@ sealed partial class GuildYard
             Field.Lead(hunter);
     }
 
-    /// <summary>A raider who leaves in another way than by the postern loses his loot.</summary>
+    /// <summary>Ends a player's raid. If he leaves in another way than by the postern, he loses his loot.</summary>
     public override void Leave(Player lord)
     {
         raids.GetValueOrDefault(lord)?.Drop();

@@ -145,7 +145,7 @@ sealed partial class GuildMatch(GuildWars war, Guild left, Guild? right) : Aim(w
             Field.After(TimeSpan.Zero, Decide);
     }
 
-    /// <summary>Neighbours from outside the guild have no record there.</summary>
+    /// <summary>Adds to a value of a guild's member. Neighbours from outside the guild have no record there.</summary>
     void Count(Player lord, long var, long more)
     {
         if (lord.Guild is { } guild && TeamOf(lord) is not null && guild.Members.TryGetValue(lord.Id, out var member))

@@ -99,7 +99,7 @@ sealed partial class Guild
         LeaveHouses(lord);
     }
 
-    /// <summary>Without a guild, a player would count as a raider in the yard, or carry loot for no guild.</summary>
+    /// <summary>Removes a player from the yard of a house. Without a guild, he would count as a raider there, or carry loot for no guild.</summary>
     static void LeaveHouses(Player lord)
     {
         if (lord.Field is { Aim: GuildYard } yard)

@@ -45,7 +45,7 @@ sealed class GuildGate(World world)
             guild.Refuse(applicant);
     }
 
-    /// <summary>The master can only leave when nobody else is left. Then the guild is dissolved.</summary>
+    /// <summary>Removes a player from his guild. The master can only leave when nobody else is left; then the guild is dissolved.</summary>
     [Request(PCCOMMAND_CG_WITHDRAW_GUILD_PAR1)]
     void Withdraw(Player lord, long account)
     {

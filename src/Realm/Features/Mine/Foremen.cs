@@ -51,7 +51,7 @@ sealed class ForemanBattle(Player lord, Raid raid) : RaidBattle(lord, raid)
 
     public override bool MayBegin => MineOrders.Of(Lord) >= Orders;
 
-    /// <summary>If the raid ended during the battle, the attack costs nothing.</summary>
+    /// <summary>Takes the orders for the attack, unless the raid ended during the battle.</summary>
     public override void End(Battle battle)
     {
         var cost = IsInTime ? Orders : 0;

@@ -65,7 +65,7 @@ sealed class Mine(World world)
         lord.Serialized(PCCOMMAND_GC_UPDATE_HUD_BIN_VAR0);
     }
 
-    /// <summary>Neighbours who are miners appear on the floor for their level, while players are there.</summary>
+    /// <summary>Adds a neighbour who is a miner to the floor for his level, while players are there.</summary>
     [OnVisit(GoesOn = true)]
     void Walk(Player miner)
     {

@@ -21,7 +21,7 @@ sealed class MineFight(Field field, FieldTroop left, FieldTroop right) : FieldBa
     /// <summary>Against a player without a client, the computer plays both sides: clients don't ask for choices then.</summary>
     public override bool PlaysItself => Position == 0 && (Left.Player is null || Right.Player is null);
 
-    /// <summary>Only players with clients attack others here, so the attacker is on the left.</summary>
+    /// <summary>Remembers who has attacked whom. Only players with clients attack others here, so the attacker is on the left.</summary>
     public override void Begin()
     {
         base.Begin();

@@ -128,7 +128,7 @@ sealed class MineFloor(World world, long floor) : Aim(world, RowOf(world))
 
     public override bool Allows(Occasion occasion) => base.Allows(occasion) || occasion is ForemanBattle;
 
-    /// <summary>Several players can attack a foreman at the same time.</summary>
+    /// <summary>Attacks a foreman. Several players can do that at the same time.</summary>
     public override void Strike(Player lord, FieldTroop thing)
     {
         if (Foremen.In(World, Gallery).FirstOrDefault(raid => raid.Shown == thing.Record) is { } foreman && foreman.IsFor(lord))
@@ -178,7 +178,7 @@ sealed class MineFloor(World world, long floor) : Aim(world, RowOf(world))
             Field.Lead(hunter);
     }
 
-    /// <summary>All players get their next order of the mine at the same time.</summary>
+    /// <summary>Tells all players of their next order, which they get at the same time.</summary>
     void CountOrders() => Field.After(MineOrders.UntilNext(World.Now), () =>
     {
         foreach (var lord in Field.Lords)

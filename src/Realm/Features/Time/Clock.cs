@@ -15,7 +15,7 @@ sealed class Clock(World world)
         player.Binary(new(PacketCommandID.PCCOMMAND_GC_SERVER_TIME_BIN), now);
     }
 
-    /// <summary>The time is also sent without a request: a client's clock stops while its laptop is closed.</summary>
+    /// <summary>Sends the time, also without a request: a client's clock stops while its laptop is closed.</summary>
     [Every(Pace.Quarter)]
     [Request(PacketCommandID.PCCOMMAND_CG_PING_GAME_SERVER)]
     void Answer(Player player) =>

@@ -153,7 +153,7 @@ abstract partial class War
         }
     }
 
-    /// <summary>A battle between two neighbours, which is decided at once.</summary>
+    /// <summary>Decides a battle between two neighbours at once.</summary>
     void FightUnseen(Player neighbour)
     {
         if (!IsFree(neighbour) || Nearest(neighbour, World.Neighbours.Where(Joins)) is not { } other)

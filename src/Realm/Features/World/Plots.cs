@@ -91,7 +91,9 @@ sealed class Plots(World world)
         }
     }
 
-    /// <summary>Clients send the floor of the player's castle, so the map that he looks at is used instead.</summary>
+    /// <summary>
+    /// Takes a plot on the map that the player looks at. The floor in the request is ignored, because clients send that of the player's castle.
+    /// </summary>
     [Request(PCCOMMAND_CG_REQ_OCCUPATION_PAR5)]
     void Take(Player lord, long land, long floor, long spot, long province, long forGold)
     {
