@@ -45,7 +45,7 @@ public sealed class ExpeditionTests : IDisposable
         TestExpedition.Weaken(Lord("corunne").Field!);
     }
 
-    /// <summary>The host fights one enemy, and the helpers defeat the others.</summary>
+    /// <summary>Lets the host fight one enemy, and the helpers the others, until the expedition is won.</summary>
     void Win()
     {
         var field = Lord("corunne").Field!;

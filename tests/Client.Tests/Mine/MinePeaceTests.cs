@@ -86,7 +86,7 @@ public sealed class MinePeaceTests : RealmStory
         Assert.InRange(weak[_FIN_PC_TROOPS], 6_000, 8_999);
     }
 
-    /// <summary>Otherwise the player's troop could fight again at once, for which others pay with a horn.</summary>
+    /// <summary>A defeated player must not be able to fight again at once by returning, because others pay for that with a horn.</summary>
     [Fact]
     public void Whoever_goes_home_beaten_comes_back_to_no_floor_until_his_people_are_up()
     {

@@ -171,7 +171,7 @@ public sealed class WarTests : IDisposable
         Assert.NotNull(lord.Battle);
     }
 
-    /// <summary>Otherwise the player could get weak enemies, and change his formation again before the battle.</summary>
+    /// <summary>A weaker formation must not bring weaker enemies, because the player could change it again before the battle.</summary>
     [Fact]
     public void Whoever_sends_only_his_weakest_commander_meets_the_same_enemies()
     {

@@ -31,7 +31,7 @@ public sealed partial class CSBattleObjectMgr
             KXTimer.ReserveFunctions(0.1, "LeftTimeOfSelectTarget", ("FIN_BTL_ID", VarValue(_FIN_BTL_ID)));
     }
 
-    /// <summary>In the tutorial battles the server waits for minutes, so no time is shown.</summary>
+    /// <summary>Whether to hide the time for a turn. In the tutorial battles the server waits for minutes.</summary>
     bool IsUnhurried => CSSceneController.Instance.IsFirstGame
         && VarValue(_FIN_BTL_ID) is GameConstants.CONST_TUTORIAL_TROOPSID_01 or GameConstants.CONST_TUTORIAL_TROOPSID_02;
 

@@ -58,7 +58,7 @@ sealed class Defeats
     public static bool IsTooStrong(long position) => Powers.TryGetValue(position, out var last)
         && Power < last.Power * (last.IsClose || AreSoldiersFree ? Stronger : MuchStronger);
 
-    /// <summary>New players don't pay for their soldiers.</summary>
+    /// <summary>Whether the player still gets soldiers for free.</summary>
     static bool AreSoldiersFree => CSPlayer.Instance.Level < BarracksRules.FirstLevel;
 
     /// <summary>Whether another attack would only cost soldiers.</summary>

@@ -100,7 +100,7 @@ sealed class CollectWindow : WindowCode<CollectWindow>
         MapArrows.ClearArrowBtns();
     }
 
-    /// <summary>The Tessel edition has no taxes for gold.</summary>
+    /// <summary>The price for collecting at once. The Tessel edition doesn't offer that.</summary>
     static ControlContent Onxxx_5561_BTN_CoercionLevy() =>
         GlobalConfig.Instance.IsTessel ? ControlContent.Nothing : GoodsText.DeedForGold(GoldForTaxes, Text(CollectAtOnce));
 

@@ -67,7 +67,7 @@ sealed class RelicWindow : WindowCode<RelicWindow>
     static void Rows_5421_TXT_HalidomSet(PnxTextureTable table, long set) =>
         table.Fill([.. Enumerable.Range(1, RelicRules.PiecesOfSet).Select(number => set + number)], _FIN_HALIDOM_ID);
 
-    /// <summary>Missing pieces are shown as shadows.</summary>
+    /// <summary>The picture of a piece; a shadow if it is missing.</summary>
     static ControlContent Onxxx_5421_BOX_Halidom(long piece) =>
         Data.GetStringData("Halidom", "HALIDOM_ICON", piece) is { Length: > 0 } icon
             ? ControlContent.Picture(icon + (Held(piece) > 0 ? "" : "_Disable")) : ControlContent.Nothing;

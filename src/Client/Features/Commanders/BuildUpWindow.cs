@@ -69,7 +69,7 @@ sealed class BuildUpWindow : WindowCode<BuildUpWindow>
 
     static string Onxxx_5343_LBL_Desc_1(long skillVar, long commander) => SkillTexts.GetGrothSkillExpl(commander, skillVar, 0);
 
-    /// <summary>A skill at its highest level has no next one.</summary>
+    /// <summary>The title above the next level; empty for a skill at its highest one.</summary>
     static string? Onxxx_5343_LBL_Next(long skillVar, long commander) => Onxxx_5343_LBL_Desc_2(skillVar, commander).Length > 0 ? Text(5343902) : "";
 
     static string Onxxx_5343_LBL_Desc_2(long skillVar, long commander) => SkillTexts.GetGrothSkillExpl(commander, skillVar, 1);

@@ -109,7 +109,7 @@ sealed class StrengthenCmdWindow : WindowCode<StrengthenCmdWindow>
 
     static bool CanClick_5361_BTN_SelectResultCmd() => Candidate > 0;
 
-    /// <summary>Teachers can only be selected after the pupil.</summary>
+    /// <summary>Whether a teacher can be selected. The pupil has to be selected first.</summary>
     static bool CanClick_5361_BTN_SelectSacrificeCmd() => Candidate > 0 && (CurrentCareer is not null || Mastery.Instance.Lesson.Pupil > 0);
 
     static bool CanClick_5361_BTN_AllDispositionCancel() => SettingFree.IsNeeded(Candidate);

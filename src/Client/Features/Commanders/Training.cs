@@ -69,7 +69,7 @@ sealed class Training : WindowCode<Training>
         CommanderRules.IsTutor(Data.Tables, commander.OriginCMDID) ? "NSYS_ICCMDREINFORCE_DISABLE"
         : CheckCMDTrainingLevel(commander.CMDID) ? null : "NSYS_NOEXP_MAXCASTLELV";
 
-    /// <summary>No commander can have a higher level than the player.</summary>
+    /// <summary>Whether a commander can still learn. He can't have a higher level than the player.</summary>
     static bool CheckCMDTrainingLevel(long commander) => Player.GetPlayerData(commander, _FIN_LV) < Player.Level;
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_UPDATE_TRAINING_UI)]

@@ -57,7 +57,7 @@ sealed class MarketRows : WindowCode<MarketRows>
         return Data.GetCSVIntData("Commander2", "CMD_GRADE", OriginIn(trade)) + Text(3900079);
     }
 
-    /// <summary>The names of noble and peerless commanders have colours of their own.</summary>
+    /// <summary>The name of a commander. Noble and peerless ones have colours of their own.</summary>
     public static string Onxxx_5576_LBL_CmdName(PnxLabel label, long trade)
     {
         label.Style.Normal.TextColor = NameColour(CommanderIn(trade), CSColors.GoldColor);
@@ -67,7 +67,7 @@ sealed class MarketRows : WindowCode<MarketRows>
     public static string? Onxxx_5576_LBL_CmdMos(long trade) =>
         Data.GetKoreanName("Mos", "MOS_NAME", CommanderIn(trade)?.GetVarValue(_FIN_CUR_TMOS) ?? 0);
 
-    /// <summary>The text needs no colour, because the flag beside it has one.</summary>
+    /// <summary>The name of a commander's country. It needs no colour, because the flag beside it has one.</summary>
     static string? Onxxx_5576_LBL_CmdCountry(long trade) => CountryName(CountryIn(trade));
 
     public static ControlContent Onxxx_5576_PIC_CmdCountry(PnxControl picture, long trade) => CountryFlag(CountryIn(trade), picture);

@@ -45,7 +45,7 @@ sealed class Wares : WindowCode<Wares>
         window.GetControl(number + "_LBL_Mark")?.Text = Onxxx_5367_LBL_Mark();
     }
 
-    /// <summary>An item must be selected that the player can still buy.</summary>
+    /// <summary>Whether an item is selected that the player can still buy.</summary>
     [Serves("5375_BTN_Buy")]
     static bool CanClick_5367_BTN_Buy(PnxButton button) =>
         button.ParentWindow?.GetControlByType<PnxTextureTable>(button.Name.Replace("BTN_Buy", "TXT_Gear", StringComparison.Ordinal))

@@ -125,7 +125,7 @@ sealed class BagWindow : WindowCode<BagWindow>
     static string? Tip_5202_BTN_Sell(PnxButton button) =>
         GlobalConfig.Instance.IsMobile ? null : Player.Level < FirstLevelToSell ? Text(5202953) : DescriptionFromTable(button);
 
-    /// <summary>Several items can be selected, in order to sell them. An item that can't be sold can only be selected alone.</summary>
+    /// <summary>Whether an item can be selected. Several can be, in order to sell them; an item that can't be sold only alone.</summary>
     static bool MayChoose_5202_TXT_Gear(PnxTextureTable cells, long item)
     {
         if (cells.SelectionMode != SelectionMode.MULTIPLE || cells.FirstSelected < 0

@@ -115,7 +115,7 @@ sealed class SilverBox : WindowCode<SilverBox>
     [Serves("5588_PIC_BoxTwo")]
     static ControlContent Onxxx_5588_PIC_BoxOne(long item) => ItemValues.Onxxx_ItemID_BOX_ItemIconImg(item);
 
-    /// <summary>The window has two layouts. The result is part of their controls' names.</summary>
+    /// <summary>The layout of the window for a chest, of which there are two. It is a part of the controls' names.</summary>
     static string LayoutOf(long item) => item is CONST_SILVERBOX_01 or CONST_SILVERBOX_03 or CONST_SILVERBOX_06 ? "One" : "Two";
 
     /// <summary>From this amount on, the result appears as large text over the map.</summary>

@@ -30,7 +30,7 @@ sealed class BuildingPanels : WindowCode<BuildingPanels>
     [Serves("5512_LBL_MineDesc")]
     static string? Onxxx_5511_LBL_UpgradeDesc(long building) => Data.GetKoreanName("GaBldgList", "GA_BLD_BASE_DESC", building + 1);
 
-    /// <summary>The second tab of the workshop has a text of its own.</summary>
+    /// <summary>The description. The second tab of the workshop has its own.</summary>
     static string? Onxxx_5513_LBL_WorkshopDesc(long bench, long building) => bench == 1 ? Text(AtSecondBench) : Onxxx_5511_LBL_UpgradeDesc(building);
 
     [Serves("5512_LBL_ForceSoul", "5513_LBL_ForceSoul")]

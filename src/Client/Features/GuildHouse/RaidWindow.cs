@@ -103,7 +103,7 @@ sealed class RaidWindow : WindowCode<RaidWindow>
 
     static ControlContent Onxxx_5518_LBL_BossInfoDesc_03(long raid) => Find(raid) is { } one ? Somebody(3900897, one.LastAID) : "";
 
-    /// <summary>The var of the rows is the id of the raid.</summary>
+    /// <summary>The players who have attacked a boss. The var of the rows is the id of the raid.</summary>
     static RowKeys Rows_5518_TXT_BossRankList(long raid) => new(Find(raid)?.GetMyGuildraidInfoUserDealPoint() ?? [], raid);
 
     static ControlContent Onxxx_5518_LBL_NobodyStruck(long raid) =>

@@ -125,7 +125,7 @@ sealed class StablesWindow : WindowCode<StablesWindow>
             Update_5705_GRP_ItemSlotInfo(window, WantedIn(window), item);
     }
 
-    /// <summary>The box is pale while it only shows what is needed.</summary>
+    /// <summary>The picture of the selected item, or a pale one of the item that is needed.</summary>
     [Serves("5517_BOX_SlotItem")]
     static ControlContent Onxxx_5705_BOX_SlotItem(PnxBox place, long asked, long item)
     {
@@ -163,7 +163,7 @@ sealed class StablesWindow : WindowCode<StablesWindow>
 
     static void Over_5705_BOX_ButcheryItem(PnxBox picture, long kind) => ItemTooltips.OpenIDItemTooltip(picture, LeftOf(kind).Id);
 
-    /// <summary>The result is shown only when an item is selected.</summary>
+    /// <summary>The frame of the result, if an item is selected.</summary>
     [Serves("5517_PIC_GainItem")]
     static ControlContent Onxxx_5705_BOX_CarveGainItem(long target, long item) => ItemValues.Onxxx_ItemID_BOX_ItemGradeImg(item > 0 ? target : 0);
 

@@ -195,7 +195,7 @@ sealed class GuildWarWindow : WindowCode<GuildWarWindow>
         long CountOf(long var) => Math.Max(0, Guilds.FindGuildMemberByAID(member)?.GetVarValue(var) ?? 0);
     }
 
-    /// <summary>The last digit of the control's name is the rank, 1 to 3.</summary>
+    /// <summary>The guild with a rank from 1 to 3, which is the last digit of the control's name.</summary>
     static long OnPodium(PnxControl control) => Guilds.GetGuilDIdByGWarRank(control.Name[^1] - '0');
 
     static long PlaceOf(Guild? guild) => guild is null ? 0

@@ -87,7 +87,7 @@ sealed class GuildMembers : WindowCode<GuildMembers>
     static string Onxxx_5540_LBL_MemberContributieConts(long member) =>
         Guilds.GetContributieRank(Guilds.GetMyGuildID(), member) is >= 1 and var place ? $"{place}{Text(3900670)}" : "-";
 
-    /// <summary>Full members have the badge of their guild, which is a buff.</summary>
+    /// <summary>The badge of the guild, which full members have as a buff.</summary>
     static ControlContent Onxxx_5540_BOX_MemberBuff(long member) =>
         ControlContent.Picture(HasRibbon(member) ? Data.GetCSVData("PBuff", "PBUFF_ICON", CONST_GUILDMEMBER_BUFFID) : ControlContent.NoPicture);
 

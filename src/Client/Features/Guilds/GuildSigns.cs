@@ -21,7 +21,7 @@ sealed class GuildSigns : WindowCode<GuildSigns>
 
     void Onxxx_5116_BOX_GuildApplicant(PnxAniBox sign) => WindowLook.PlayWhile(sign, WaitsInGuild);
 
-    /// <summary>The guild's tab of the chat shows how many members are online.</summary>
+    /// <summary>The text of the guild's tab in the chat, with the number of members who are online.</summary>
     static string? Onxxx_5101_TAB_Guild() =>
         ChannelLook.Of(ChatChannel.GUILD).Name + (Guilds.GetMyGuild()?.GetOnlineMemberCount() is > 0 and var here ? $"({here})" : "");
 

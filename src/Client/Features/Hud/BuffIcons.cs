@@ -18,7 +18,7 @@ sealed class BuffIcons : WindowCode<BuffIcons>
     /// <summary>The paths of the windows with the pictures.</summary>
     public IEnumerable<string> Windows => shown.Select(buff => BuffPath + buff);
 
-    /// <summary>Other places have no room for the pictures.</summary>
+    /// <summary>Whether the player is on a map with room for the pictures.</summary>
     static bool IsAtHome =>
         Player.CurBGMapState != BGMapState.BGMapS_Guild_Chaos
         && (Player.PlayerSpecialState == SPECIALSTATE.None || GuildManager.Instance.IsInMyGuildAgit);

@@ -12,7 +12,7 @@ sealed class CoolTimes : WindowCode<CoolTimes>
 
     public static string CoolLevyPath => GUIPath(HudFolder + "5120_WIN_CoolLevy");
 
-    /// <summary>Phones show the time for taxes in this window while the tag is folded away.</summary>
+    /// <summary>The path of the window in which phones show the time for taxes while the tag is folded away.</summary>
     static string CoolInfoPath => GUIPath(HudFolder + "5127_WIN_CoolInfo");
 
     public static string OrdersPath => GUIPath(HudFolder + "5122_WIN_CoolGoToWar");

@@ -67,7 +67,7 @@ sealed class HudMenu : WindowCode<HudMenu>
         _ => HUDType._Default,
     };
 
-    /// <summary>The gift of the day and the relic are in the same column as the sign.</summary>
+    /// <summary>The height of the gift of the day and the relic, which are above the sign in the same column.</summary>
     float HeightOfSignsAboveBonus
     {
         get

@@ -176,7 +176,7 @@ sealed class CompeteWindow : WindowCode<CompeteWindow>
     [DialogAnswer("NSYS_COMPETE_GAIN")]
     static void TakeReward() => CSGameConnector.Instance.RequestCompleteReturn();
 
-    /// <summary>If no challenges are left today, the player can't buy new opponents. Tomorrow there are free ones.</summary>
+    /// <summary>Whether the player can buy new opponents. He can't if no challenges are left today, because tomorrow there are free ones.</summary>
     static bool CanClick_5325_BTN_InitVisit() => HasFightsLeft || !IsWaitingForOpponents;
 
     static string? Tip_5325_BTN_InitVisit(PnxButton button) => CanClick_5325_BTN_InitVisit()

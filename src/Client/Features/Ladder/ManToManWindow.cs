@@ -87,7 +87,7 @@ sealed class ManToManWindow : WindowCode<ManToManWindow>
         }
     }
 
-    /// <summary>The button for the relics has the same name as in the castle's menu, and appears at the same level.</summary>
+    /// <summary>The text of the button for the relics. It has the same name as in the castle's menu, and appears at the same level.</summary>
     static string? Onxxx_5405_BTN_Halidom(PnxButton button)
     {
         button.SetHidableControl(AreRelicsOpen);

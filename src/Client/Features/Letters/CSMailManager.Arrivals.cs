@@ -67,7 +67,7 @@ public sealed partial class CSMailManager
     /// <summary>The letter that a packet is about; null if it was deleted while the packet was on its way.</summary>
     static MailBasic_INFO? Find(long mail) => Instance.GetMailBasicInfo(mail);
 
-    /// <summary>A letter without a date has just arrived.</summary>
+    /// <summary>The date of a letter. One without a date has just arrived.</summary>
     static DateTime ReadDate(ReadOnlySpan<byte> record)
     {
         try

@@ -6,7 +6,7 @@ namespace ZPGUIManager;
 /// <summary>Fills controls about a commander in many windows. Their key is the commander (CmdID).</summary>
 sealed class CommanderNames : WindowCode<CommanderNames>
 {
-    /// <summary>Enemies with the same name have numbers, so that the player can tell them apart.</summary>
+    /// <summary>The name of a commander. Enemies with the same name have numbers, so that the player can tell them apart.</summary>
     [Serves("3003_LBL_Desc1", "5554_LBL_TrainingName")]
     public static string Onxxx_CmdID_LBL_CmdName(long commander) => commander < 1 ? ""
         : CSBattleObjectMgr.Instance is var battle && !battle.IsPVP() && battle.GetConvertCMDName(commander) is { Length: > 0 } enemy ? enemy

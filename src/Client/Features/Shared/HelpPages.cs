@@ -62,7 +62,7 @@ sealed class HelpPages : WindowCode<HelpPages>
 
     static string? Onxxx_5403_LBL_Title(long page, long key) => Pages.TryGetValue(page, out var found) ? Text(found.Title) : null;
 
-    /// <summary>In the Tessel edition, the last line about handbooks is left out, which says how long they last.</summary>
+    /// <summary>The text of a page. In the Tessel edition, the last line about handbooks is left out, which says how long they last.</summary>
     static string? Onxxx_5403_LBL_Desc(long page, long key) => !Pages.TryGetValue(page, out var found) ? null
         : Written(page == Handbooks && GlobalConfig.Instance.IsTessel ? found.Lines[..^1] : found.Lines);
 

@@ -96,7 +96,7 @@ sealed class ItemTooltips : WindowCode<ItemTooltips>
     static ControlContent Onxxx_5371_LBL_ItemCount(long item) =>
         Player.IsGM || Player.IsMyItem(item) ? ItemValues.Onxxx_ItemEID_LBL_ItemCount(item) : ControlContent.Nothing;
 
-    /// <summary>The number is only known to the method that opens the tooltip, which sets it.</summary>
+    /// <summary>Nothing. The method that opens the tooltip sets the number, because only that method knows it.</summary>
     static ControlContent Onxxx_5370_LBL_ItemCount() => ControlContent.Nothing;
 
     /// <summary>What the selected commander gains and loses by wearing the item, or that his level is too low.</summary>
@@ -147,7 +147,7 @@ sealed class ItemTooltips : WindowCode<ItemTooltips>
         comparison.ForceSetPosition(tooltip.Rect.X, fits ? below : Math.Max(0, tooltip.Rect.Y - Gap - comparison.Size.Y));
     }
 
-    /// <summary>Also finds items of other players.</summary>
+    /// <summary>The row id of an item, which can belong to another player; 0 if it is unknown.</summary>
     static long KindOf(long item) => Player.GetItemByEID_All(item)?.ID ?? 0;
 
     static string? Type(PnxLabel label, long kind)

@@ -48,7 +48,7 @@ sealed class RecommendWindow : WindowCode<RecommendWindow>
     [Serves("5593_LBL_InRecommLevel")]
     static string Onxxx_5593_LBL_InIntrodLevel(long gift) => $"{GetRecommendCompenstionItemLevel(gift)}";
 
-    /// <summary>The free places show that there can be more friends.</summary>
+    /// <summary>The player's friends, and free places which show that there can be more.</summary>
     static IReadOnlyList<long> Rows_5593_TXT_RecommUserList() => [.. Player.RecommenderList, .. new long[FreePlaces]];
 
     [Serves("5593_PIC_InRecommItem")]

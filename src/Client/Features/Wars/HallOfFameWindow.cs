@@ -174,7 +174,7 @@ sealed class HallOfFameWindow : WindowCode<HallOfFameWindow>
     [Serves("5800_LBL_InRecordRank_08", "5602_LBL_InPRank_04")]
     static ControlContent Onxxx_5800_LBL_InFreeWarRank_08(long account) => GuildValues.Onxxx_PlayerAID_LBL_GuildName(account);
 
-    /// <summary>The backgrounds for gold, silver and bronze are in other states of the box's style.</summary>
+    /// <summary>Sets the background for gold, silver or bronze. They are in other states of the box's style.</summary>
     [Serves("5800_BOX_InRecordInfoRankBg")]
     public static ControlContent Onxxx_5800_BOX_InInfoBg(PnxControl box, int place)
     {
@@ -231,7 +231,7 @@ sealed class HallOfFameWindow : WindowCode<HallOfFameWindow>
 
     static string Onxxx_5800_LBL_Clock(long state) => WarSigns.TimeOf(_FIN_GLOVAR_FREEWAR_NEXTTIME, state == 1);
 
-    /// <summary>The box has the item as its key, for the tooltip.</summary>
+    /// <summary>The picture of a prize. The item becomes the key of the box, for the tooltip.</summary>
     [Serves("5800_BOX_Compensation2_01..04")]
     static ControlContent Onxxx_5800_BOX_Compensation2_00(PnxBox reward)
     {

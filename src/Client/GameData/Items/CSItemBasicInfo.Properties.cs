@@ -72,7 +72,7 @@ public sealed partial class CSItemBasicInfo
 
     static string Coloured(string colour, object text) => $"<color=#{colour}>{text}</color>";
 
-    /// <summary>Percentages have one decimal.</summary>
+    /// <summary>A value as text. Percentages have one decimal.</summary>
     static string Amount(ItemPlusProperty kind, long value) =>
         kind.GetItemPropertyPercentValue(value).ToString(kind.IsPercent() ? "F1" : "F0", CultureInfo.InvariantCulture) + (kind.IsPercent() ? "%" : "");
 }

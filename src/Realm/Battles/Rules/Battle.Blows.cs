@@ -59,7 +59,7 @@ sealed partial class Battle
         return (isCritical ? Success.Critical : Success.Hit, fallen);
     }
 
-    /// <summary>A fighter loses soldiers, at least one, and his side loses some of the upper hand.</summary>
+    /// <summary>Removes soldiers from a fighter, at least one. His side loses some of the upper hand.</summary>
     long Lose(Fighter fighter, double men)
     {
         var fallen = Math.Min(fighter.Men, Math.Max(1, (long)men));

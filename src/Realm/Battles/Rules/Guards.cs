@@ -17,7 +17,7 @@ static class Guards
         _ => 0,
     };
 
-    /// <summary>A fighter is protected if the guard is in the same or a neighbouring row, and not behind him.</summary>
+    /// <summary>Whether a guard protects a fighter: he is in the same or a neighbouring row, and not behind him.</summary>
     public static bool Covers(Fighter guard, Fighter other) =>
         guard.Line >= 1 && guard != other && guard.Line <= other.Line && Math.Abs(guard.Row - other.Row) < 2;
 }

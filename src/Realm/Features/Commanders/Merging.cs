@@ -40,7 +40,7 @@ sealed class Merging(World world)
             lord.Command(PCCOMMAND_GC_GETCMD_FROM_MIX_PAR1, made[_FIN_CMD_ID]);
     }
 
-    /// <summary>Failures are counted, because after a number of them the next merge always succeeds.</summary>
+    /// <summary>Decides whether a merge succeeds. Failures are counted, because after a number of them the next merge always does.</summary>
     bool Succeeds(Player lord, long stars)
     {
         var failures = MergeRules.FailuresOf(stars);

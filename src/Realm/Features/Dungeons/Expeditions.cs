@@ -133,6 +133,6 @@ sealed class Expeditions(World world)
             world.At(world.Now + HelperInterval, () => Fill(room));
     }
 
-    /// <summary>A player without a run left today can't join.</summary>
+    /// <summary>Whether a player can join a room. He needs a run that is left today.</summary>
     bool MayJoin(Player lord, long dungeon) => lord.Room is null && lord[_FIN_PC_DUN_PLAYLEFTCOUNT] > 0 && Dungeons.MayEnter(world, lord, dungeon);
 }

@@ -79,7 +79,7 @@ sealed class FeudBattle : Occasion
         }
     }
 
-    /// <summary>The winner gets all points for the battle, but the loser and his guild lose no more than they have.</summary>
+    /// <summary>Books the points. The winner gets all points for the battle, but the loser and his guild lose no more than they have.</summary>
     (long Points, long Stolen) Take()
     {
         var points = FeudRules.PointsFor(lord.Strength, other.Strength);

@@ -107,7 +107,7 @@ sealed partial class GuildYard
     /// <summary>Raids of neighbours go on without players.</summary>
     public override TimeSpan? Patience => raids.Values.Any(raid => raid.IsNeighbours) ? null : base.Patience;
 
-    /// <summary>Only members can be protected from attacks, raiders can't.</summary>
+    /// <summary>Whether a troop is protected from attacks. Only members can be, raiders can't.</summary>
     public override bool IsLeftInPeace(FieldTroop troop) => troop.Team == Field.Left && troop.Lord is { Habits: null } member && Feuds.IsSafe(member);
 
     public override FieldBattle Meet(FieldTroop left, FieldTroop right) => new YardFight(Field, left, right);
@@ -122,7 +122,7 @@ sealed partial class GuildYard
         raids.GetValueOrDefault(loser.Lord!)?.Fail(winner.Lord);
     }
 
-    /// <summary>Only players of the house's own guild are revived.</summary>
+    /// <summary>The time until a defeated troop is revived; null for all but players of the house's own guild.</summary>
     public override TimeSpan? Recovery(FieldTroop beaten) =>
         beaten.Lord is not { Habits: null } lord || raids.ContainsKey(lord) ? null
         : SavesTime(lord) ? TimeSpan.FromSeconds(RecoveryRules.InCampWithBook + RecoveryRules.WayBack)
@@ -140,7 +140,7 @@ sealed partial class GuildYard
             Field.Lead(troop);
     }
 
-    /// <summary>Guards attack raiders once they have noticed one. Neighbours who raid attack nobody.</summary>
+    /// <summary>The enemies that a troop attacks. Guards attack raiders once they have noticed one. Neighbours who raid attack nobody.</summary>
     public override IEnumerable<FieldTroop> Choose(FieldTroop hunter, IReadOnlyList<FieldTroop> prey) => alerted.Contains(hunter) ? prey : [];
 
     public override void Linger(FieldTroop hunter)

@@ -37,17 +37,17 @@ sealed partial class GuildMatch(GuildWars war, Guild left, Guild? right) : Aim(w
     /// <summary>Players who are disconnected can return, see <see cref="GuildWars"/>.</summary>
     public override Absence WhenCutOff => Absence.Leaves;
 
-    /// <summary>The match goes on without players.</summary>
+    /// <summary>Null, because the match goes on without players.</summary>
     public override TimeSpan? Patience => null;
 
     public override bool HasBegun => war.IsFighting;
 
-    /// <summary>Players can stay until the next round, or for some seconds after the last one.</summary>
+    /// <summary>The time for which players can stay: until the next round, or for some seconds after the last one.</summary>
     public override TimeSpan Farewell => war.Rest;
 
     public override TimeSpan UnseenFight => TimeSpan.FromMinutes(1);
 
-    /// <summary>The match ends early if all players of one side were defeated too often. The points still decide who wins.</summary>
+    /// <summary>The winner of a match that ends early, because all players of one side were defeated too often. The points still decide who wins.</summary>
     public override long? Winner =>
         HasBegun && SideThat(team => !Field.Troops.Any(one => one.Team == team && one.Lord is { } lord && !Fallen.Contains(lord))) is not null ? Leader : null;
 
@@ -96,7 +96,7 @@ sealed partial class GuildMatch(GuildWars war, Guild left, Guild? right) : Aim(w
 
     public override bool AreFoes(FieldTroop one, FieldTroop other) => HasBegun && base.AreFoes(one, other);
 
-    /// <summary>The distance is long, because the field is large and many names have to be readable.</summary>
+    /// <summary>The distance for attacks. It is long, because the field is large and many names have to be readable.</summary>
     public override float Reach(FieldTroop target) => 160;
 
     public override FieldBattle Meet(FieldTroop left, FieldTroop right) => new GuildWarFight(war, Field, left, right);

@@ -86,7 +86,7 @@ sealed class GuildNeighbours(World world)
         }
     }
 
-    /// <summary>The player has read the introduction before he applied, but not the notice for members.</summary>
+    /// <summary>The letter to a new member, with the notice for members. He has read the introduction of the guild before he applied.</summary>
     static string WelcomeTo(Guild guild) => $"{guild.World.Tables["String"]?.GetStringData(Welcome, "STR_STRING_KR")}\n\n{guild.Notice}";
 
     /// <summary>Promotes a member by the number of his roll calls, if the master is a neighbour.</summary>

@@ -35,7 +35,7 @@ sealed class MineFloor(World world, long floor) : Aim(world, RowOf(world))
     /// <summary>The row id in the table "Nation".</summary>
     public long Floor => floor;
 
-    /// <summary>The horn stone is on the top floor of each gallery.</summary>
+    /// <summary>Whether the floor has a horn stone, which is on the top floor of each gallery.</summary>
     public bool HasHornStone { get; } = world.Cell(Nations, "NAT_PORTAL_BACK", floor) == 0;
 
     public long Gallery { get; } = world.Cell(Nations, "NAT_INDEX", floor);
@@ -45,7 +45,7 @@ sealed class MineFloor(World world, long floor) : Aim(world, RowOf(world))
     /// <summary>The part of the clients' picture in which troops can walk.</summary>
     public override Ground Ground { get; } = new() { IsInUnits = true, Ends = (Ground.InPoints(new(-150, 26)), Ground.InPoints(new(556, -262))) };
 
-    /// <summary>The floor closes itself some time after the last player has left.</summary>
+    /// <summary>Null, because the floor closes itself some time after the last player has left.</summary>
     public override TimeSpan? Patience => null;
 
     public override Absence WhenCutOff => Absence.Leaves;
@@ -167,7 +167,7 @@ sealed class MineFloor(World world, long floor) : Aim(world, RowOf(world))
         return TimeSpan.FromSeconds(World.Random.NextInt64(shortest, longest + 1));
     }
 
-    /// <summary>Neighbours don't attack players here, they only defend themselves.</summary>
+    /// <summary>None: neighbours don't attack players here, they only defend themselves.</summary>
     public override IEnumerable<FieldTroop> Choose(FieldTroop hunter, IReadOnlyList<FieldTroop> prey) => [];
 
     public override void Linger(FieldTroop hunter)

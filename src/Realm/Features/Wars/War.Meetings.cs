@@ -192,7 +192,7 @@ abstract partial class War
         taken.Remove(battle.Right.Lord!);
     }
 
-    /// <summary>Players aren't called from battles and fields.</summary>
+    /// <summary>Whether a player is in a battle or on a field, from which he isn't called.</summary>
     static bool IsElsewhere(Player lord) => BattleRoom.IsBusy(lord) || lord.Field?.IsHere(lord) == true;
 
     /// <summary>Whether a neighbour takes part in the war. Fighters always do; of the others who are online, each half takes every other war.</summary>
