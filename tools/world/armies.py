@@ -60,7 +60,7 @@ def company(general, level, boss, beaten, teaches):
 
 
 def match(sworn, friends, size, level, wanted):
-    """So many people, the sworn ones included, whose power comes nearest to what is wanted."""
+    """The given number of people whose power comes nearest to the wanted one, the sworn ones included."""
     def miss(people):
         return abs(enemy_power(people, level) - wanted)
 

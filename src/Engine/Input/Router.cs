@@ -127,7 +127,7 @@ public sealed class Router
                     Up(e.Button, e.Position);
                     break;
                 case InputKind.Wheel:
-                    Turn(e);
+                    TurnWheel(e);
                     break;
                 case InputKind.FocusLost:
                     LetGo();
@@ -236,7 +236,7 @@ public sealed class Router
     bool IsMeantForPrevious(Vector2 at, IPointerTarget? target) => haste.IsGoingOn && Vector2.Distance(at, lastClick.At) < (IsFinger ? FingerDistance : DragDistance)
         && (target?.Since >= haste.Since ? !target.GoesOn : Hit(lastClick.At) != lastClick.Target);
 
-    void Turn(in InputEvent e)
+    void TurnWheel(in InputEvent e)
     {
         var wheel = new PointerEvent(PointerAct.Wheel, e.Position) { Wheel = e.Wheel };
         for (var target = Hit(e.Position); target != null; target = target.Outer)

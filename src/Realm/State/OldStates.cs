@@ -95,7 +95,7 @@ static class OldStates
             rows.AddRange(lords.Select(lord => Row("lord", long.Parse(lord.Key, CultureInfo.InvariantCulture), lord.Value)));
         if (state["Accounts"] is JsonArray accounts)
             rows.AddRange(accounts.Select(account => Row("account", (long)account!["Id"]!, account)));
-        // These objects had no ids. Ids as low as these aren't used otherwise.
+        // Plots and appointments had no ids. Ids as low as the new ones are not used for anything else.
         foreach (var (kind, name) in (ReadOnlySpan<(string, string)>)[("estate", "Estates"), ("appointment", "Appointments")])
         {
             foreach (var (index, one) in (state[name] as JsonArray ?? []).Index())

@@ -3,7 +3,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Realm;
 
-// What a player has paid for a battle or dungeon that isn't over. These aren't saved, so he gets it back if the realm ends before them.
+// What a player has paid for a battle or dungeon that isn't over. Battles aren't saved: if the realm ends during one, he gets the price back.
 sealed partial class Player
 {
     /// <summary>The price of the battle that the player leads: amounts by their vars.</summary>

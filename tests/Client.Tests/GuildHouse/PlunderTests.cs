@@ -302,7 +302,7 @@ public sealed class PlunderTests : IDisposable
         Assert.Null(lord.Field);
         Assert.NotNull(keeper.Field);
 
-        // Leaving and entering again doesn't help a defeated player up sooner.
+        // A defeated player isn't revived sooner if he leaves and enters again.
         guest.Ask(PCCOMMAND_CG_REQ_ENTER_GUILDAGIT_PAR2, theirs.Id, 1);
         realm.Realm.Do(_ => keeper.Field.EndFight(keeper.Field.TroopOf(lord)!, keeper.Field.TroopOf(keeper)!, isLeftWinner: true));
         home.Ask(PCCOMMAND_CG_REQ_LEAVE_GUILDAGIT_PAR0);

@@ -48,7 +48,7 @@ public sealed partial class CSBattleObjectMgr
         MouseOnRestingPointer();
     }
 
-    /// <summary>Raises the enter event again: the pointer may be on an icon already, or still on the one where it was when no choice was possible.</summary>
+    /// <summary>Raises the enter event for the icon under the pointer again, because the pointer may have reached it before a choice was possible.</summary>
     static void MouseOnRestingPointer()
     {
         PnxFormsManager.Instance.Entered = null;

@@ -185,8 +185,8 @@ sealed class DungeonCards : WindowCode<DungeonCards>
     /// <summary>After a victory, shows players below level 41 what to click next: a card, the button that closes the cards, or the way out.</summary>
     public void HighlightPDunOutBtn()
     {
-        const int grown = 41;
-        if (RewardWindow() is not { } path || Player.Level >= grown)
+        const int firstLevelWithoutHelp = 41;
+        if (RewardWindow() is not { } path || Player.Level >= firstLevelWithoutHelp)
             return;
         var next = FindOpen(path) is { } cards
             ? cards.GetControlByTypes<PnxButton>().Find(button =>

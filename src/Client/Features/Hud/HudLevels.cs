@@ -62,7 +62,7 @@ static class HudLevels
             foreach (var button in bar?.GetControlByTypes<PnxButton>() ?? [])
                 Enable(button, IsOpenAt(button.Name, level));
         }
-        // These are hidden while they can't be used.
+        // The button for letters and the menu are hidden while they can't be used.
         var letters = top.GetControl("5133_BTN_Letter");
         letters?.Visible = letters.Enabled;
         foreach (var menu in (string[])["5133_BTN_MainMenu", "5133_BOX_MenuMark"])

@@ -18,7 +18,7 @@ static class LessonPointers
     /// <summary>Seconds after the login until the missions have arrived.</summary>
     const int SecondsToArrive = 4;
 
-    /// <summary>The steps in the castle when no lesson or mission is about it.</summary>
+    /// <summary>The steps in the castle, which are shown if no lesson or mission has a more urgent one.</summary>
     static readonly Lead[] AtHome =
     [
         new(() => IsCalledToWar, () => PointAtMap(BGMapState.BGMapS_Scenario)),

@@ -270,7 +270,7 @@ sealed partial class BattleRoom
     /// <summary>Runs a step of the battle. If it fails, the battle is closed, so that players aren't stuck in it.</summary>
     public void Try(Action action)
     {
-        // This is undone last. By then the undoing has booked the next step again, so it has to be cancelled.
+        // If the action fails, its own changes are undone first, which books the planned step again. So that step has to be cancelled here.
         var planned = next;
         Attempt.IfItFails(() =>
         {

@@ -12,7 +12,7 @@ sealed partial class Battle
     const double ShotFromTheFirstLine = 0.6;
     const long MostBreach = 800;
     const long MostGuard = 80;
-    const long ShieldRoof = 47;
+    const long ShieldRoofSkill = 47;
 
     /// <summary>The soldiers that an attack kills if it hits, without luck and critical hits.</summary>
     public double Loss(Fighter striker, BattleSkill skill, Fighter target)
@@ -52,7 +52,7 @@ sealed partial class Battle
     {
         var (hits, critical) = Odds(striker, skill, target);
         if (chance.NextDouble() >= hits)
-            return (skill.IsShot && target.Bears(ShieldRoof) ? Success.Covered : Success.Missed, 0);
+            return (skill.IsShot && target.Bears(ShieldRoofSkill) ? Success.Covered : Success.Missed, 0);
         var luck = 0.95 + 0.1 * chance.NextDouble();
         var isCritical = chance.NextDouble() < critical;
         var fallen = Lose(target, Loss(striker, skill, target) * luck * (isCritical ? 1.5 : 1));

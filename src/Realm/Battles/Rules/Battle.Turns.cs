@@ -8,7 +8,7 @@ readonly record struct Choice(BattleSkill Skill, Fighter Target);
 // A turn: the possible choices, and what they do.
 sealed partial class Battle
 {
-    const long WarmBeds = 59;
+    const long WarmBedsSkill = 59;
 
     readonly List<Scene> scenes = [];
 
@@ -112,7 +112,7 @@ sealed partial class Battle
         }
         if (effect is { Rounds: > 0 } && skill.IsEffectForUser)
             Apply(fighter, effect, skill.Family);
-        if (skill.Family == WarmBeds)
+        if (skill.Family == WarmBedsSkill)
             RaiseLast(fighter.Side);
         if (skill.IsClose)
             StrikeBack(people[0], fighter);

@@ -3,6 +3,7 @@ namespace Larkon.Realm;
 /// <summary>Skills whose user takes attacks in place of his neighbours.</summary>
 static class Guards
 {
+    // The ids of these skills, without their levels.
     const long CloseRanks = 17, GateStand = 41, HedgeOfSpears = 42, FieldRepairs = 49;
 
     // The icons that clients show beside the guard.

@@ -6,11 +6,11 @@ namespace Larkon.Realm;
 /// <summary>Creates fighters from the records of commanders, and the records of enemies from the tables.</summary>
 sealed class Muster(BattleBook book)
 {
-    const long Archers = 5;
+    const long ArcherDistance = 5;
 
     // The levels from which on an enemy has gear, and from which on he also has mastery.
     const long WithGear = 10;
-    const long WithMastery = 60;
+    const long FirstLevelWithMastery = 60;
 
     readonly GameTables tables = book.Tables;
     readonly CommanderValues values = new(book);
@@ -39,7 +39,7 @@ sealed class Muster(BattleBook book)
         {
             Talent = commander[_FIN_TPSK_SP],
             PointsPerTurn = commander[_FIN_MAX_BACT],
-            Shoots = tables.GetCSVIntData("Mos", "MOS_MAX_DIST", commander[_FIN_CUR_TMOS]) == Archers,
+            Shoots = tables.GetCSVIntData("Mos", "MOS_MAX_DIST", commander[_FIN_CUR_TMOS]) == ArcherDistance,
             Favourites = [.. (ticked.Count > 0 ? ticked : known).Select(one => one.Skill!)],
         };
     }
@@ -76,7 +76,7 @@ sealed class Muster(BattleBook book)
             [ItemPlusProperty.ITEM_EQP_PATK] = gear, [ItemPlusProperty.ITEM_EQP_TATK] = gear,
             [ItemPlusProperty.ITEM_EQP_PDEF] = gear, [ItemPlusProperty.ITEM_EQP_TDEF] = gear,
         };
-        if (level >= WithMastery)
+        if (level >= FirstLevelWithMastery)
         {
             worn[ItemPlusProperty.ITEM_EQP_MAX_FORCE] = 2 * (level + 10);
             stranger[_FIN_CMD_ENCHANT_LV] = Math.Min(10, level / 15);

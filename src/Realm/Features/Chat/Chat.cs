@@ -6,7 +6,7 @@ namespace Larkon.Realm;
 /// <summary>Sends chat lines to all players on a channel. Only players on the channel can write there.</summary>
 sealed partial class Chat(World world)
 {
-    const long Whispers = 999;
+    const long WhisperChannel = 999;
     const long Everybody = 1000;
     const long Countries = 3;
     const long LastProvince = 99;
@@ -53,7 +53,7 @@ sealed partial class Chat(World world)
         else if (other.Client is null)
             player.Message("CHATLOG_NoConnect_User");
         else if (other.Hears(player))
-            Tell([other], player, Whispers, text);
+            Tell([other], player, WhisperChannel, text);
     }
 
     /// <summary>The channels of guilds reach players on all servers.</summary>

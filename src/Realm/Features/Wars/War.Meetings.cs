@@ -195,7 +195,9 @@ abstract partial class War
     /// <summary>Whether a player is in a battle or on a field, from which he isn't called.</summary>
     static bool IsElsewhere(Player lord) => BattleRoom.IsBusy(lord) || lord.Field?.IsHere(lord) == true;
 
-    /// <summary>Whether a neighbour takes part in the war. Fighters always do; of the others who are online, each half takes every other war.</summary>
+    /// <summary>
+    /// Whether a neighbour takes part in the war. Fighters always do; of the others who are online, one half does, and the other half in the next war.
+    /// </summary>
     bool Joins(Player neighbour) =>
         neighbour.Plays("fighter") || Visits.Since(neighbour.Habits!.There, foughtUntil, neighbour.Habits.Late) is not null
             && (neighbour.Id + (long)(Since - DateTime.MinValue).TotalHours / (hours.Period / 60)) % 2 == 0;
