@@ -40,7 +40,7 @@ public class PnxSlot : PnxGroup
         MouseOut += (_, _) => List?.PointTo(null);
     }
 
-    /// <summary>A release after a drag is a drop and no click, even over the slot itself.</summary>
+    /// <summary>Whether the slot's content can be dragged. Its release is a drop and no click then, even over the slot itself.</summary>
     protected override bool CanBeCarried => List?.IsDragDetecting == true && !scrollsList;
 
     protected override bool IsClick(bool afterDrag) => !afterDrag || !CanBeCarried;

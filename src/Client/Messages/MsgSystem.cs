@@ -89,7 +89,9 @@ public sealed partial class MsgSystem
     /// <summary>Whether a message opens a window. All others are lines in the chat or texts over the map.</summary>
     public static bool IsDialog(string id) => Table?.GetStringData(id, "MSGS_TYPE") is not (null or "3" or "4" or "6" or "7" or "8");
 
-    /// <summary>Shows a line when the names of the lords in it are known. The first number of such a line is a lord; in one message also the second.</summary>
+    /// <summary>
+    /// Shows a line when the names of the players in it are known. The first number of such a line is a player's id; in one message also the second.
+    /// </summary>
     static void ShowLine(Message message, string? type)
     {
         var lords = message.Id == "USERLOG_PVPWin" ? 2 : type is "3" or "7" ? Math.Min(1, message.Parameters.Length) : 0;

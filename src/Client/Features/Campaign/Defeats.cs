@@ -54,7 +54,9 @@ sealed class Defeats
     /// <summary>Whether the army was too weak somewhere, and has not become stronger since.</summary>
     public static bool Hurt => Powers.Keys.Any(IsTooStrong);
 
-    /// <summary>Whether the army must become stronger before it attacks again: slightly after a narrow defeat or one without a price, otherwise more.</summary>
+    /// <summary>
+    /// Whether the army must become stronger before it attacks again: slightly after a narrow defeat or one that cost nothing, otherwise more.
+    /// </summary>
     public static bool IsTooStrong(long position) => Powers.TryGetValue(position, out var last)
         && Power < last.Power * (last.IsClose || AreSoldiersFree ? Stronger : MuchStronger);
 

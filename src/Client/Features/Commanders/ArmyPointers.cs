@@ -66,7 +66,7 @@ static class ArmyPointers
 
     public static bool KnowsGear => LessonPointers.IsLed && Player.HasLearned(LessonOf.Gear);
 
-    /// <summary>Between two battles nobody changes gear, except after a defeat.</summary>
+    /// <summary>Whether the player shall put on gear now: at his castle, and elsewhere only after a defeat.</summary>
     static bool ShallDress => (Player.CurBGMapState == BGMapState.BGMapS_MYCity || Defeats.Hurt) && WhoLacksGear > 0;
 
     /// <summary>Highlights the best step of growth, or the closing button if no points are left.</summary>

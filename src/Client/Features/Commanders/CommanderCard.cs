@@ -75,7 +75,7 @@ file static class CommanderStars
 {
     const int Last = 10;
 
-    /// <summary>Up to nine stars stand in a row. Ten are shown as a single large star in the last place.</summary>
+    /// <summary>Whether a star is shown in a place. Up to nine stars stand in a row; ten are shown as a single large star in the last place.</summary>
     public static bool IsLit(int place, long grade) => grade < Last ? place <= grade : place == Last;
 
     public static string Picture(long grade, long type) => "CompulsoryImg/UI/CmdCard_" + (type, grade < Last) switch

@@ -121,7 +121,7 @@ sealed class CommanderGear : WindowCode<CommanderGear>
 
     static void DoubleClicked_5554_TXT_Gear(PnxTextureTable table, int index) => Dressing.PutOn(table.GetSortData(index));
 
-    /// <summary>An item from the bag fits only into the place for its type.</summary>
+    /// <summary>Whether what the player drags fits into a place: an item from the bag that has the place's type.</summary>
     [Serves(WornPlaces.OtherTables)]
     static bool Takes_5554_TXT_DetailItemList(PnxTextureTable table, int place) =>
         Cargo.Current is { Source.Name: BagTable or BagWindow.BagCells, Data.KeyValue: var item }

@@ -56,7 +56,7 @@ sealed class BuffIcons : WindowCode<BuffIcons>
     public static string Tip_5299_BOX_Buff() => string.Join("{N}", GlobalInfo.Instance.GetGlobaGMBufConstStringList()
         .Select(static bonus => Text(bonus.constrID) + Percent(bonus.BufID)).Prepend(GlobalInfo.Instance.ConstWeekBufTitle));
 
-    /// <summary>A sale lowers prices, the other bonuses raise something.</summary>
+    /// <summary>The percentage of a bonus, with its sign: a sale lowers prices, the other bonuses raise something.</summary>
     static string Percent(long bonus) =>
         GlobalInfo.Instance.GetVarValue(bonus) is >= 1 and var percent ? $" {(bonus == _FIN_GOLD_SHOP_SALE ? '−' : '+')}{percent}%" : "";
 

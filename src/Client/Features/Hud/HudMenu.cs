@@ -53,7 +53,7 @@ sealed class HudMenu : WindowCode<HudMenu>
     /// <summary>The paths of the open windows, in the order in which they were opened.</summary>
     public List<string> HUDUIList { get; } = [];
 
-    /// <summary>Phone servers where players fight each other have coupons, but no trading post.</summary>
+    /// <summary>Whether this is a phone server where players fight each other. It has coupons, but no trading post.</summary>
     static bool IsCombatOnPhones => GlobalConfig.Instance is { IsPKServer: true, ServerType: ServerType.FERRA_MOBILE or ServerType.FERRA_MOBILE_Test };
 
     /// <summary>The set of windows for the map in view.</summary>

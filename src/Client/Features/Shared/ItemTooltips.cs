@@ -158,7 +158,7 @@ sealed class ItemTooltips : WindowCode<ItemTooltips>
         return $"{type} [{Data.GetKoreanName("Item", "ITEM_STRGRADE", kind)}]";
     }
 
-    /// <summary>Highlighted if the level is above that of the castle: the player can't use the item yet.</summary>
+    /// <summary>The level that the item requires; highlighted if the castle's level is lower, so that the player can't use the item yet.</summary>
     static string? Level(PnxLabel label, long kind)
     {
         if (Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", kind) is not (>= 1 and var level))

@@ -42,7 +42,7 @@ sealed class LordWindows : WindowCode<LordWindows>
             Write(window, label, string.Join(", ", Player.GetPlayerInfo(owner).CourtierList.Select(CSUsersInfo.Instance.GetPlayerName)));
     }
 
-    /// <summary>Shows the name of a player's lord.</summary>
+    /// <summary>Shows the name of a player's master; empty if he is no vassal.</summary>
     public static void ShowMaster(PnxWindow? window, string label, long owner) =>
         Write(window, label, Player.GetPlayerInfo(owner).MasterAID is > 0 and var master ? CSUsersInfo.Instance.GetPlayerName(master) : "");
 

@@ -56,7 +56,7 @@ sealed partial class Chat(World world)
             Tell([other], player, WhisperChannel, text);
     }
 
-    /// <summary>The channels of guilds reach players on all servers.</summary>
+    /// <summary>Whether a channel is a guild's. Such a channel reaches players on all servers.</summary>
     static bool IsOfGuild(long channel) => channel > Rooms.Last;
 
     static bool IsSilenced(Player player) => player[ENUMLIST._FIN_PC_CHATTING_STATE] == 1;

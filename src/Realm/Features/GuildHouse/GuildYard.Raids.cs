@@ -165,7 +165,7 @@ sealed class YardFight(Field field, FieldTroop left, FieldTroop right) : FieldBa
     public override BattleDetailType Kind =>
         IsBetweenPlayers ? BattleDetailType.BattleDetailType_DungeonAGit_PVP : BattleDetailType.BattleDetailType_DungeonAGit_PVE;
 
-    /// <summary>Players choose for themselves only if both sides are played.</summary>
+    /// <summary>The computer plays both sides if a player without a client takes part, and in seasons when it does so in attacks on castles.</summary>
     public override bool PlaysItself => !IsBetweenPlayers || IsLeftToOfficers(World);
 
     protected override long MostLosses(Player lord) => Toll.LeftFor(lord);

@@ -112,7 +112,7 @@ sealed partial class GuildWars
         lord.Message("GWARSYS_MATCH_OVER");
     }
 
-    /// <summary>Players who were defeated too often can't return to the same match, only to the second one.</summary>
+    /// <summary>Whether a player can return to the war. If he was defeated too often, he can't return to the same match, only to the second one.</summary>
     bool CanComeBack(Player lord) => State == GuildWarState.War && MatchOf(lord) is { } match && lord.Field != match.Field
         && (match.Field.IsOver ? !IsSecond : !match.Fallen.Contains(lord));
 
