@@ -42,7 +42,7 @@ public sealed record Cargo(PnxControl Source, int Index, SortingData Data, Textu
             Game.Current.Router.LetGo();
     }
 
-    /// <summary>For drags that carry nothing, such as scrolling with a finger.</summary>
+    /// <summary>Forgets the cargo, because the current drag carries nothing, such as scrolling with a finger.</summary>
     internal static void Forget() => PnxFormsManager.Instance.Cargo = null;
 
     /// <summary>Whether the cargo is being dragged and this control would take it.</summary>

@@ -16,7 +16,7 @@ sealed class Records(RecordKind kind, VarDataPair? under = null) : IDictionary<l
     long? account;
     Kept? owner;
 
-    /// <summary>For reading JSON, which doesn't contain the kind. The records are then moved into a collection that has one.</summary>
+    /// <summary>Creates records from JSON, which doesn't contain the kind. They are then moved into a collection that has one.</summary>
     public Records() : this(RecordKind.Loose)
     {
     }

@@ -141,7 +141,7 @@ sealed class GoToWarWindow : WindowCode<GoToWarWindow>
 
     static string Onxxx_5292_LBL_FightsLeft(long position) => $"{FightsLeftAt(position)} / {Cell("TPOS_MAX_BATTLE", position)}";
 
-    /// <summary>New players have more orders than battles. The price is shown once they can see how many orders are left.</summary>
+    /// <summary>The text of the button for the attack. New players don't see the price, since they have more orders than battles.</summary>
     static string? Onxxx_5292_BTN_Corps(PnxButton button, long position) => HudLevels.IsUnlocked("5122_WIN_CoolGoToWar")
         ? DeedForOrders(button, Text(3901002), Cell("TPOS_NEED_ORDER", position))
         : Text(3901002);

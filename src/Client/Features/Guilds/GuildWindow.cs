@@ -193,7 +193,7 @@ sealed class GuildWindow : WindowCode<GuildWindow>
 
 /// <summary>A tab of the guilds' window.</summary>
 /// <param name="Group">The part that is filled for the guild. The rest of the page is about what is selected there.</param>
-/// <param name="Title">The window's title, as the number of a text.</param>
+/// <param name="Title">The window's title, as a text id.</param>
 /// <param name="Fill">Updates the rest of the page.</param>
 /// <param name="Words">A sentence below.</param>
 sealed record GuildTab(string Group, long Title, Action<PnxWindow>? Fill = null, Func<string?>? Words = null, Func<string?>? MoreWords = null);

@@ -34,7 +34,7 @@ public sealed class CSS6_1 : Behaviour
             CS2DAssetManager.Instance.GetClone("s6_1", news.Troop.SpriteKeyName)?.Get<CSS6_1>()?.SetDunTroopsObj(news.Troop);
     }
 
-    /// <summary>Troops of players have no bar, because nobody may see their strength.</summary>
+    /// <summary>Shows the health bar. Troops of players have none, because nobody may see their strength.</summary>
     void SetHP()
     {
         StopRoutines(nameof(ShowHP));

@@ -19,7 +19,7 @@ static class GoodsLook
 
     public static IEnumerable<long> Vars => All.Select(one => one.Var);
 
-    /// <summary>The number of the text with the name; 0 for other vars.</summary>
+    /// <summary>The text id of the name; 0 for other vars.</summary>
     public static long NameOf(long var) => Array.Find(All, one => one.Var == var).Name;
 
     /// <summary>The path of the picture below "Img"; empty for other vars.</summary>

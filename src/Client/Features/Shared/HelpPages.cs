@@ -30,7 +30,7 @@ sealed class HelpPages : WindowCode<HelpPages>
         ["5361_BOX_Question7"] = 14,
     };
 
-    /// <summary>The title and the lines of each page, as numbers of texts. Negative ones are headings.</summary>
+    /// <summary>The title and the lines of each page, as text ids. Negative ones are headings.</summary>
     static readonly Dictionary<long, (long Title, long[] Lines)> Pages = new()
     {
         [Handbooks] = (3900938, [

@@ -168,5 +168,5 @@ sealed class CountryWarWindow : WindowCode<CountryWarWindow>
 }
 
 /// <summary>What a tab shows beside its list: the title, a help text, and the player's own rank and points.</summary>
-/// <param name="Place">The number of the text for the kind of rank.</param>
+/// <param name="Place">The text id of the kind of rank.</param>
 sealed record WarPage(long Title, long Help, long Place, Func<(long Place, long Points)> Own);

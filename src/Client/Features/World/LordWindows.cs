@@ -96,7 +96,7 @@ sealed class LordWindows : WindowCode<LordWindows>
     public static TimeSpan ProtectedFor(long lord) =>
         CSUtils.GetConvertedDateTimeFromLong(Player.GetPlayerInfo(lord).NormalData.GetVarValue(_FIN_PC_LAST_DEFTIME)) - Player.CurSyncTime;
 
-    /// <summary>Names are shown as they were typed.</summary>
+    /// <summary>Writes names of players into a label, as they were typed.</summary>
     static void Write(PnxWindow? window, string label, string? names)
     {
         if (window?.GetControlByType<PnxLabel>(label) is { } found)

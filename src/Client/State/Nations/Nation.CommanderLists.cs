@@ -27,7 +27,7 @@ public sealed partial class Nation
     /// <summary>All, in the order in which they were added.</summary>
     public List<long> GetCommanderIDList() => [.. UsableCommanders.Select(commander => commander.CMDID)];
 
-    /// <summary>The commanders with a certain <see cref="Commander.UseState"/>, such as 1 for the tavern, ascending by id.</summary>
+    /// <summary>The commanders with this <see cref="Commander.UseState"/>, such as 1 for the tavern, ascending by id.</summary>
     public List<long> GetStoreCommanderIDList(long useState) =>
         [.. Commanders.Where(commander => commander.Value.UseState == useState).Select(commander => commander.Key).Order()];
 

@@ -69,7 +69,7 @@ sealed partial class Battle
         return fallen;
     }
 
-    /// <summary>Fire kills a share of a fighter's soldiers, but never the last one.</summary>
+    /// <summary>Lets a fire kill a share of the fighter's soldiers, but never the last one.</summary>
     void Burn(Fighter fighter)
     {
         if ((long)(fighter.Men * fighter.Burns / 100.0) is var burned and > 0 && fighter.Men > 1)

@@ -78,7 +78,7 @@ sealed partial class Battle
         Finish(fighter, cost: 1);
     }
 
-    /// <summary>The current fighter leaves the field with his soldiers.</summary>
+    /// <summary>Lets the current fighter leave the field with his soldiers.</summary>
     public void Withdraw()
     {
         if (Current is not { } fighter)
@@ -126,7 +126,7 @@ sealed partial class Battle
         return back;
     }
 
-    /// <summary>After close combat the target may strike back at once, with his first troop skill and from any position.</summary>
+    /// <summary>Lets the target of close combat strike back, if he is lucky: at once, with his first troop skill and from any position.</summary>
     void StrikeBack(Fighter struck, Fighter striker)
     {
         if (struck.Men == 0 || chance.NextDouble() * 1000 >= struck[AE_Field.CAE_CATK] - striker[AE_Field.CAE_CCATK])

@@ -143,7 +143,7 @@ sealed class Tavern(World world)
 
 sealed partial class Player
 {
-    /// <summary>For this time, a commander who has left doesn't return as a guest.</summary>
+    /// <summary>The time before a commander who has left can return as a guest.</summary>
     static readonly TimeSpan TimeBeforeReturn = TimeSpan.FromDays(1);
 
     /// <summary>Missions up to this number of levels above the player's count as near.</summary>

@@ -121,7 +121,7 @@ sealed class Market(World world)
         return TRADE_RESULT_OK;
     }
 
-    /// <summary>The market keeps a fee, which a waiver lowers.</summary>
+    /// <summary>Pays out the price of a sold offer. The market keeps a fee, which a waiver lowers.</summary>
     TRADE_RESULT FetchMoney(Player lord, long id, bool withWaiver)
     {
         if (Own(lord, id) is not { Status: TRADE_STATUS_SOLD } offer)

@@ -57,7 +57,7 @@ sealed class MarketPages(World world)
         lord.Binary(new(answer, offers.Count, pages), []);
     }
 
-    /// <summary>Without a special order, and for equal offers, the lowest price comes first.</summary>
+    /// <summary>Sorts offers. Without a special order, and for equal offers, the lowest price comes first.</summary>
     IEnumerable<Offer> Sort(List<Offer> offers, TRADE_SORT order) => (order switch
     {
         TRADE_SORT_ITEM_PRICE_DESC or TRADE_SORT_CMD_PRICE_DESC => offers.OrderByDescending(offer => offer.Price),

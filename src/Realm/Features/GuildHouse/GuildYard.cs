@@ -49,7 +49,7 @@ sealed partial class GuildYard(World world, Guild guild) : Aim(world, Yard)
 
     public override bool Allows(Occasion occasion) => base.Allows(occasion) || occasion is CellarBattle or BellBattle;
 
-    /// <summary>Raiders are told the levels of the buildings, and the points that are left in them.</summary>
+    /// <summary>Tells raiders the levels of the buildings, and the points that are left in them. Shows an enemy whom the bell has called earlier.</summary>
     public override void Build()
     {
         Field.Audience.Keep(RecordKind.Guild, guild.Info);

@@ -68,7 +68,9 @@ sealed class GuildWarLists(World world)
         return Answer.Done;
     }
 
-    /// <summary>Closes the lists. If no officer is online, waiting applicants are accepted. Otherwise they are told that they weren't.</summary>
+    /// <summary>
+    /// Closes the lists. If no officer is online, waiting applicants are accepted while there is room. The others are told that they have no place.
+    /// </summary>
     public static void Close(World world)
     {
         foreach (var guild in world.State.Guilds.Values)

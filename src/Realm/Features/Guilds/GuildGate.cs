@@ -10,10 +10,10 @@ sealed class GuildGate(World world)
     /// <summary>Invitations without an answer, by officer and player, with the guild.</summary>
     readonly Dictionary<(long Officer, long Lord), Guild> invitations = [];
 
-    /// <summary>For this time a guild can't invite a player again who has declined. He can still apply.</summary>
+    /// <summary>The time before a guild can invite a player again who has declined. He can still apply.</summary>
     static readonly TimeSpan PauseAfterRefusal = TimeSpan.FromHours(1);
 
-    /// <summary>The end of that time, by guild and player.</summary>
+    /// <summary>The times from which guilds can invite players again who have declined.</summary>
     readonly Dictionary<(long Guild, long Lord), DateTime> declined = [];
 
     [Request(PCCOMMAND_CG_APPLY_GUILD_STR)]
