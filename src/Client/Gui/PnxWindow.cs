@@ -230,7 +230,7 @@ public class PnxWindow : PnxContainerControl
             : Hit(point, PointerRank.Pressable) ?? HitBesideFinger(point) ?? Hit(point, PointerRank.Served) ?? Hit(point, PointerRank.Told)
                 ?? Hit(point, PointerRank.Idle) ?? (IsSeeThrough ? null : this);
 
-    /// <summary>On phones, a touch just beside a small button counts for the button, as a finger is broad. Not during a drag.</summary>
+    /// <summary>The button just beside a touch on a phone, because a finger is broad; null if there is none, or during a drag.</summary>
     PnxControl? HitBesideFinger(Vector2 point)
     {
         const float reach = 10;

@@ -56,7 +56,9 @@ sealed class BuildUpWindow : WindowCode<BuildUpWindow>
         return "+1";
     }
 
-    /// <summary>Adds several levels at once. Hidden if only one is possible, because there is another button for that.</summary>
+    /// <summary>
+    /// The text of the button that adds several levels at once. It is hidden if only one is possible, because there is another button for that.
+    /// </summary>
     static ControlContent Onxxx_5201_BTN_PlusMax(PnxButton button, long growth) =>
         GetUpgradeCmdSkillOnceMaxLevel(Grown(button), growth) is > 1 and var levels ? $"+<color=#aafaa0ff>{levels}</color>" : ControlContent.Nothing;
 

@@ -18,18 +18,18 @@ static class Dressing
 
     /// <summary>The row ids of the items in the bag that are better than what a commander wears, or fill an empty place.</summary>
     public static IEnumerable<long> ThingsFor(long commander) =>
-        Player.GetCommander(commander) is { } bare ? (Player.MyNation?.Items ?? []).Select(item => item.ID).Where(item => IsOfUse(item, bare)) : [];
+        Player.GetCommander(commander) is { } wearer ? (Player.MyNation?.Items ?? []).Select(item => item.ID).Where(item => IsOfUse(item, wearer)) : [];
 
     /// <summary>Whether a piece of gear is better than what a commander wears, or fills an empty place. False for gems.</summary>
-    public static bool IsOfUse(long item, Commander bare) => !CSItemBasicInfo.Instance.IsGem(CSItemBasicInfo.Instance.GetItemType(item)) && Improves(item, bare);
+    public static bool IsOfUse(long item, Commander wearer) => !CSItemBasicInfo.Instance.IsGem(CSItemBasicInfo.Instance.GetItemType(item)) && Improves(item, wearer);
 
     /// <summary>Whether an item, which may be a gem, is better than what a commander wears, or fills an empty place.</summary>
-    public static bool Improves(long item, Commander bare)
+    public static bool Improves(long item, Commander wearer)
     {
         var rules = CSItemBasicInfo.Instance;
         var type = rules.GetItemType(item);
-        return rules.IsEquipable(type) && CanWear(item, bare) && Suits(item, bare.OriginCMDID)
-            && (bare.GetItemByType(type) is not { } worn || Worth(item) > WorthBeforeSteps(worn));
+        return rules.IsEquipable(type) && CanWear(item, wearer) && Suits(item, wearer.OriginCMDID)
+            && (wearer.GetItemByType(type) is not { } worn || Worth(item) > WorthBeforeSteps(worn));
     }
 
     /// <summary>Whether a commander has the level for an item, and the item isn't reserved for others.</summary>

@@ -108,7 +108,7 @@ sealed class UserInfoWindow : WindowCode<UserInfoWindow>
         return Text(isAttack ? 641 : 1860);
     }
 
-    /// <summary>Switches to the other formation.</summary>
+    /// <summary>The text of the switch: the name of the other formation, to which it leads.</summary>
     string? Onxxx_5606_TGL_Fomation() => Text(_curFormationType == FormationType.OFFENSE ? 1860 : 641);
 
     string? Onxxx_5606_LBL_FomationName(long account) => Player.GetPlayerInfo(account).GetFormation(_curFormationType) is { } formation

@@ -50,7 +50,7 @@ abstract class WarWish() : ContentsInfo(initDelayCounter: 1)
 
 sealed class CountryWarWish : WarWish
 {
-    /// <summary>A player who logs in during a war can look around for so many seconds.</summary>
+    /// <summary>The seconds for which a player who logs in during a war can look around.</summary>
     const long FirstSeconds = 5;
 
     /// <summary>Whether the player can join the war now. It has priority over the battles in the cellars.</summary>

@@ -69,7 +69,7 @@ sealed class LordWindows : WindowCode<LordWindows>
         DeleteGUIObject(button.ParentWindow);
     }
 
-    /// <summary>Does nothing: if the platform checks all texts, this one can't be written.</summary>
+    /// <summary>Does nothing: if the platform checks all texts, notices can't be written.</summary>
     static void SpecialButtonClicked_5296_BTN_Confirm() { }
 
     [Serves("5290_LBL_AllyCastleName")]
