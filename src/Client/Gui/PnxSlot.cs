@@ -14,7 +14,7 @@ public class PnxSlot : PnxGroup
     /// <summary>The index of the entry that the slot shows now, or -1.</summary>
     public int Index { get; internal set; } = -1;
 
-    /// <summary>The data of that entry.</summary>
+    /// <summary>The data of the entry that the slot shows now.</summary>
     public SortingData Data { get; internal set; } = new();
 
     /// <summary>Whether hovering and selecting change the background, as in a list. Otherwise their look is drawn over the content, as on an icon.</summary>

@@ -5,7 +5,7 @@ namespace Larkon.Realm;
 /// <summary>The state of a new realm, with four accounts: arden with a new player, corunne and oruna with advanced ones, newcomer without one.</summary>
 sealed class FirstDay(World world)
 {
-    /// <summary>The password of these accounts. It is public, so it can't be used from other machines.</summary>
+    /// <summary>The password of the four accounts. It is public, so it can't be used from other machines.</summary>
     public const string Password = "lamplight";
 
     const int FerraServer = 1;

@@ -15,7 +15,7 @@ sealed partial class Player
         ["CHATLOG_Contest_Paid"] = "MSYSM_ContestTitle",
     };
 
-    /// <summary>Sends the player a message, or a letter if he is offline and hasn't got the same one unread. Neighbours get nothing.</summary>
+    /// <summary>Sends the player a message. If he is offline, it comes as a letter, unless an equal one is waiting unread. Neighbours get nothing.</summary>
     public void Write(string message, long first = 0, long second = 0, long third = 0)
     {
         long[] numbers = [first, second, third];

@@ -9,7 +9,7 @@ sealed partial class Player
     /// <summary>The price of the battle that the player leads: amounts by their vars.</summary>
     public KeptMap<long, long> Wager { get; } = [];
 
-    /// <summary>The items in that price, by their row ids in the table "Item".</summary>
+    /// <summary>The items in the price of the battle, by their row ids in the table "Item".</summary>
     public KeptMap<long, long> WageredThings { get; } = [];
 
     /// <summary>The player's current run through a dungeon; null if there is none.</summary>

@@ -26,11 +26,13 @@ sealed partial class Player : Kept, ILord
     /// <summary>The number of the last day on which the player was offered a relic.</summary>
     public int RelicDay { get; set => Set(field, value, one => field = one); }
 
-    /// <summary>The Monday of the player's current week. The next two values are the total of his fame and laurels at that time.</summary>
+    /// <summary>The Monday of the player's current week.</summary>
     public DateOnly Week { get; set => Set(field, value, one => field = one); }
 
+    /// <summary>The total of the player's fame when his current week began.</summary>
     public long FameBefore { get; set => Set(field, value, one => field = one); }
 
+    /// <summary>The total of the player's laurels when his current week began.</summary>
     public long LaurelsBefore { get; set => Set(field, value, one => field = one); }
 
     public Record Lord { get; init => field = Own(value); } = new();

@@ -6,7 +6,7 @@ namespace Larkon.Realm;
 /// <summary>All saved objects of one kind.</summary>
 interface IShelf
 {
-    /// <summary>The kind of their rows in the store.</summary>
+    /// <summary>The kind of the objects' rows in the store.</summary>
     string Kind { get; }
 
     Type Type { get; }

@@ -7,7 +7,7 @@ namespace ZPGUIManager;
 static class ArmyPointers
 {
     /// <summary>The number of levels that one more star is worth.</summary>
-    const long LevelsBehind = 3;
+    const long LevelsPerStar = 3;
 
     /// <summary>The steps of growth that improve attack (by arms, by ruse) and then the two defences.</summary>
     static readonly long[] StepsByUse = [2, 4, 1, 3];
@@ -37,7 +37,7 @@ static class ArmyPointers
         || ((ended == LessonOf.Growth || Player.HasLearned(LessonOf.Growth)) && LessonPointers.IsLed && WhoHasPoints.Any());
 
     /// <summary>Ranks commanders: the level, plus three for each star.</summary>
-    public static long Worth(Commander commander) => commander.Level + LevelsBehind * commander.Grade;
+    public static long Worth(Commander commander) => commander.Level + LevelsPerStar * commander.Grade;
 
     /// <summary>
     /// The commander outside the formation who would be the best replacement, and the one whom he replaces; null for none. He has more stars and would be

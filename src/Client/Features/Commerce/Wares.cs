@@ -131,7 +131,7 @@ sealed class Wares : WindowCode<Wares>
         }
     }
 
-    /// <summary>Which of two prices belongs to a control, 1 or 2.</summary>
+    /// <summary>Which of an item's two prices a control in a row belongs to, 1 or 2; negative outside of rows.</summary>
     static long GetReqItmeTypeID(PnxControl control) => control.Parent is PnxSlot { Data.Option: var option } ? option : Sentinel.ErrorValue;
 
     static PnxControl[] Parts(PnxContainerControl container, string[] endings) =>

@@ -10,7 +10,7 @@ sealed class GuildMembers : WindowCode<GuildMembers>
     const string MemberTable = "5540_TXT_MemberList";
     const string Duties = "5540_DDL_DutyList";
 
-    /// <summary>The member who is selected in the list.</summary>
+    /// <summary>The member who is selected in the list; negative for none.</summary>
     public static long GetSelectedGuildInMemberListT() => FindGUIWindow(GuildWindow.Path)?.GetSelectedKeyValueInTable(MemberTable) ?? ErrorValue;
 
     static void Rows_5540_TXT_MemberList(PnxTextureTable table) => GuildWindow.FillPeople(table, Guilds.GetMyGuildInMemberList());

@@ -15,7 +15,7 @@ sealed class HudMenu : WindowCode<HudMenu>
     /// <summary>The sign for a bonus for all players.</summary>
     const string BonusSign = "5299_WIN_GMBuff";
 
-    /// <summary>These windows appear when their building has the required level. All others are there from the beginning, but disabled until then.</summary>
+    /// <summary>The windows that appear when their building has the required level. All others are there from the beginning, but disabled until then.</summary>
     static readonly string[] ComeWithLevel =
     [
         "5106_WIN_Event", "5112_WIN_HalidomAlarm", "5117_WIN_GuildWar", "5120_WIN_CoolLevy", "5121_WIN_CoolStrengthen", "5122_WIN_CoolGoToWar",

@@ -15,8 +15,8 @@ sealed class MapButtons : WindowCode<MapButtons>
         ["5133_BTN_Castle"] = BGMapS_MYCity,
     };
 
-    /// <summary>Requests the data that a map shows.</summary>
-    static readonly Dictionary<BGMapState, Action<CSBackGroundViewController>> Questions = new()
+    /// <summary>The methods that request the data of each map.</summary>
+    static readonly Dictionary<BGMapState, Action<CSBackGroundViewController>> DataRequests = new()
     {
         [BGMapS_World] = maps => maps.RequestWorldInfo(),
         [BGMapS_Scenario] = _ => CSLocalMapViewController.FollowWar(),
@@ -71,7 +71,7 @@ sealed class MapButtons : WindowCode<MapButtons>
         Gui.DeHighLightControl(FindControl<PnxButton>(TopBar.Path, ButtonTo(map)));
         Gui.DeleteResourceSubInfoWindow();
         Gui.DeleteToggledUI();
-        Questions.GetValueOrDefault(map)?.Invoke(CSBackGroundViewController.Instance);
+        DataRequests.GetValueOrDefault(map)?.Invoke(CSBackGroundViewController.Instance);
     }
 
     /// <summary>Completes a mission that leads to the castle, if the player is already there.</summary>

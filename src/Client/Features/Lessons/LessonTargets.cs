@@ -21,7 +21,7 @@ static class LessonTargets
 
     const long Plots = 10, ElbowRoomMission = 10301;
 
-    /// <summary>The map on which each kind of field or mine is taken, and the table with their positions.</summary>
+    /// <summary>The map on which each kind of field or mine is taken, and the table with its positions.</summary>
     static readonly Dictionary<long, (BGMapState Map, string Table, string Column)> Lands = new()
     {
         [(long)Deed.TakeField] = (BGMapState.BGMapS_Farm, "LocalEstate_Farm", "LOCAL_ESTATE_FARM"),

@@ -51,7 +51,7 @@ public sealed partial class CSCurLocalMapInfo : IAccountState
 
     public PriResource? GetLocalResources(long SubIndex) => spots.GetValueOrDefault(SubIndex);
 
-    /// <summary>The place that a player holds on this map.</summary>
+    /// <summary>The place that a player holds on this map; negative if he holds none.</summary>
     public long GetLocalResourcesIndex(long OwnerAID) =>
         spots.Where(spot => spot.Value.Owner == OwnerAID).Select(spot => (long?)spot.Key).FirstOrDefault() ?? Sentinel.ErrorValue;
 

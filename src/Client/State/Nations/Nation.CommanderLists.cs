@@ -24,7 +24,7 @@ public enum CommanderFilterType
 /// </summary>
 public sealed partial class Nation
 {
-    /// <summary>All, in the order in which they were added.</summary>
+    /// <summary>All commanders, in the order in which they were added.</summary>
     public List<long> GetCommanderIDList() => [.. UsableCommanders.Select(commander => commander.CMDID)];
 
     /// <summary>The commanders with this <see cref="Commander.UseState"/>, such as 1 for the tavern, ascending by id.</summary>

@@ -28,7 +28,7 @@ public sealed partial class CSPlayer
     /// <summary>The next level of the training ground that allows another commander in a formation; 0 if there is none.</summary>
     public long NextDispositionLevel => FormationRules.NextStep(GetBuildingLV(GlobalVar.TrainingBuildingID));
 
-    /// <summary>The id of the commander in a position of the formation for attacks, counted from 1.</summary>
+    /// <summary>The id of the commander in a position of the formation for attacks, counted from 1; negative if there is no such position.</summary>
     public long GetMatchingTroopsCommander(int index) =>
         index >= 1 && own.GetFormation(FormationType.OFFENSE) is { } formation ? formation[index - 1] : Sentinel.ErrorValue;
 

@@ -14,7 +14,7 @@ sealed class MarketTraders(World world)
 
     readonly ItemRules rules = new(world.Tables);
 
-    /// <summary>The best grade that they sell, from each level on.</summary>
+    /// <summary>The best grade that neighbours sell, from each level on.</summary>
     static readonly (long Level, long Grade)[] Best = [(60, ItemGradeGI_Legend), (30, ItemGradeGI_Rare), (10, ItemGradeGI_Named), (0, ItemGradeGI_Quality)];
 
     IEnumerable<Player> Traders => world.Neighbours.Where(one => one.Plays("trader"));
