@@ -21,8 +21,9 @@ sealed record Beat(string Name, TimeSpan Period, TimeSpan After, Action<DateTime
 readonly record struct Errand(DateTime Time, string Name, Action Do);
 
 /// <summary>
-/// Carries out the repeated events. They aren't appointments that book themselves again, so a failure never ends the repetition. What was missed while the
-/// realm was closed happens once: it gets the first missed time, and takes the last one for its order.
+/// Carries out the repeated events. They aren't appointments that book themselves again, so a failure never ends the repetition. An event that was missed
+/// several times while the realm was closed happens once. Its method gets the first of these times, but among other missed events it has its place by the last
+/// one.
 /// </summary>
 sealed class Rhythm(World world)
 {

@@ -13,7 +13,7 @@ public sealed partial class DungeonManager
     /// <summary>The floor that the player is on: a row id of the table "Nation"; 0 outside the mine.</summary>
     public long JewelNationTID { get; private set; }
 
-    /// <summary>The gallery that this floor belongs to; 0 outside the mine.</summary>
+    /// <summary>The gallery that the player is in; 0 outside the mine.</summary>
     public long JewelNationGID => JewelNationTID > 0 ? Cell("NAT_INDEX", JewelNationTID) : 0;
 
     /// <summary>The rewards of the last battle.</summary>

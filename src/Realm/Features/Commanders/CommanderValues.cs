@@ -47,7 +47,7 @@ sealed class CommanderValues(BattleBook book)
     static readonly (long Var, string Column)[] TroopSkills =
         [(_FIN_TASK_BS, "MOS_TASK_BS"), (_FIN_TASK_MOS1, "MOS_TASK_1"), (_FIN_TASK_MOS2, "MOS_TASK_2")];
 
-    static readonly long[] UsedByThemselves = [_FIN_TASK_ENT_BS, _FIN_TASK_ENT_MOS1, _FIN_TASK_ENT_MOS2, _FIN_TASK_ENT_CMD1, _FIN_TASK_ENT_CMD2];
+    static readonly long[] UsedInAutomaticPlay = [_FIN_TASK_ENT_BS, _FIN_TASK_ENT_MOS1, _FIN_TASK_ENT_MOS2, _FIN_TASK_ENT_CMD1, _FIN_TASK_ENT_CMD2];
 
     /// <summary>Creates a commander from the table, with complete troops.</summary>
     public Record New(long id, long origin, long level)
@@ -60,7 +60,7 @@ sealed class CommanderValues(BattleBook book)
             commander[var] = Cell("Commander", column, origin);
         foreach (var (var, column) in TroopSkills)
             commander[var] = Cell("Mos", column, commander[_FIN_CUR_TMOS]);
-        foreach (var var in UsedByThemselves)
+        foreach (var var in UsedInAutomaticPlay)
             commander[var] = 1;
         Count(commander, FrozenDictionary<ItemPlusProperty, long>.Empty);
         commander[_FIN_CUR_FORCE] = commander[_FIN_MAX_FORCE];

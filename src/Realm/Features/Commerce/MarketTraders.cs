@@ -92,7 +92,9 @@ sealed class MarketTraders(World world)
     [Every(Pace.Week)]
     void FillPurses() => world.State.SpentByTraders = 0;
 
-    /// <summary>Goods without a required level fit everybody.</summary>
+    /// <summary>
+    /// Whether an offer of a player with a client is worth its price and fits a trader of this level. Goods without a required level fit everybody.
+    /// </summary>
     bool IsWanted(Offer offer, long level) =>
         offer.Status == TRADE_STATUS.TRADE_STATUS_SELLING && world.State.Players.GetValueOrDefault(offer.Seller) is { Habits: null }
         && offer.Price <= world.Worth(offer.Type, offer.Shown)

@@ -128,7 +128,7 @@ sealed partial class GuildYard
         : SavesTime(lord) ? TimeSpan.FromSeconds(RecoveryRules.InCampWithBook + RecoveryRules.WayBack)
         : base.Recovery(beaten);
 
-    /// <summary>Whether a commander in the formation has the handbook skill that shortens this time.</summary>
+    /// <summary>Whether a commander in the formation has the handbook skill with which a defeated troop is revived earlier.</summary>
     static bool SavesTime(Player lord) =>
         lord.Formations.GetValueOrDefault(FormationRules.FamilyOf(lord[_FIN_PC_POS_UNIQID])) is { } formation
         && lord.Retinue.Where(one => one[_FIN_CMD_SP2] / 10 == GameConstants.CONST_SKILLID_AGITBUFF)

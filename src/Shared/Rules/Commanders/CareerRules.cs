@@ -57,7 +57,7 @@ public static class CareerRules
         _ => commander.GetCount(_FIN_ORIGIN_ID),
     };
 
-    /// <summary>The mastery that this other commander needs, unless he has taken a step himself; 0 for none.</summary>
+    /// <summary>The mastery level that the retiring commander needs for a step, unless he has taken a step himself; 0 for none.</summary>
     public static long MasteryOfColleague(GameTables tables, CareerStep step, IVarRecord commander) =>
         step == CareerStep.Crown ? tables.GetCSVIntData(LaterSteps, "CMD_EV_CMD_STRENGTH_LV", Row(commander)) : 0;
 
