@@ -27,7 +27,7 @@ sealed class ClockLeap(DateTime seen, DateTime now)
 
     public static bool IsLeap(DateTime seen, DateTime now) => now < seen - Tolerance || now > seen + LongestSleep;
 
-    /// <summary>Reads rows of the store and corrects all times in them.</summary>
+    /// <summary>The options for reading rows of the store, which correct all times in them.</summary>
     public JsonSerializerOptions Format => field ??= new(Written.Format) { Converters = { new Times(this), new Days(this), new Numbers(this) } };
 
     /// <summary>Moves a day that something is counted from, so that its age stays the same.</summary>

@@ -29,7 +29,7 @@ abstract class Kept
     /// <summary>The shelf that contains it; null before it is added and after it is removed.</summary>
     internal IShelf? Shelf { get; set; }
 
-    /// <summary>Names in its row that this program does not know. They are kept.</summary>
+    /// <summary>The names in the object's row that this program does not know. They are kept.</summary>
     public IEnumerable<string> UnknownNames() =>
         [.. Unknown?.Keys.AsEnumerable() ?? [], .. PartsOf(GetType()).SelectMany(part => ((IPart)part.GetValue(this)!).UnknownNames)];
 

@@ -7,7 +7,7 @@ namespace ZPGUIManager;
 /// <summary>The window for collecting income: taxes, more taxes for gold, the salary of the player's office, and the payments of his vassals.</summary>
 sealed class CollectWindow : WindowCode<CollectWindow>
 {
-    /// <summary>Collects taxes at once, for gold.</summary>
+    /// <summary>The button that collects taxes at once, for gold.</summary>
     public const string GoldButton = "5561_BTN_CoercionLevy";
 
     const long TaxesName = 3900374, AboutTaxes = 3900375, SalaryName = 3900376, AboutSalary = 3900377, VassalsName = 3900378, AboutVassals = 3900379;
@@ -47,7 +47,7 @@ sealed class CollectWindow : WindowCode<CollectWindow>
 
     static void Over_5561_BOX_VassalTaxQuestion(PnxBox question) => Explain(question, VassalsName, AboutVassals);
 
-    /// <summary>Shows a tooltip with a name and an explanation, by the numbers of the two texts.</summary>
+    /// <summary>Shows a tooltip with a name and an explanation, by their text ids.</summary>
     static void Explain(PnxBox question, long name, long explanation) =>
         Gui.AddFixedTooltip(question, GUIPath("GUI/CompulsoryGUI/TooltipUI/5369_TLT_BildingExplanation"), name, explanation);
 

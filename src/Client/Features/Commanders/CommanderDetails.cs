@@ -61,7 +61,7 @@ sealed class CommanderDetails : WindowCode<CommanderDetails>
         WindowLook.UpdateGaugeBar(gauge, Math.Max(0, value), value == Sentinel.ErrorValue ? 1 : Player.GetPlayerData(commander, most));
     }
 
-    /// <summary>Whether the commander is the leader. Phones need a text, because they have no tooltip that explains the crown.</summary>
+    /// <summary>Switches the toggle on if the commander is the leader. Phones need its text, because they have no tooltip that explains the crown.</summary>
     static string? Onxxx_5554_TGL_DetailCheckBox(PnxToggle toggle, long commander)
     {
         toggle.SetValueWithoutEvent(commander == Player.LeaderCommander);

@@ -140,7 +140,7 @@ sealed class StrengthenCmdWindow : WindowCode<StrengthenCmdWindow>
     public static ControlContent Onxxx_5361_BOX_InCmdRim(long commander) =>
         ControlContent.Picture(CommanderPictures.RimOf(Player.GetCommander(commander)?.Grade ?? 0));
 
-    /// <summary>Whether a commander rises or retires with what the player has selected.</summary>
+    /// <summary>Tells whether a commander rises or retires with what the player has selected.</summary>
     [Serves("5361_LBL_TranscendState", "5361_LBL_ReviveState", "5361_LBL_AwakeState", "5361_LBL_EvolutionState")]
     static string? Onxxx_5361_LBL_InState(PnxLabel label, long commander)
     {

@@ -113,7 +113,7 @@ public sealed partial class StoreItemsInven : IAccountState
         return offers;
     }
 
-    /// <summary>Items that can be bought only once come last after they were bought.</summary>
+    /// <summary>Adds the offers of a page. Items that can be bought only once come last after they were bought.</summary>
     void AddOffers(StructSort list, CashType page)
     {
         foreach (var (item, flag) in _list_CashItem.Where(offer => Cell(offer.itemOID, "ITEM_REQ_GOLD") >= 1

@@ -40,7 +40,7 @@ sealed class RoomWindow : WindowCode<RoomWindow>
 
     static IReadOnlyList<long> Rows_5526_TXT_UserList(long room) => RoomListWindow.RoomOf(room)?.UserList ?? [];
 
-    /// <summary>Whether another player is from the same country. The text also offers to click him, unless only his country is known.</summary>
+    /// <summary>Tells whether another player is from the same country. The text also offers to click him, unless only his country is known.</summary>
     static string? Onxxx_5332_LBL_Tip(long account)
     {
         var isKnown = PlayerValues.LevelOf(account) >= 1;

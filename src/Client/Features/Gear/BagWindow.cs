@@ -185,7 +185,7 @@ sealed class BagWindow : WindowCode<BagWindow>
 
     static void Out_5202_TXT_Gear(PnxTextureTable cells) => BagSale.ShowSellPrice(cells.ParentWindow);
 
-    /// <summary>Items can be moved only if all are shown: only then each cell is a place of the bag.</summary>
+    /// <summary>Moves the dropped item to this cell. That works only if all items are shown: only then each cell is a place of the bag.</summary>
     static void Dropped_5202_TXT_Gear(PnxTextureTable cells, int place)
     {
         if (cells.ParentWindow is not { } window)

@@ -62,7 +62,7 @@ sealed class Seats : WindowCode<Seats>
         return seat.Stars > 0 ? seat.Stars + Text(3900079) : "";
     }
 
-    /// <summary>Whether the seat is taken, or whether the player has a commander for it, busy or not.</summary>
+    /// <summary>Tells whether the seat is taken, or whether the player has a commander for it, busy or not.</summary>
     [Serves("5516_LBL_MaterialStatus2..4", "5802_LBL_MaterialStatus1..4", "6010_LBL_MaterialStatus1..4")]
     static string? Onxxx_5516_LBL_MaterialStatus1(PnxLabel label, long commander, long number)
     {

@@ -162,7 +162,7 @@ sealed class CountryWarWindow : WindowCode<CountryWarWindow>
     static (long, long) Own(CWarUserInfoType ranking) =>
         CSCWarManager.Instance.FindCWarUserInfo(Player.AID, ranking) is { Order: > 0 } own ? (own.Order, own.Points) : default;
 
-    /// <summary>Players who are not in the list have no rank.</summary>
+    /// <summary>The player's own place and points; both 0 if he is not in the list.</summary>
     static (long, long) OwnIn(List<CSCWarUserInfo> listed) =>
         listed.FindIndex(one => one.AID == Player.AID) is >= 0 and var index ? (index + 1, listed[index].Points) : default;
 }

@@ -152,7 +152,7 @@ sealed partial class GuildMatch(GuildWars war, Guild left, Guild? right) : Aim(w
             member[var] += more;
     }
 
-    /// <summary>Players who were defeated too often aren't revived.</summary>
+    /// <summary>The time until a defeated troop is revived; null for players who were defeated too often.</summary>
     public override TimeSpan? Recovery(FieldTroop beaten)
     {
         if (beaten.Lord is not { } lord)
