@@ -57,7 +57,7 @@ sealed class CommanderPictures : WindowCode<CommanderPictures>
         ? ControlContent.Picture(null)
         : ControlContent.Picture(Data.IsLock_Commander(Player.GetOriginCMDID(commander)) ? LockPicture : ControlContent.NoPicture);
 
-    /// <summary>The lock of a commander hides his mastery.</summary>
+    /// <summary>The picture of a commander's mastery, or a lock if he is locked.</summary>
     static ControlContent Onxxx_CmdID_BOX_CmdMasteryAndLockImg(long commander) =>
         Data.IsLock_Commander(Player.GetOriginCMDID(commander)) ? ControlContent.Picture(LockPicture) : Onxxx_CmdID_BOX_CmdMasteryImg(commander);
 
