@@ -57,7 +57,7 @@ sealed class Archive
     /// <summary>Whether changes may be lost after a restart.</summary>
     public bool IsFailing => Trouble is not null;
 
-    /// <summary>The message for players about that; null if all changes are saved.</summary>
+    /// <summary>The message that warns players that changes may be lost; null if all changes are saved.</summary>
     public string? Trouble { get; private set; }
 
     /// <summary>Called when <see cref="Trouble"/> has changed.</summary>

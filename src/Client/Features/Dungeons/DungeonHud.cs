@@ -39,7 +39,7 @@ sealed class DungeonHud : WindowCode<DungeonHud>
         FindGUIWindow(HudPath("5530_WIN_DescHelp"))?.ForceSetPosition(help.X, help.Y);
     }
 
-    /// <summary>Closes these windows and all others about the dungeon.</summary>
+    /// <summary>Closes all windows about the dungeon.</summary>
     public static void SleepDungeonHUD()
     {
         HudMenu.Instance.SleepHUDMenu();

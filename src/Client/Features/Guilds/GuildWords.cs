@@ -5,7 +5,7 @@ namespace ZPGUIManager;
 /// <summary>The texts that players write for their guild: what it is about (5547), its news (5548), and who they are (5549).</summary>
 sealed class GuildWords : WindowCode<GuildWords>
 {
-    /// <summary>The text in each of these windows, and the one that the server had when the player began to write.</summary>
+    /// <summary>For each window, the text that the server had when the player began to write, and the text that he has written.</summary>
     readonly Dictionary<string, (string Before, string Words)> unsent = [];
 
     static string IntroPath => GUIPath("GUI/UIGuild/5547_WIN_GuildIntroduction");
