@@ -275,7 +275,7 @@ sealed class Merging : WindowCode<Merging>
                 MergeShine?.StartSuccessEffect();
             MergedCard.Show(window, result);
         }
-        // A talk about it would cover the card.
+        // A talk about the merge would cover the card.
         Game.Current.Calls.Book(SecondsForCard, nameof(Deed.MergeCommanders), () => Player.CheckSpecialQuestComplete(Deed.MergeCommanders));
         if (isAwaited)
             AutomaticMerging.Instance.RequestNextAutoMixing();

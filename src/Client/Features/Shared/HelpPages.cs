@@ -10,7 +10,7 @@ sealed class HelpPages : WindowCode<HelpPages>
     /// <summary>An empty line.</summary>
     const long Gap = 0;
 
-    /// <summary>Replaced by the date, once the server has sent it.</summary>
+    /// <summary>The line about the end of the feuds. It is replaced by the date, once the server has sent it.</summary>
     const long EndOfFeuds = 3901027;
 
     static readonly Dictionary<string, long> PageBehind = new()
