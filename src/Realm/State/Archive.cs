@@ -63,7 +63,7 @@ sealed class Archive
     /// <summary>Called when <see cref="Trouble"/> has changed.</summary>
     public event Action? Turned;
 
-    /// <summary>Has to be called before an object changes.</summary>
+    /// <summary>Marks an object as changed, so that it is saved. Has to be called before the change.</summary>
     public void Touch(IShelf shelf, Kept one)
     {
         if (pending.Remove(one))

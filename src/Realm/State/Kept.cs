@@ -33,7 +33,7 @@ abstract class Kept
     public IEnumerable<string> UnknownNames() =>
         [.. Unknown?.Keys.AsEnumerable() ?? [], .. PartsOf(GetType()).SelectMany(part => ((IPart)part.GetValue(this)!).UnknownNames)];
 
-    /// <summary>Has to be called before anything in the object changes.</summary>
+    /// <summary>Marks the object as changed, so that it is saved. Has to be called before the change.</summary>
     internal void Touch() => Shelf?.Touch(this);
 
     /// <summary>Sets a plain value: <c>public string Name { get; set => Set(field, value, one => field = one); }</c></summary>

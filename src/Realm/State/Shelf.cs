@@ -19,7 +19,7 @@ interface IShelf
     /// <summary>Adds an object that was read from the store.</summary>
     void Load(Kept one);
 
-    /// <summary>Has to be called before an object changes.</summary>
+    /// <summary>Marks an object as changed, so that it is saved. Has to be called before the change.</summary>
     void Touch(Kept one);
 }
 

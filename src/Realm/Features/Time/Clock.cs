@@ -5,7 +5,7 @@ namespace Larkon.Realm;
 /// <summary>Sends clients the time. They ask for it regularly, which also shows that they are still connected.</summary>
 sealed class Clock(World world)
 {
-    /// <summary>Has to be sent before everything that contains times.</summary>
+    /// <summary>Sends the time at the login, before everything that contains times.</summary>
     [OnEnter(order: -1)]
     void Set(Player player)
     {

@@ -71,7 +71,7 @@ sealed class Plots(World world)
     [Every(Pace.Hour)]
     void BringIn(Player owner) => BringIn(world, owner);
 
-    /// <summary>Has to be called before anything changes the yield of the player's plots.</summary>
+    /// <summary>Gives a player the yield of his plots for all full hours so far. Has to be called before anything changes that yield.</summary>
     public static void BringIn(World world, Player owner)
     {
         foreach (var estate in Bonuses.Keys.Select(land => world.EstateOf(owner, land)).OfType<Estate>())
