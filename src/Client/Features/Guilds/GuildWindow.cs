@@ -195,5 +195,5 @@ sealed class GuildWindow : WindowCode<GuildWindow>
 /// <param name="Group">The part that is filled for the guild. The rest of the page is about what is selected there.</param>
 /// <param name="Title">The window's title, as a text id.</param>
 /// <param name="Fill">Updates the rest of the page.</param>
-/// <param name="Words">A sentence below.</param>
+/// <param name="Words">Returns an additional sentence on the page, <paramref name="MoreWords"/> another one.</param>
 sealed record GuildTab(string Group, long Title, Action<PnxWindow>? Fill = null, Func<string?>? Words = null, Func<string?>? MoreWords = null);

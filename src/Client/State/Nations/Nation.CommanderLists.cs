@@ -59,7 +59,7 @@ public sealed partial class Nation
         .Where(commander => CSPlayer.Instance.IsGM || CSPlayer.Instance.IsTradableCMD_OriginID(commander.OriginCMDID))
         .Select(commander => (commander, commander.Grade, commander.Level, 0L)));
 
-    /// <summary>All, by grade, mastery and level.</summary>
+    /// <summary>All commanders, by grade, mastery and level.</summary>
     public List<long> GetMasteryCommanderIDList() => Rank(UsableCommanders
         .Select(commander => (commander, commander.Grade, commander.EnchantLevel + 11 * Math.Max(commander.EvolutionStep, 0), commander.Level)));
 
