@@ -286,6 +286,7 @@ public sealed class AbsentLordTests
         foreach (var who in (Player[])[lord, other])
         {
             who[_FIN_PC_OPTION_ENTRUST] = isAutomatic ? 1 : 0;
+            who[_FIN_PC_PDEF_PRO] = who[_FIN_PC_TDEF_PRO] = 50; // for battles with many turns
             TestExpedition.OpenWay(who);
         }
         var formation = other.Formations[FormationRules.FamilyOf(other[_FIN_PC_POS_UNIQID])];

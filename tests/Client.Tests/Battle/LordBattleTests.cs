@@ -224,7 +224,7 @@ public sealed class LordBattleTests : IDisposable
         var (guest, lord) = (realm.Enter("corunne"), Lord("corunne"));
         guest.Ask(PCCOMMAND_CG_REQ_AUTOBATTLE_PAR3, 0, 3, position);
         lord[_FIN_PC_TROOPS] = 0;
-        var (leader, _) = lord.Commanders.First(one => lord.Formations.Values.Any(formation => formation[_FIN_POS_CMD_ID1 + 4] == one.Key));
+        var (leader, _) = lord.Commanders.First(one => lord.Formations.Values.Any(formation => Player.PlaceIn(formation, one.Key) > 0));
         foreach (var (id, commander) in lord.Commanders)
             commander[_FIN_CUR_FORCE] = id == leader ? 1 : 0;
         (lord[_FIN_PC_GOLD], lord[_FIN_PC_SILVERCHECK]) = (3, 20);

@@ -27,8 +27,14 @@ static class ArmyPointers
     /// <summary>Whether all commanders in the formation have reached the player's level. They can't rise further until he does.</summary>
     public static bool WaitForCastle => WhoFights().Select(Player.GetCommander).OfType<Commander>().All(one => one.Level >= Player.Level);
 
-    /// <summary>Whether a commander should be placed who isn't in the formation.</summary>
-    public static bool ShallPlace => HasFreePlace || WantedRelief != null;
+    /// <summary>
+    /// Whether a commander should get a place in the formation now. One who replaces another spends his growth points first, so that the army's power
+    /// doesn't fall.
+    /// </summary>
+    public static bool ShallPlace => HasFreePlace || (WantedRelief is var (fresh, _) && !ShallGrowFirst(fresh));
+
+    /// <summary>Whether a commander has growth points to spend before he replaces another.</summary>
+    public static bool ShallGrowFirst(Commander fresh) => Player.HasLearned(LessonOf.Growth) && HasPoints(fresh.CMDID);
 
     /// <summary>Whether something is left to do in the window of commanders.</summary>
     /// <param name="ended">The id of a lesson that has just ended; 0 for none.</param>
@@ -36,30 +42,47 @@ static class ArmyPointers
         ShallPlace || WhoLacksGear > 0
         || ((ended == LessonOf.Growth || Player.HasLearned(LessonOf.Growth)) && LessonPointers.IsLed && WhoHasPoints.Any());
 
+    /// <summary>
+    /// The commander to place next: the one that a lesson asks for, the best one without a place, or, in a full formation, the one who replaces another.
+    /// </summary>
+    public static Commander? WhomToPlace => CursorHints.WhoIsAskedFor ?? (HasFreePlace ? null : WantedRelief?.Fresh)
+        ?? Player.MyNation?.UsableCommanders.Where(one => !WhoFights().Contains(one.CMDID)).MaxBy(Worth);
+
     /// <summary>Ranks commanders: the level, plus three for each star.</summary>
     public static long Worth(Commander commander) => commander.Level + LevelsPerStar * commander.Grade;
 
     /// <summary>
-    /// The commander outside the formation who would be the best replacement, and the one whom he replaces; null for none. He has more stars and would be
-    /// stronger with the other's gear. Commanders who shoot are only replaced by others who do.
+    /// A commander at home who should replace one in the formation: he has more stars and the same kind of troops, and will be stronger with the other's
+    /// gear and all growth points spent. Null if there is none.
     /// </summary>
     public static (Commander Fresh, Commander Tired)? Relief =>
         (from tired in WhoFights().Select(Player.GetCommander).OfType<Commander>()
          from fresh in Player.MyNation?.UsableCommanders ?? []
          where fresh.Grade > tired.Grade
-             && (Shoots(fresh) == Shoots(tired) || (Shoots(fresh) && NobodyShoots))
+             && Shoots(fresh) == Shoots(tired) && !IsMisplaced(fresh, Marching!.PositionOf(tired.CMDID))
              && !Player.IsCMDInAllPos(fresh.CMDID) && !Player.IsTraingingCMD(fresh.CMDID)
              && GearHandover.PowerOfHeir(tired, fresh) > tired.GetCount(ENUMLIST._FIN_ATTACK_POWER)
          orderby fresh.Grade - tired.Grade descending
          select ((Commander, Commander)?)(fresh, tired)).FirstOrDefault();
 
-    static bool NobodyShoots => !WhoFights().Select(Player.GetCommander).OfType<Commander>().Any(Shoots);
+    /// <summary>Whether commanders share a row while another row is empty, or one of them has a place that doesn't suit his troops.</summary>
+    public static bool IsBadlyPlaced
+    {
+        get
+        {
+            var people = WhoFights().Select(Player.GetCommander).OfType<Commander>().Select(one => (Commander: one, Place: Marching!.PositionOf(one.CMDID))).ToList();
+            return people.DistinctBy(one => BattlePlaces.Row(one.Place + 1)).Count() < Math.Min(people.Count, BattlePlaces.Rows)
+                || people.Exists(one => IsMisplaced(one.Commander, one.Place));
+        }
+    }
 
-    static bool Shoots(Commander commander) => Data.GetCSVIntData("Mos", "MOS_MIN_DIST", commander.GetCount(ENUMLIST._FIN_CUR_TMOS)) > 0;
+    static bool IsMisplaced(Commander commander, int place) => Disposition.WarningOf(commander.GetCount(ENUMLIST._FIN_CUR_TMOS), place) != null;
+
+    public static bool Shoots(Commander commander) => CommanderRules.Shoots(Data.Tables, commander.GetCount(ENUMLIST._FIN_CUR_TMOS));
 
     static bool ShallGrow => Player.IsBusyWith(LessonOf.Growth)
         || (LessonPointers.IsLed && Player.HasLearned(LessonOf.Growth)
-            && (Defeats.Hurt || (Gui.IsOpened(TroopsWindow.Path) && !CurrentLessons.IsAboutCommanders)));
+            && (Defeats.Hurt || WantedRelief != null || (Gui.IsOpened(TroopsWindow.Path) && !CurrentLessons.IsAboutCommanders)));
 
     /// <summary>The first commander in the formation who could wear something better from the bag; 0 for none, or before the lesson about gear.</summary>
     public static long WhoLacksGear => KnowsGear ? WhoFights().FirstOrDefault(one => Dressing.ThingsFor(one).Any()) : 0;
@@ -76,7 +99,7 @@ static class ArmyPointers
         if (Gui.FindGUIWindow(BuildUpWindow.Path) is not { IsClosing: false } points || !(LessonPointers.IsLed || ShallGrow))
             return false;
         Gui.HighLightControl(BestStep(points) ?? points.GetControl("5201_BTN_Close"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
-        if (!WhoHasPoints.Any())
+        if (!WhoHasPoints.Any() && WantedRelief is null)
             WayOut.LeaveWhenDone(TroopsWindow.Path);
         return true;
     }
@@ -114,13 +137,13 @@ static class ArmyPointers
             MapArrows.PointAt(BuildingGoals.ArrowTo(building));
     }
 
-    public static IEnumerable<long> WhoFights() =>
-        Player.GetPlayerInfo(0).GetFormation(FormationType.OFFENSE) is { } places
-            ? Enumerable.Range(0, FormationPos.Main).Select(place => places[place]).Where(one => one > 0)
-            : [];
+    /// <summary>The formation that the player attacks with.</summary>
+    public static FormationPos? Marching => Player.GetPlayerInfo(0).GetFormation(FormationType.OFFENSE);
 
-    /// <summary>The commanders in the formation who have points for growth.</summary>
-    public static IEnumerable<long> WhoHasPoints => WhoFights().Where(HasPoints);
+    public static IEnumerable<long> WhoFights() => Marching?.Commanders(FormationPos.Main) ?? [];
+
+    /// <summary>The commanders with growth points among those in the formation and the one who is about to join it.</summary>
+    public static IEnumerable<long> WhoHasPoints => WhoFights().Append(WantedRelief?.Fresh.CMDID ?? 0).Where(HasPoints);
 
     static bool HasPoints(long commander) => Player.GetCommander(commander)?.GetCount(ENUMLIST._FIN_GROW_POINT) > 0;
 

@@ -151,7 +151,7 @@ sealed class Disposition : WindowCode<Disposition>
     {
         const long nearestEnemy = 3;
         if (BattlePlaces.Line(place + 1) == 1)
-            return Data.GetCSVIntData("Mos", "MOS_MIN_DIST", troops) > 0 ? "NSYS_FORMATION_LONGDISTANCE" : null;
+            return CommanderRules.Shoots(Data.Tables, troops) ? "NSYS_FORMATION_LONGDISTANCE" : null;
         return BattleSkill.Of(Data.Tables, Data.GetCSVIntData("Mos", "MOS_TASK_BS", troops))?.Reaches(place + 1, nearestEnemy) == false
             ? "NSYS_FORMATION_SHORTDISTANCE" : null;
     }

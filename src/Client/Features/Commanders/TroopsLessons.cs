@@ -16,8 +16,6 @@ static class TroopsLessons
 
     static readonly long[] TrainingLessons = [LessonOf.Training, LessonOf.Teaching];
 
-    static readonly int[] PlacesInOrder = [5, 2, 8, 4, 3, 1, 7, 0, 6];
-
     /// <summary>
     /// Highlights the next step of the last current lesson in the list. Without a lesson, that can be a free place, missing gear or a mission. While the window
     /// is disabled, nothing is highlighted.
@@ -138,25 +136,18 @@ static class TroopsLessons
         return pupil?.Data.KeyValue == TroopsWindow.GetSelectedCommanderInCommanderListT() ? null : pupil;
     }
 
-    /// <summary>The best free place for the next commander: in front, or behind if his troops shoot. Without one, that of the commander he replaces.</summary>
+    /// <summary>
+    /// The place to which the arrow leads the next commander: the best free one. If the formation is full, or a lesson wants him in the first line and that
+    /// is full, he replaces another commander.
+    /// </summary>
     public static PnxSlot? FreePlace(PnxWindow window)
     {
-        if (window.GetControlByType<PnxTextureTable>(Disposition.PlaceTable) is not { } places)
+        if (ArmyPointers.WhomToPlace is not { } next || ArmyPointers.Marching is not { } formation)
             return null;
-        if (CursorHints.WhoIsAskedFor is { } asked)
-            return PlaceInFront(places, asked.CMDID);
-        if (!ArmyPointers.HasFreePlace && ArmyPointers.WantedRelief is var (_, tired))
-            return places.SlotsInView.FirstOrDefault(place => place.Data.KeyValue == tired.CMDID);
-        var troops = CursorHints.WithoutPlace(window) is { } next ? Player.GetPlayerData(next.Data.KeyValue, _FIN_CUR_TMOS) : 0;
-        return PlacesInOrder.OrderBy(place => Disposition.WarningOf(troops, place) != null)
-            .Select(places.GetSlot).FirstOrDefault(place => place?.Data.KeyValue == 0);
-    }
-
-    /// <summary>The middle of the first line. In a full formation, another commander has to be replaced first.</summary>
-    static PnxSlot? PlaceInFront(PnxTextureTable places, long commander)
-    {
-        var inOrder = PlacesInOrder.Select(places.GetSlot).OfType<PnxSlot>().ToList();
-        var hasRoom = Player.IsUniquPositionInLackOfPersonnel() || inOrder.Exists(place => place.Data.KeyValue == commander);
-        return hasRoom ? inOrder.FirstOrDefault() : inOrder.Find(place => place.Data.KeyValue > 0);
+        var taken = BattlePlaces.All.Where(place => formation[(int)place - 1] is > 0 and var one && one != next.CMDID).ToList();
+        var place = BattlePlaces.BestFree(ArmyPointers.Shoots(next), taken);
+        if (taken.Count >= Player.GetDispositionMaxNumber() || (CursorHints.WhoIsAskedFor != null && BattlePlaces.Line(place) > 1))
+            place = ArmyPointers.WantedRelief is var (_, tired) ? formation.PositionOf(tired.CMDID) + 1 : taken.MinBy(BattlePlaces.Line);
+        return window.GetControlByType<PnxTextureTable>(Disposition.PlaceTable)?.GetSlot((int)place - 1);
     }
 }

@@ -94,18 +94,8 @@ sealed class CursorHints : WindowCode<CursorHints>
     }
 
     /// <summary>The row of the best commander who isn't in the formation, or of one who should replace another. The list scrolls to it.</summary>
-    public static PnxSlot? WithoutPlace(PnxWindow troops)
-    {
-        var asked = WhoIsAskedFor;
-        var fresh = asked ?? (ArmyPointers.HasFreePlace ? null : ArmyPointers.WantedRelief?.Fresh);
-        var standing = Player.GetPlayerInfo(0).GetFormation(FormationType.OFFENSE);
-        return Player.MyNation?.UsableCommanders.Where(IsWanted).MaxBy(ArmyPointers.Worth) is { CMDID: var wanted }
-            ? TroopsLessons.LineOf(troops, TroopsWindow.PeopleTable, [wanted])
-            : null;
-
-        bool IsWanted(Commander commander) => (fresh is null || fresh.CMDID == commander.CMDID)
-            && (asked != null || !Enumerable.Range(0, FormationPos.Main).Any(place => standing?[place] == commander.CMDID));
-    }
+    public static PnxSlot? WithoutPlace(PnxWindow troops) =>
+        ArmyPointers.WhomToPlace is { CMDID: var wanted } ? TroopsLessons.LineOf(troops, TroopsWindow.PeopleTable, [wanted]) : null;
 
     /// <summary>Highlights the first skill that can be used on an enemy, or a skill that the player hasn't tried yet.</summary>
     public static void OpenMouseClickTutorial()

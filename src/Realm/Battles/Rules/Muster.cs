@@ -6,10 +6,8 @@ namespace Larkon.Realm;
 /// <summary>Creates fighters from the records of commanders, and the records of enemies from the tables.</summary>
 sealed class Muster(BattleBook book)
 {
-    const long ArcherDistance = 5;
-
     // The levels from which on an enemy has gear, and from which on he also has mastery.
-    const long WithGear = 10;
+    const long FirstLevelWithGear = 10;
     const long FirstLevelWithMastery = 60;
 
     readonly GameTables tables = book.Tables;
@@ -39,7 +37,7 @@ sealed class Muster(BattleBook book)
         {
             Talent = commander[_FIN_TPSK_SP],
             PointsPerTurn = commander[_FIN_MAX_BACT],
-            Shoots = tables.GetCSVIntData("Mos", "MOS_MAX_DIST", commander[_FIN_CUR_TMOS]) == ArcherDistance,
+            Shoots = CommanderRules.Shoots(tables, commander[_FIN_CUR_TMOS]),
             Favourites = [.. (ticked.Count > 0 ? ticked : known).Select(one => one.Skill!)],
         };
     }
@@ -70,7 +68,7 @@ sealed class Muster(BattleBook book)
         foreach (var (skill, _, _) in SkillSlot.All)
             stranger[skill] += stranger[skill] > 0 ? Math.Min(4, level / 20) : 0;
 
-        var gear = level < WithGear ? 0 : (long)Math.Round((level + 10) * (1.5 + level / 50.0));
+        var gear = level < FirstLevelWithGear ? 0 : (long)Math.Round((level + 10) * (1.5 + level / 50.0));
         var worn = new Dictionary<ItemPlusProperty, long>
         {
             [ItemPlusProperty.ITEM_EQP_PATK] = gear, [ItemPlusProperty.ITEM_EQP_TATK] = gear,

@@ -155,13 +155,26 @@ public sealed partial class CSLocalMapViewController
             .FirstOrDefault(troop => troop != null) ?? (FrontSign.WayBack is null && next is not null && !Defeats.IsHopeless(next.Par2) ? next : null);
     }
 
-    /// <summary>Positions to attack again today: those well below the player's level, the hardest first, then the others, the easiest first.</summary>
-    internal static IEnumerable<long> EasierOn(long front) => (Own.GetNation(front)?.TroopsPositions.AsEnumerable() ?? [])
+    /// <summary>
+    /// Positions that can be fought for again today: first those well below the player's level, beginning with the highest, then the others, beginning with
+    /// the lowest. After a defeat the others are left out while the front before has positions well below the player's level: battles there are shorter and
+    /// bring nearly as much.
+    /// </summary>
+    internal static IEnumerable<long> EasierOn(long front)
+    {
+        var before = GetPreNationIDOnScenario(front);
+        var isBetterBefore = Defeats.Hurt && before > FrontRules.Ternholm && RepeatableOn(before).Any(IsWellBelow);
+        return RepeatableOn(front).Where(position => !isBetterBefore || IsWellBelow(position))
+            .OrderBy(position => IsWellBelow(position) ? -Position("TPOS_LV", position) : Position("TPOS_LV", position));
+    }
+
+    static bool IsWellBelow(long position) => Position("TPOS_LV", position) < CSPlayer.Instance.Level - LevelsWellBelow;
+
+    static IEnumerable<long> RepeatableOn(long front) => (Own.GetNation(front)?.TroopsPositions.AsEnumerable() ?? [])
         .Where(one => one.Value.GetVarValue(_FIN_TROOPS_POS_WIN) > 0
             && (Position("TPOS_LV", one.Key) > CSPlayer.Instance.Level - LevelsFarBelow || MissionTexts.IsAskedFor(Deed.WinBattle))
             && !Defeats.IsTooStrong(one.Key)
             && (one.Value.GetVarValue(_FIN_TROOPS_POS_TODAY_LEFT) > 0 || IsOfYesterday(one.Value)))
-        .OrderBy(one => Position("TPOS_LV", one.Key) is var level && level < CSPlayer.Instance.Level - LevelsWellBelow ? -level : level)
         .Select(one => one.Key);
 
     static void ShowSpeech(long position, bool isOn)
