@@ -127,7 +127,7 @@ public sealed class Router
                     Up(e.Button, e.Position);
                     break;
                 case InputKind.Wheel:
-                    Turn(e);
+                    TurnWheel(e);
                     break;
                 case InputKind.FocusLost:
                     LetGo();
@@ -229,7 +229,7 @@ public sealed class Router
             || (haste.IsGoingOn && Vector2.Distance(at, lastClick.At) < (IsFinger ? FingerDistance : DragDistance)
                 && Hit(lastClick.At) is var there && (there != lastClick.Target || there?.Meaning != lastClick.Meaning)));
 
-    void Turn(in InputEvent e)
+    void TurnWheel(in InputEvent e)
     {
         var wheel = new PointerEvent(PointerAct.Wheel, e.Position) { Wheel = e.Wheel };
         for (var target = Hit(e.Position); target != null; target = target.Outer)

@@ -303,7 +303,7 @@ public sealed class ChatTests : IDisposable
         Assert.Contains(greeting, game.Text(Log));
     }
 
-    /// <summary>Otherwise he could tell everybody what was meant for a few.</summary>
+    /// <summary>A player who doesn't see his channel could tell everybody what was meant for a few.</summary>
     [Fact]
     public void Whoever_begins_to_talk_sees_the_channel_that_hears_him()
     {

@@ -23,7 +23,7 @@ sealed class ChangeCountryWindow : WindowCode<ChangeCountryWindow>
 
     static void ButtonClicked_10001_BTN_OH() => ChooseCountry(GameConstants.CONST_COUNTRY_O);
 
-    /// <summary>The player must not be in a guild, and must choose another country.</summary>
+    /// <summary>Asks before the player changes his country. He must not be in a guild, and must choose another country.</summary>
     static void ChooseCountry(long country)
     {
         if (Player.GetPlayerData(0, ENUMLIST._FIN_PC_GUILD_ID) >= 1)

@@ -104,6 +104,7 @@ public sealed class UnderWay : IAccountState
         pending.Clear();
     }
 
+    /// <summary>Called when the server has sent the time. The oldest requests that aren't done yet are done now.</summary>
     [OnBinary(PacketCommandID.PCCOMMAND_GC_SERVER_TIME_BIN)]
     void TimeTold(Packet packet)
     {
