@@ -200,7 +200,7 @@ sealed class NativeWindow : Xna.Game
         base.Dispose(disposing);
     }
 
-    /// <summary>The pointer is a thin line over text fields.</summary>
+    /// <summary>Shows the pointer as a thin line over text fields, otherwise as an arrow.</summary>
     void ShowPointer(bool isOverText)
     {
         if (isOverText == pointsAtText)

@@ -21,7 +21,7 @@ sealed class ShortRun
 
     ShortRun(DesktopHost host, Options options) => (this.host, this.options) = (host, options);
 
-    /// <summary>Begins such a run if the command line asks for it.</summary>
+    /// <summary>Begins a short run if the command line asks for one.</summary>
     public static void Attach(DesktopHost host, Options options)
     {
         if (options.Shot != null)

@@ -16,7 +16,7 @@ sealed class Tempo
     int tidiedUp;
     bool hasChanged;
 
-    /// <summary>The player has done something.</summary>
+    /// <summary>Called when the player has done something.</summary>
     public void Stir(double now) => livelyUntil = now + LivelySeconds;
 
     /// <summary>Called after each picture. Only changes in two successive pictures count as movement, so that a blinking caret doesn't.</summary>

@@ -13,22 +13,12 @@ public enum MouseButton { Left, Middle, Right }
 /// <param name="Position">The pointer on the virtual screen.</param>
 public sealed record ClickEventArgs(MouseButton MouseButton, Vector2 Position = default)
 {
-    /// <summary>The longest time between the two clicks of a double click, in seconds.</summary>
-    public const double DoubleClickSeconds = 0.35;
-
-    /// <summary>Seconds since the previous click, if that was on the same control. Otherwise infinite, also for keys.</summary>
-    public double SinceLast { get; init; } = double.PositiveInfinity;
-
-    /// <summary>Whether this is the second click of a double click.</summary>
-    public bool IsDouble => SinceLast < DoubleClickSeconds;
-
     internal static ClickEventArgs Of(in PointerEvent e) => new(e.Button switch
     {
         PointerButton.Right => MouseButton.Right,
         PointerButton.Middle => MouseButton.Middle,
         _ => MouseButton.Left,
-    }, e.Position)
-    { SinceLast = e.SinceLastClick };
+    }, e.Position);
 }
 
 public delegate void MouseEventHandler(PnxControl sender, ClickEventArgs e);

@@ -50,7 +50,7 @@ sealed class AutomaticPlay : WindowCode<AutomaticPlay>
         };
     }
 
-    /// <summary>In autumn and winter, the computer always chooses in more kinds of battles.</summary>
+    /// <summary>Whether it is autumn or winter, when the computer always chooses in more kinds of battles.</summary>
     static bool IsEntrust_Season() => GlobalInfo.Instance.GetVarValue(_FIN_SUN) is 3 or 4;
 
     [OnVarChanged(_FIN_PC_OPTION_ENTRUST)]

@@ -12,7 +12,7 @@ sealed class BattleBuffs : WindowCode<BattleBuffs>
         ? Data.GetCSVData("AE_Commander", "CAE_ICON", key)
         : CSBuffBasicManager.Instance.GetIconOfBBuffinfoType((BBuffinfoType)sign));
 
-    /// <summary>Harmful effects have another background than helpful ones.</summary>
+    /// <summary>Sets the background, which is different for harmful and helpful effects.</summary>
     [Serves("5482_BOX_Buffbg")]
     static void Onxxx_5480_BOX_Buffbg(PnxBox box, long sign, long key)
     {

@@ -19,9 +19,9 @@ sealed class BattleCard : WindowCode<BattleCard>
     [Serves("692_BOX_CmdBufType8", "693_BOX_CmdBufType8")]
     static ControlContent Onxxx_CmdID_BOX_CmdCmdBufType8(long commander)
     {
-        const long shieldRoof = 20791;
-        return CSBattleObjectMgr.Instance.GetBattleObject(commander)?.BattleBuff.Find_Buff_Div(shieldRoof) != null
-            ? ControlContent.Picture(Data.GetStringData("AE_Commander", "CAE_ICON", shieldRoof)) : ControlContent.Nothing;
+        const long shieldRoofEffect = 20791;
+        return CSBattleObjectMgr.Instance.GetBattleObject(commander)?.BattleBuff.Find_Buff_Div(shieldRoofEffect) != null
+            ? ControlContent.Picture(Data.GetStringData("AE_Commander", "CAE_ICON", shieldRoofEffect)) : ControlContent.Nothing;
     }
 
     [Serves("693_LBL_BattleStatCasting")]

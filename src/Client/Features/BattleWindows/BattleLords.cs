@@ -5,17 +5,17 @@ using static ZPGUIManager.PlayerValues;
 
 namespace ZPGUIManager;
 
-/// <summary>Names, flags and portraits of both lords: beside the bar that shows who is winning, and in the announcement at the beginning.</summary>
+/// <summary>Names, flags and portraits of both players: beside the bar that shows who is winning, and in the announcement at the beginning.</summary>
 sealed class BattleLords : WindowCode<BattleLords>
 {
-    /// <summary>The icon that shows that the computer plays for the lord on the right.</summary>
+    /// <summary>The icon that shows that the computer plays for the player on the right.</summary>
     const string Computer = "5171_WIN_RightBattleAI";
 
     static CSBattleObjectMgr Battle => CSBattleObjectMgr.Instance;
 
     static long Left => Battle.VarValue(_FIN_BTL_LEFT_AID);
 
-    /// <summary>The account id of the lord on the right; not positive in the campaign.</summary>
+    /// <summary>The account id of the player on the right; not positive in the campaign.</summary>
     static long Right => Battle.VarValue(_FIN_BTL_RIGHT_AID);
 
     /// <summary>The id of the position that is attacked in the campaign.</summary>
@@ -49,7 +49,7 @@ sealed class BattleLords : WindowCode<BattleLords>
         ? ControlContent.Typed(CSUsersInfo.Instance.GetPlayerName(Right))
         : NameOfEnemies;
 
-    /// <summary>The level of the other lord. In the campaign, the level of the enemies and the name of their front.</summary>
+    /// <summary>The level of the other player. In the campaign, the level of the enemies and the name of their front.</summary>
     static string Onxxx_780_LBL_EnemyLv()
     {
         if (Right > 0)
@@ -70,7 +70,7 @@ sealed class BattleLords : WindowCode<BattleLords>
     static ControlContent Onxxx_5567_PIC_Cmd() => Portrait("CMD_PORTRAIT_FR",
         Right > 0 ? LeaderOf(Right) : GoToWarWindow.GeneralAt(Position));
 
-    /// <summary>In a country war, the computer plays for the other lord.</summary>
+    /// <summary>Shows that the computer plays for the other player, which can happen in a country war.</summary>
     [OnRaised("CHATLOG_CWar_AIMatching")]
     static void Add_5171_WIN_RightBattleAI()
     {
@@ -82,7 +82,7 @@ sealed class BattleLords : WindowCode<BattleLords>
 
     static ControlContent Onxxx_5171_BOX_RightBattleAI() => ControlContent.Picture("CompulsoryImg/AE/AI_ICON");
 
-    /// <summary>The level of enemies without a lord. For raid bosses and troops of the guild war it isn't in the table.</summary>
+    /// <summary>The level of enemies that belong to no player. For raid bosses and troops of the guild war it isn't in the table.</summary>
     static long LevelOfEnemies => Battle.RaidBoossLevel is > 0 and var boss ? boss
         : GuildWarTroops.IsOfField(Position) ? Enemies.Select(static one => Player.GetCommander(one)?.Level ?? 0).DefaultIfEmpty().Max()
         : Data.GetCSVIntData("TroopsPosition", "TPOS_LV", Position);

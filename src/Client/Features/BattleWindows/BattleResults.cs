@@ -21,7 +21,7 @@ static class BattleResults
 
     public static bool GetWinResultBool(BattleWinType win) => IsVictory(win) || win is WinType_RAID_WIN or WinType_COMPETE_WIN or WinType_Conquer_WIN;
 
-    /// <summary>The id of the other lord's leader; 0 if there is none.</summary>
+    /// <summary>The id of the leader among the other player's commanders; 0 if there is none.</summary>
     public static long OpponentsLeader()
     {
         var battle = CSBattleObjectMgr.Instance;

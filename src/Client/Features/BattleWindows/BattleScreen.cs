@@ -45,7 +45,7 @@ sealed class BattleScreen : WindowCode<BattleScreen>
             AddGUIObject(PathOf(Aspect));
     }
 
-    /// <summary>Begins a battle: announces both lords, starts the music, and sets speed and automatic play.</summary>
+    /// <summary>Begins a battle: announces both players, starts the music, and sets speed and automatic play.</summary>
     public static void OnMakeBattleAttackUI()
     {
         BattleSpeed.SetForceBattleSpeedx2();

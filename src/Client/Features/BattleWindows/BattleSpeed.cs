@@ -7,7 +7,7 @@ sealed class BattleSpeed : WindowCode<BattleSpeed>
 {
     static CSBattleObjectMgr Battle => CSBattleObjectMgr.Instance;
 
-    /// <summary>Every battle begins at the second speed. Between players it can't be changed.</summary>
+    /// <summary>Sets the second speed, at which every battle begins. Between players it can't be changed.</summary>
     public static void SetForceBattleSpeedx2() => Set(CSBattleObjectMgr.BattleSpeedx2);
 
     static void SetForceBattleSpeedx1() => Set(CSBattleObjectMgr.BattleSpeedx1);

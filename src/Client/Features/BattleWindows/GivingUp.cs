@@ -20,7 +20,7 @@ sealed class GivingUp : WindowCode<GivingUp>
             MsgSystem.OnMsg("NSYS_GIVEUP_BATTLE");
     }
 
-    /// <summary>The battle is over: hides the button and closes the question.</summary>
+    /// <summary>Hides the button and closes the question when the battle is over.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_BATTLE_END_PAR1)]
     static void StopAsking()
     {
@@ -29,7 +29,7 @@ sealed class GivingUp : WindowCode<GivingUp>
             MsgSystem.Instance.DeleteMsgUI(question);
     }
 
-    /// <summary>The player loses the battle. The server ends it.</summary>
+    /// <summary>Tells the server that the player gives up. It ends the battle, which counts as lost.</summary>
     [DialogAnswer("NSYS_GIVEUP_CAMPAIGN"), DialogAnswer("NSYS_GIVEUP_BATTLE"), DialogAnswer("NSYS_GIVEUP_CONTEST")]
     static void GiveUp() => CSGameConnector.Instance.SendSerialPacket(PacketCommandID.PCCOMMAND_CG_GIVEUP_BATTLE_PAR0, []);
 }

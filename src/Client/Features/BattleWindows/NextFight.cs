@@ -54,7 +54,7 @@ sealed class NextFight : WindowCode<NextFight>
             : $"{Text(3900860)} {FightsLeft(position)}/{Data.GetCSVIntData("TroopsPosition", "TPOS_MAX_BATTLE", position)}";
     }
 
-    /// <summary>The realm counts a victory only after it has sent the outcome, so the buttons are already visible.</summary>
+    /// <summary>Updates the buttons. They are already visible, because the realm counts a victory only after it has sent the outcome.</summary>
     [OnVarChanged(_FIN_TROOPS_POS_TODAY_LEFT)]
     static void CountFightsLeft()
     {
@@ -65,7 +65,7 @@ sealed class NextFight : WindowCode<NextFight>
         }
     }
 
-    /// <summary>The waiting time is over: continues a series, or enables the button.</summary>
+    /// <summary>Called when the waiting time after a battle is over. Continues a series, or enables the button.</summary>
     [DelayedCall("UpdatePVEResultBtn")]
     static void OnUpdatePVEResultBtn(long tposId)
     {

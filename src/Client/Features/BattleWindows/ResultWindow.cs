@@ -5,7 +5,7 @@ using static ZPGUIManager.BattleResults;
 
 namespace ZPGUIManager;
 
-/// <summary>The result of a battle against the campaign, a boss, or a lord played by the computer: losses and rewards.</summary>
+/// <summary>The result of a battle against the campaign, a boss, or a player for whom the computer plays: losses and rewards.</summary>
 sealed class ResultWindow : WindowCode<ResultWindow>
 {
     const long PartInRaid = 5322951;
@@ -25,7 +25,7 @@ sealed class ResultWindow : WindowCode<ResultWindow>
     static void OnAutoPVPResult(BattleWinType intWin, long myLostSoldier, long otherLostSoldier, long plusJustice, long plusSilver, long getItem) =>
         UpdatePVEResult(intWin, myLostSoldier, otherLostSoldier, plusJustice, plusSilver, getItem, isScenario: false, keepsake: 0);
 
-    /// <summary>The server has refused the next attack on a raid boss.</summary>
+    /// <summary>Ends a series of attacks on a raid boss, because the server has refused the next one.</summary>
     [OnSerialized(PacketCommandID.PCCOMMAND_GC_FAILED_ATTACK_RAID_VAR0)]
     static void OnFailedRaid()
     {
@@ -73,7 +73,7 @@ sealed class ResultWindow : WindowCode<ResultWindow>
     static string? Onxxx_5322_LBL_Win(long win, long position) =>
         Text((BattleWinType)win is WinType_RAID_LOST or WinType_RAID_WIN ? PartInRaid : 3900900);
 
-    /// <summary>The id of the commander who speaks for the enemy: the general of a position, or the other lord's leader.</summary>
+    /// <summary>The id of the commander who speaks for the enemy: the general of a position, or the leader among the other player's commanders.</summary>
     static long SpeakerAt(long position) =>
         !CSBattleObjectMgr.Instance.IsAutoPVP() && CSBattleObjectMgr.Instance.GetBattleDetailType() != BattleDetailType.BattleDetailType_Conquer
             && GoToWarWindow.GeneralAt(position) is > 0 and var general ? general : OpponentsLeader();

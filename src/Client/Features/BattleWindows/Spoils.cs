@@ -75,7 +75,7 @@ static class Spoils
         rest.ForceSetSize(rest.InitRect.Width - MainScreenController.Instance.GetXLength(x - first), rest.Rect.Height);
     }
 
-    /// <summary>The text after an attack in a feud: the other lord's name, and the player's points, divided into basic and plundered ones.</summary>
+    /// <summary>The text after an attack in a feud: the other player's name, and the player's points, divided into basic and plundered ones.</summary>
     public static string WordsOfFeud(long points, long plunder, long opponent)
     {
         var sum = points > 0 ? $"{Text(3901033)}: {points - plunder}   {Text(3900865)}: {plunder}" : Text(NothingWon);

@@ -7,12 +7,12 @@ namespace ZPGUIManager;
 static class ArmyPointers
 {
     /// <summary>The number of levels that one more star is worth.</summary>
-    const long LevelsBehind = 3;
+    const long LevelsPerStar = 3;
 
     /// <summary>The steps of growth that improve attack (by arms, by ruse) and then the two defences.</summary>
     static readonly long[] StepsByUse = [2, 4, 1, 3];
 
-    /// <summary>Whether the formation has a free place and somebody at home could take it. The lessons about places come first.</summary>
+    /// <summary>Whether the formation has a free place and there is a commander who could take it. The lessons about places come first.</summary>
     public static bool HasFreePlace => LessonPointers.IsLed && Player.HasLearned(LessonOf.Places) && !Player.IsBusyWith(LessonOf.Formation)
         && Player.IsUniquPositionInLackOfPersonnel() && Player.MyNation?.UsableCommanders.Any(one => !Player.IsCMDInAllPos(one.CMDID)) == true;
 
@@ -49,7 +49,7 @@ static class ArmyPointers
         ?? Player.MyNation?.UsableCommanders.Where(one => !WhoFights().Contains(one.CMDID)).MaxBy(Worth);
 
     /// <summary>Ranks commanders: the level, plus three for each star.</summary>
-    public static long Worth(Commander commander) => commander.Level + LevelsBehind * commander.Grade;
+    public static long Worth(Commander commander) => commander.Level + LevelsPerStar * commander.Grade;
 
     /// <summary>
     /// A commander at home who should replace one in the formation: he has more stars and the same kind of troops, and will be stronger with the other's
@@ -89,7 +89,7 @@ static class ArmyPointers
 
     public static bool KnowsGear => LessonPointers.IsLed && Player.HasLearned(LessonOf.Gear);
 
-    /// <summary>Between two battles nobody changes gear, except after a defeat.</summary>
+    /// <summary>Whether the player shall put on gear now: at his castle, and elsewhere only after a defeat.</summary>
     static bool ShallDress => (Player.CurBGMapState == BGMapState.BGMapS_MYCity || Defeats.Hurt) && WhoLacksGear > 0;
 
     /// <summary>Highlights the best step of growth, or the closing button if no points are left.</summary>

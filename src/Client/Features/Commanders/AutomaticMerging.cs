@@ -92,7 +92,7 @@ sealed class AutomaticMerging : WindowCode<AutomaticMerging>
         Merging.Instance.MergingChanged();
     }
 
-    /// <summary>The window has closed. When it opens again, the lowest grade is selected.</summary>
+    /// <summary>Called when the window has closed. When it opens again, the lowest grade is selected.</summary>
     public void Forget()
     {
         lastMergedGrade = 1;

@@ -61,7 +61,7 @@ sealed class BarracksWindow : WindowCode<BarracksWindow>
         Gui.OnHighLightWindowInBtn(window, next, LessonOf.Barracks);
     }
 
-    /// <summary>Food, soldiers and their limit also change while the window is open.</summary>
+    /// <summary>Sets the highest number that the player can type. Food, soldiers and their limit can change while the window is open.</summary>
     static void Onxxx_5390_WIN_Barracks(PnxWindow window)
     {
         if (window.GetControlByType<PnxTextField>(DraftField) is not { } field)

@@ -56,7 +56,9 @@ sealed class BuildUpWindow : WindowCode<BuildUpWindow>
         return "+1";
     }
 
-    /// <summary>Adds several levels at once. Hidden if only one is possible, because there is another button for that.</summary>
+    /// <summary>
+    /// The text of the button that adds several levels at once. It is hidden if only one is possible, because there is another button for that.
+    /// </summary>
     static ControlContent Onxxx_5201_BTN_PlusMax(PnxButton button, long growth) =>
         GetUpgradeCmdSkillOnceMaxLevel(Grown(button), growth) is > 1 and var levels ? $"+<color=#aafaa0ff>{levels}</color>" : ControlContent.Nothing;
 
@@ -69,7 +71,7 @@ sealed class BuildUpWindow : WindowCode<BuildUpWindow>
 
     static string Onxxx_5343_LBL_Desc_1(long skillVar, long commander) => SkillTexts.GetGrothSkillExpl(commander, skillVar, 0);
 
-    /// <summary>A skill at its highest level has no next one.</summary>
+    /// <summary>The title above the next level; empty for a skill at its highest one.</summary>
     static string? Onxxx_5343_LBL_Next(long skillVar, long commander) => Onxxx_5343_LBL_Desc_2(skillVar, commander).Length > 0 ? Text(5343902) : "";
 
     static string Onxxx_5343_LBL_Desc_2(long skillVar, long commander) => SkillTexts.GetGrothSkillExpl(commander, skillVar, 1);

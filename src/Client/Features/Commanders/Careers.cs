@@ -113,7 +113,7 @@ sealed class Careers : WindowCode<Careers>
         Show(career);
     }
 
-    /// <summary>The question names the colleague who retires, and the material.</summary>
+    /// <summary>Asks before the step. The question names the colleague who retires, and the material.</summary>
     [Serves("5361_BTN_ReviveCmd", "5361_BTN_AwakeCmd", "5361_BTN_EvolutionCmd")]
     static void ButtonClicked_5361_BTN_TranscendCmd()
     {
@@ -151,7 +151,7 @@ sealed class Careers : WindowCode<Careers>
     [OnSerialized(PCCOMMAND_GC_REQ_CMD_EV_PAR2)]
     void OnReceivedEvolution(long commander) => StepTaken(CareerStep.Crown, commander);
 
-    /// <summary>The server has refused the step, and has sent a message with the reason. Shows what has changed since the request.</summary>
+    /// <summary>Shows what has changed since the request, because the server has refused the step. It has also sent a message with the reason.</summary>
     [OnCommand(PCCOMMAND_GC_CMDTSD_FAILED_PAR0)]
     [OnSerialized(PCCOMMAND_GC_CMDRV_FAILED_PAR0)]
     [OnSerialized(PCCOMMAND_GC_CMDAW_FAILED_PAR0)]

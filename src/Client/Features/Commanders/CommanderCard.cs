@@ -40,7 +40,7 @@ sealed class CommanderCard : WindowCode<CommanderCard>
 
     static string? Onxxx_5571_LBL_Explain(long commander) => CommanderSigns.Tip_5554_LBL_DetailInGrade(commander);
 
-    /// <summary>The same card for a commander from the tables (6006), with the way in which his troops fight.</summary>
+    /// <summary>Shows a tooltip about a commander from the tables, with the way in which his troops fight.</summary>
     static void Over_5516_BOX_Question2(PnxBox question, long recipe, long origin)
     {
         if (origin > 0)
@@ -75,7 +75,7 @@ file static class CommanderStars
 {
     const int Last = 10;
 
-    /// <summary>Up to nine stars stand in a row. Ten are shown as a single large star in the last place.</summary>
+    /// <summary>Whether a star is shown in a place. Up to nine stars stand in a row; ten are shown as a single large star in the last place.</summary>
     public static bool IsLit(int place, long grade) => grade < Last ? place <= grade : place == Last;
 
     public static string Picture(long grade, long type) => "CompulsoryImg/UI/CmdCard_" + (type, grade < Last) switch

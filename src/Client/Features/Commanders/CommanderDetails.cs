@@ -33,7 +33,7 @@ sealed class CommanderDetails : WindowCode<CommanderDetails>
 
     static bool CanClick_5554_BTN_CmdInitSkill(long id) => Player.GetCommander(id) is { } commander && CommanderGrowth.CanForget(Data.Tables, commander);
 
-    /// <summary>Commanders who can't be merged can be dismissed. From level 41 on, commanders can be taught by others.</summary>
+    /// <summary>Shows the button for dismissing a commander if he can't be merged, and from level 41 on the one for teaching him.</summary>
     public static void Update_MasteryBtn(PnxWindow window, long id)
     {
         var commander = Player.GetCommander(id);
@@ -61,7 +61,7 @@ sealed class CommanderDetails : WindowCode<CommanderDetails>
         WindowLook.UpdateGaugeBar(gauge, Math.Max(0, value), value == Sentinel.ErrorValue ? 1 : Player.GetPlayerData(commander, most));
     }
 
-    /// <summary>Whether the commander is the leader. Phones need a text, because they have no tooltip that explains the crown.</summary>
+    /// <summary>Switches the toggle on if the commander is the leader. Phones need its text, because they have no tooltip that explains the crown.</summary>
     static string? Onxxx_5554_TGL_DetailCheckBox(PnxToggle toggle, long commander)
     {
         toggle.SetValueWithoutEvent(commander == Player.LeaderCommander);
@@ -71,7 +71,7 @@ sealed class CommanderDetails : WindowCode<CommanderDetails>
 
     static ControlContent Onxxx_5554_PIC_Leader() => ControlContent.ShownIf(!GlobalConfig.Instance.IsMobile);
 
-    /// <summary>The player can only switch the leader on, because there must always be one.</summary>
+    /// <summary>Makes a commander the leader. The player can't switch the leader off, because there must always be one.</summary>
     static void Changed_5554_TGL_DetailCheckBox(PnxToggle toggle, long commander)
     {
         if (toggle.Value)

@@ -21,7 +21,7 @@ sealed class CommanderGear : WindowCode<CommanderGear>
     static string WornTable(PnxWindow window) =>
         (IsGemTab(window) ? "5554_TXT_DetailGemList" : "5554_TXT_DetailItemList") + (GlobalConfig.Instance.IsMobile ? GUIManager.PhonePage : "");
 
-    /// <summary>On phones, the names of the worn items need one more line, so everything below them moves down.</summary>
+    /// <summary>Moves the controls below the worn items down on phones, where the names of the items need one more line.</summary>
     public static void MakeRoomForNames(PnxWindow window)
     {
         const float line = 22;
@@ -40,7 +40,7 @@ sealed class CommanderGear : WindowCode<CommanderGear>
             Gui.OpenTab(window, tab);
     }
 
-    /// <summary>An item was received, lost, put on or taken off. Updates the list.</summary>
+    /// <summary>Updates the list when an item was received, lost, put on or taken off.</summary>
     [OnRecordChanged(_FIN_ITEM_ID)]
     static void UpdateItemUI(long nation, long item, long type, long index, long commander)
     {
@@ -91,7 +91,7 @@ sealed class CommanderGear : WindowCode<CommanderGear>
         table.ReMakeTable();
     }
 
-    /// <summary>An empty place shows a pale picture of what belongs there.</summary>
+    /// <summary>Shows a pale picture of what belongs there in an empty place.</summary>
     [Serves(WornPlaces.OtherTables)]
     static void Shown_5554_TXT_DetailItemList(PnxTextureTable table, long item, int place)
     {
@@ -121,7 +121,7 @@ sealed class CommanderGear : WindowCode<CommanderGear>
 
     static void DoubleClicked_5554_TXT_Gear(PnxTextureTable table, int index) => Dressing.PutOn(table.GetSortData(index));
 
-    /// <summary>An item from the bag fits only into the place for its type.</summary>
+    /// <summary>Whether what the player drags fits into a place: an item from the bag that has the place's type.</summary>
     [Serves(WornPlaces.OtherTables)]
     static bool Takes_5554_TXT_DetailItemList(PnxTextureTable table, int place) =>
         Cargo.Current is { Source.Name: BagTable or BagWindow.BagCells, Data.KeyValue: var item }

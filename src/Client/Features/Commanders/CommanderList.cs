@@ -103,7 +103,7 @@ sealed class CommanderList : WindowCode<CommanderList>
         ChatInput.LinkChat_Commander(commander);
     }
 
-    /// <summary>Dragging a commander also selects him.</summary>
+    /// <summary>Updates the window, because dragging a commander also selects him.</summary>
     static void Lifted_5554_TXT_General(PnxTextureTable table) => TroopsWindow.UpdateContents_5554_WIN_Troops(table.ParentWindow);
 
     static void Unselected_5554_TXT_General() => ResetWindow.Delete_5589_WIN_ResetMos();
@@ -132,7 +132,7 @@ sealed class CommanderList : WindowCode<CommanderList>
     static string Onxxx_5554_LBL_General() =>
         $"{Text(3900560)} ({Player.MyNation?.CommanderCount ?? 0}/{Player.GetPlayerData(0, _FIN_PC_MAX_CMDSLOT)})";
 
-    /// <summary>The colour of the frame shows the grade, or that the commander is on a card for merging.</summary>
+    /// <summary>The frame of a portrait. It shows the grade, or that the commander is on a card for merging.</summary>
     [Serves("5201_BOX_Deco", "5554_BOX_DispositionDeco", "5554_BOX_TrainingDeco")]
     static ControlContent Onxxx_5554_BOX_GeneralDeco(long commander) => ControlContent.Picture(
         Player.IsAlreadyAddedOnMix(commander)

@@ -51,7 +51,7 @@ sealed class DismissWindow : WindowCode<DismissWindow>
             CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_FIRE_PAR1, commander);
     }
 
-    /// <summary>Other servers may ask this question themselves.</summary>
+    /// <summary>Dismisses a commander after a question that other servers may ask themselves.</summary>
     [DialogAnswer("NSYS_DISMISS_SHADOW")]
     static void Dismiss(long commander) => RequestFireCommander(commander);
 }

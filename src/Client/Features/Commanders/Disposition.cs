@@ -54,7 +54,7 @@ sealed class Disposition : WindowCode<Disposition>
     /// <summary>Whether a commander is in any formation.</summary>
     public static bool IsInAny(long commander) => commander > 0 && (Player.RequestAllSubCmdPos(commander, out var isLast).Count > 0 || isLast);
 
-    /// <summary>The server has changed a formation, or which of them fight.</summary>
+    /// <summary>Called when the server has changed a formation, or which of them are used in battles.</summary>
     [OnRecordChanged(_FIN_POS_UNIQID)]
     [OnVarChanged(_FIN_PC_POS_UNIQID)]
     [OnVarChanged(_FIN_PC_DEFPOS_UNIQID)]
@@ -116,7 +116,7 @@ sealed class Disposition : WindowCode<Disposition>
             || Player.MyNation?.GetCountCMDOnFormation(formation) < Player.GetDispositionMaxNumber());
     }
 
-    /// <summary>Only places that were bought accept a commander.</summary>
+    /// <summary>Whether a place accepts the commander whom the player drags: only if the place was bought.</summary>
     static bool Takes_5554_TXT_DispositionSupport(int place) => TroopsWindow.Carried > 0 && place < Player.GetPlayerData(0, _FIN_PC_CHEER_COUNT);
 
     static void Dropped_5554_TST_Disposition(int place)

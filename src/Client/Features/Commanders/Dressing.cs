@@ -10,7 +10,7 @@ static class Dressing
     /// <summary>Players above this level are no longer warned of unsuitable weapons.</summary>
     const long LastWarnedLevel = 20;
 
-    const long Anything = 3;
+    const long AnyWeapon = 3;
 
     /// <summary>Whether a commander's level allows an item.</summary>
     public static bool CheckUsedItem(long item, long commander) =>
@@ -18,18 +18,18 @@ static class Dressing
 
     /// <summary>The row ids of the items in the bag that are better than what a commander wears, or fill an empty place.</summary>
     public static IEnumerable<long> ThingsFor(long commander) =>
-        Player.GetCommander(commander) is { } bare ? (Player.MyNation?.Items ?? []).Select(item => item.ID).Where(item => IsOfUse(item, bare)) : [];
+        Player.GetCommander(commander) is { } wearer ? (Player.MyNation?.Items ?? []).Select(item => item.ID).Where(item => IsOfUse(item, wearer)) : [];
 
     /// <summary>Whether a piece of gear is better than what a commander wears, or fills an empty place. False for gems.</summary>
-    public static bool IsOfUse(long item, Commander bare) => !CSItemBasicInfo.Instance.IsGem(CSItemBasicInfo.Instance.GetItemType(item)) && Improves(item, bare);
+    public static bool IsOfUse(long item, Commander wearer) => !CSItemBasicInfo.Instance.IsGem(CSItemBasicInfo.Instance.GetItemType(item)) && Improves(item, wearer);
 
-    /// <summary>The same, including gems.</summary>
-    public static bool Improves(long item, Commander bare)
+    /// <summary>Whether an item, which may be a gem, is better than what a commander wears, or fills an empty place.</summary>
+    public static bool Improves(long item, Commander wearer)
     {
         var rules = CSItemBasicInfo.Instance;
         var type = rules.GetItemType(item);
-        return rules.IsEquipable(type) && CanWear(item, bare) && Suits(item, bare.OriginCMDID)
-            && (bare.GetItemByType(type) is not { } worn || Worth(item) > WorthBeforeSteps(worn));
+        return rules.IsEquipable(type) && CanWear(item, wearer) && Suits(item, wearer.OriginCMDID)
+            && (wearer.GetItemByType(type) is not { } worn || Worth(item) > WorthBeforeSteps(worn));
     }
 
     /// <summary>Whether a commander has the level for an item, and the item isn't reserved for others.</summary>
@@ -94,7 +94,7 @@ static class Dressing
     static bool Suits(long item, long commander)
     {
         var troops = Data.GetCSVIntData("Commander2", "CMD_TYPE_TMOS", commander);
-        return troops == Anything || Data.GetCSVIntData("Item", "ITEM_TYPE", item) != (long)ItemType.ITEMTYPE_Weapon
+        return troops == AnyWeapon || Data.GetCSVIntData("Item", "ITEM_TYPE", item) != (long)ItemType.ITEMTYPE_Weapon
             || troops == (Data.GetCSVIntData("Item", "ITEM_EQP_PATK", item) >= 1 ? 1 : 2);
     }
 
@@ -102,7 +102,9 @@ static class Dressing
     static long Worth(long item) =>
         ItemProperties.All.Sum(property => Math.Max(0, Data.GetCSVIntData("Item", property.Column(), item)));
 
-    /// <summary>The same with the bonuses of a single piece. Strengthening doesn't count, because a new item can soon be strengthened too.</summary>
+    /// <summary>
+    /// The sum of all values that a single piece adds, with its own bonuses. Strengthening doesn't count, because a new item can soon be strengthened too.
+    /// </summary>
     static long WorthBeforeSteps(ItemComponent item) =>
         Worth(item.ID) + GearValues.Of(Data.Tables, item).Where(gain => gain.IsPlus).Sum(gain => gain.Value);
 

@@ -77,7 +77,7 @@ sealed class DrillWindows : WindowCode<DrillWindows>
     static ControlContent Onxxx_5802_PIC_TargetCountry(PnxControl picture, long drill) =>
         IsOfOneCountry(drill) ? PlayerValues.CountryFlag(Column("NationID", drill), picture) : ControlContent.Nothing;
 
-    /// <summary>Drills for all countries have no flag. It could be mistaken for that of the commander in the picture.</summary>
+    /// <summary>Whether a drill has a flag. Drills for all countries have none: it could be mistaken for that of the commander in the picture.</summary>
     static bool IsOfOneCountry(long drill) => Column("NationID", drill) <= GlobalVar.CONST_COUNTRY_O;
 
     [Serves("6010_TXT_TargetCmdList")]

@@ -66,7 +66,7 @@ sealed class GainedCards : WindowCode<GainedCards>
     [Serves("5575_PIC_Cmd")]
     static ControlContent Onxxx_5558_PIC_Cmd(long commander) => CommanderPictures.CutOut(Player.GetOriginCMDID(commander));
 
-    /// <summary>Several commanders have arrived. The packet contains their ids, 8 bytes each.</summary>
+    /// <summary>Called when several commanders have arrived. The packet contains their ids, 8 bytes each.</summary>
     [OnBinary(PacketCommandID.PCCOMMAND_GC_CMDLIST_BIN)]
     void CommandersArrived(Packet packet)
     {

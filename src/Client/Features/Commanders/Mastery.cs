@@ -68,7 +68,7 @@ sealed class Mastery : WindowCode<Mastery>
         window.SetEnableControl<PnxButton>("5361_BTN_UpgradeCmd", Lesson is { Pupil: > 0, IsRunning: false } && Lesson.Present.Any());
     }
 
-    /// <summary>The player has opened another tab or closed the window. Cancels the lesson and moves the teachers back.</summary>
+    /// <summary>Cancels the lesson and moves the teachers back. Called when the player has opened another tab or closed the window.</summary>
     public void BreakOff()
     {
         Lesson.Clear();
@@ -202,7 +202,7 @@ sealed class Mastery : WindowCode<Mastery>
         StrengthenCmdWindow.Window?.SetHidableControl<PnxBox>("5361_BOX_ResultBonus", false);
     }
 
-    /// <summary>The lesson is over. Moves the places back and clears them, because the teachers have retired or the server has refused.</summary>
+    /// <summary>Ends the lesson, because the teachers have retired or the server has refused it. Moves the places back and clears them.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_CMDREINFORCE_FAILED_PAR0)]
     void OnReceivedStopMasteryEffect()
     {

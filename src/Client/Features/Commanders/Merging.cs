@@ -146,7 +146,7 @@ sealed class Merging : WindowCode<Merging>
         MergingChanged();
     }
 
-    /// <summary>A card has changed, or a merge is over. Updates the window, whichever tab is open.</summary>
+    /// <summary>Updates the window after a card has changed or a merge is over, whichever tab is open.</summary>
     public void MergingChanged()
     {
         if (TroopsWindow.Window is not { } window || TroopsWindow.Tab != TroopsWindow.MergeTab)
@@ -275,7 +275,7 @@ sealed class Merging : WindowCode<Merging>
                 MergeShine?.StartSuccessEffect();
             MergedCard.Show(window, result);
         }
-        // A talk about it would cover the card.
+        // A talk about the merge would cover the card.
         Game.Current.Calls.Book(SecondsForCard, nameof(Deed.MergeCommanders), () => Player.CheckSpecialQuestComplete(Deed.MergeCommanders));
         if (isAwaited)
             AutomaticMerging.Instance.RequestNextAutoMixing();

@@ -28,7 +28,7 @@ static class Placing
         CheckRequestConfirmCMDPOS(wanted + 1, cmdID, former: own < 0 && !isSupporter ? other : 0);
     }
 
-    /// <summary>Some commanders can't be sold any more after they have had a place, so the player is asked first.</summary>
+    /// <summary>Puts a commander in a place. If he can't be sold any more after that, the player is asked first.</summary>
     /// <param name="former">The id of the commander who has to leave; 0 for none.</param>
     static void CheckRequestConfirmCMDPOS(long position, long cmdID, long former)
     {

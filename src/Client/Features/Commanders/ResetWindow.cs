@@ -223,7 +223,7 @@ sealed class ResetWindow : WindowCode<ResetWindow>
     static void Over_6001_LST_SkillList(PnxGridGroup list, long skill) =>
         SkillTooltips.AddSkillTooltip(list, Data.GetCSVIntData("Skill_GetActive", "GASK_ASK", skill));
 
-    /// <summary>Several rows of the table can have the same name. The player sees it only once.</summary>
+    /// <summary>The troops of a type. Several rows of the table can have the same name, which is shown only once.</summary>
     static IReadOnlyList<long>? Rows_6002_LST_MosList(long type) =>
         Data.GetDicMosTypeList((MosType)type)?.DistinctBy(troops => Data.GetCSVIntData("Mos", "MOS_NAME", troops)).ToList();
 

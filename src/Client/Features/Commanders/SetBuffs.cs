@@ -28,7 +28,7 @@ sealed class SetBuffs : WindowCode<SetBuffs>
 
     static string Onxxx_5554_LBL_CmdBuf() => CommanderNames.Onxxx_CmdID_LBL_CmdName(TroopsWindow.GetSelectedCommanderInCommanderListT());
 
-    /// <summary>The name is green if the circle is complete in this formation and includes the selected commander.</summary>
+    /// <summary>The name of a circle; green if it is complete in this formation and includes the selected commander.</summary>
     static string? Onxxx_5554_LBL_BufName(PnxLabel label, long circle)
     {
         label.Style.Normal.TextColor = (IsAtWork(circle, Player.CurSelectedFormationID) ? label.Style.Active : label.Style.Hover).TextColor;

@@ -18,7 +18,7 @@ sealed class SingleWornPlace : WindowCode<SingleWornPlace>
     [Serves(OtherPictures)]
     static void DoubleClicked_5554_PIC_Weapon(PnxControl place, long commander) => Dressing.TakeOff(In(place, commander)?.ID ?? 0, commander);
 
-    /// <summary>The item can be dragged to a bag or to another commander.</summary>
+    /// <summary>Begins to drag the item, which can go to a bag or to another commander.</summary>
     [Serves(OtherPictures)]
     static void Lifted_5554_PIC_Weapon(PnxControl place, long commander)
     {

@@ -76,7 +76,7 @@ sealed class SkillBookWindow : WindowCode<SkillBookWindow>
 
     static void Rows_5402_TXT_ItemList(PnxTextureTable table, long tab, long commander) => table.Fill(BooksFor(tab, commander), _FIN_ITEM_EID);
 
-    /// <summary>Without a selected commander, a missing book needs no explanation.</summary>
+    /// <summary>The text in place of missing books. Without a selected commander there is none.</summary>
     static ControlContent Onxxx_5402_LBL_NoItem(long tab, long commander) =>
         BooksFor(tab, commander).Count > 0 || (tab == Reading && commander < 1) ? ControlContent.Nothing : Text(tab == Reading ? 5402916 : 5402917);
 

@@ -12,7 +12,7 @@ sealed class SkillChangeWindow : WindowCode<SkillChangeWindow>
 
     static void ButtonClicked_5589_BTN_ChangeSkill_2(long commander) => OpenSkillChange(commander, _FIN_TASK_CMD2);
 
-    /// <summary>The window's key is the skill, and its var the commander.</summary>
+    /// <summary>Opens the window. Its key is the skill, and its var the commander.</summary>
     static void OpenSkillChange(long commander, long skill)
     {
         if (Player.GetPlayerData(commander, skill) is > 0 and var own)

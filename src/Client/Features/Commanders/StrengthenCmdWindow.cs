@@ -38,7 +38,7 @@ sealed class StrengthenCmdWindow : WindowCode<StrengthenCmdWindow>
             Gui.OpenTab(window, Tab ?? "");
     }
 
-    /// <summary>The server has changed a commander or an item.</summary>
+    /// <summary>Updates the window when the server has changed a commander or an item.</summary>
     [OnRecordChanged(_FIN_CMD_ID)]
     [OnRecordChanged(_FIN_ITEM_ID)]
     public static void RefreshStrengthenCmd()
@@ -109,7 +109,7 @@ sealed class StrengthenCmdWindow : WindowCode<StrengthenCmdWindow>
 
     static bool CanClick_5361_BTN_SelectResultCmd() => Candidate > 0;
 
-    /// <summary>Teachers can only be selected after the pupil.</summary>
+    /// <summary>Whether a teacher can be selected. The pupil has to be selected first.</summary>
     static bool CanClick_5361_BTN_SelectSacrificeCmd() => Candidate > 0 && (CurrentCareer is not null || Mastery.Instance.Lesson.Pupil > 0);
 
     static bool CanClick_5361_BTN_AllDispositionCancel() => SettingFree.IsNeeded(Candidate);
@@ -140,7 +140,7 @@ sealed class StrengthenCmdWindow : WindowCode<StrengthenCmdWindow>
     public static ControlContent Onxxx_5361_BOX_InCmdRim(long commander) =>
         ControlContent.Picture(CommanderPictures.RimOf(Player.GetCommander(commander)?.Grade ?? 0));
 
-    /// <summary>Whether a commander rises or retires with what the player has selected.</summary>
+    /// <summary>Tells whether a commander rises or retires with what the player has selected.</summary>
     [Serves("5361_LBL_TranscendState", "5361_LBL_ReviveState", "5361_LBL_AwakeState", "5361_LBL_EvolutionState")]
     static string? Onxxx_5361_LBL_InState(PnxLabel label, long commander)
     {

@@ -61,7 +61,7 @@ sealed class SupporterSlots : WindowCode<SupporterSlots>
         return Text(free) + (isOpen ? "" : "{N}" + StringManager.Instance.MakeString(Text(closed), [], 0, place));
     }
 
-    /// <summary>Only shown at the next place that can be bought.</summary>
+    /// <summary>The text of the button for buying a place. Shows the button only at the next place that can be bought.</summary>
     static string? Onxxx_5554_BTN_InSupportorActive(PnxButton button, int place)
     {
         button.SetHidableControl(place >= 1 && IsNext(place) && Player.Level >= SupporterPlaces.Level(place));

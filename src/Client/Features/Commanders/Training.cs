@@ -69,7 +69,7 @@ sealed class Training : WindowCode<Training>
         CommanderRules.IsTutor(Data.Tables, commander.OriginCMDID) ? "NSYS_ICCMDREINFORCE_DISABLE"
         : CheckCMDTrainingLevel(commander.CMDID) ? null : "NSYS_NOEXP_MAXCASTLELV";
 
-    /// <summary>No commander can have a higher level than the player.</summary>
+    /// <summary>Whether a commander can still learn. He can't have a higher level than the player.</summary>
     static bool CheckCMDTrainingLevel(long commander) => Player.GetPlayerData(commander, _FIN_LV) < Player.Level;
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_UPDATE_TRAINING_UI)]
@@ -88,7 +88,7 @@ sealed class Training : WindowCode<Training>
         Player.CheckSpecialQuestComplete(Deed.ShowStrength);
     }
 
-    /// <summary>Each place has a row, even if nobody trains there.</summary>
+    /// <summary>Fills the table with a row for each place, even if nobody trains there.</summary>
     static void Rows_5554_TXT_Traning(PnxTextureTable table)
     {
         table.IntKeyVarName = _FIN_CMD_ID;

@@ -96,7 +96,7 @@ static class TroopsLessons
     public static PnxSlot? LineOf(PnxWindow window, string table, IReadOnlyCollection<long> keys) =>
         window.GetControlByType<PnxTextureTable>(table)?.TurnTo(line => keys.Contains(line.KeyValue));
 
-    /// <summary>A lesson has begun or ended.</summary>
+    /// <summary>Called when a lesson has begun or ended.</summary>
     [OnVarChanged(_FIN_QUESTING_FLAG)]
     public static void RefreshTroopsLesson()
     {

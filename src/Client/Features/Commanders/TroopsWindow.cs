@@ -60,7 +60,7 @@ sealed class TroopsWindow : WindowCode<TroopsWindow>
         Player.CheckSpecialQuestComplete(Deed.SeeCommanders);
     }
 
-    /// <summary>Buildings can rise while the window is open.</summary>
+    /// <summary>Shows the tabs for which the buildings are high enough. They can be upgraded while the window is open.</summary>
     static void Onxxx_5554_WIN_Troops(PnxWindow window)
     {
         foreach (var (tab, building, level) in TabLevels)

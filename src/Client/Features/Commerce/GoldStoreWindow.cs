@@ -39,7 +39,7 @@ sealed class GoldStoreWindow : WindowCode<GoldStoreWindow>
         CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_CASHPOINTITEM_PAR0);
     }
 
-    /// <summary>The store sells other items each day.</summary>
+    /// <summary>Asks for the offers of the new day.</summary>
     [On<DayBegun>]
     static void AskForNewOffers()
     {
@@ -142,7 +142,7 @@ sealed class GoldStoreWindow : WindowCode<GoldStoreWindow>
     static void Onxxx_5375_BOX_ItemFlagSale(PnxAniBox cloth, long store, long item) =>
         WindowLook.PlayWhile(cloth, Sale >= 1 && (ShopType)store == ShopType.Gold && Player.IsBuyable(item));
 
-    /// <summary>The Tessel edition has to show the probability of each commander in a package.</summary>
+    /// <summary>The text of the button for the probability of each commander in a package, which the Tessel edition has to show.</summary>
     static ControlContent Onxxx_5375_BTN_Probability(long item) =>
         GlobalConfig.Instance.IsTessel && CSVDataItemPackage.Instance.Is_ListItemID(item) ? Text(3901058) : ControlContent.Nothing;
 

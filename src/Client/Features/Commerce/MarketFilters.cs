@@ -30,7 +30,7 @@ sealed class MarketFilters : WindowCode<MarketFilters>
         Type = (ItemType)window.GetSelectedGridGroupValue("5576_LST_ItemTypeList"),
     });
 
-    /// <summary>The same for commanders.</summary>
+    /// <summary>Requests the commanders for sale: all, or those that match the filters.</summary>
     public static bool RequestCommanderList(bool isReset) => Request(isReset, TradeManager.Instance.MakeRequestCmdList, window => new CommanderSearch
     {
         Named = RowsNamed(window, "5576_TXF_CmdSearchName", SearchType.TRADE_CMD),
@@ -75,10 +75,10 @@ sealed class MarketFilters : WindowCode<MarketFilters>
 
     static void Onxxx_5576_DDL_CmdSearchTypeList(PnxDropDownList list) => Offer(list, [(1, Text(3900546)), (2, Text(3900547)), (3, Text(3900548))]);
 
-    /// <summary>The way of fighting determines which troops can be selected.</summary>
+    /// <summary>Updates the list of troops, which depends on the way of fighting.</summary>
     static void Changed_5576_DDL_CmdSearchTypeList(PnxDropDownList types) => UpdateControlSpecial(MarketWindow.Path, "5576_DDL_CmdSearchMosList");
 
-    /// <summary>Several rows of the table can have the same name. The player sees it only once.</summary>
+    /// <summary>Lists the troops. Several rows of the table can have the same name, which is shown only once.</summary>
     static void Onxxx_5576_DDL_CmdSearchMosList(PnxDropDownList list)
     {
         var type = (MosType)(list.ParentWindow?.GetSelectedDownListValue("5576_DDL_CmdSearchTypeList") ?? 0);

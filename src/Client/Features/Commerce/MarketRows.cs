@@ -57,7 +57,7 @@ sealed class MarketRows : WindowCode<MarketRows>
         return Data.GetCSVIntData("Commander2", "CMD_GRADE", OriginIn(trade)) + Text(3900079);
     }
 
-    /// <summary>The names of noble and peerless commanders have colours of their own.</summary>
+    /// <summary>The name of a commander. Noble and peerless ones have colours of their own.</summary>
     public static string Onxxx_5576_LBL_CmdName(PnxLabel label, long trade)
     {
         label.Style.Normal.TextColor = NameColour(CommanderIn(trade), CSColors.GoldColor);
@@ -67,7 +67,7 @@ sealed class MarketRows : WindowCode<MarketRows>
     public static string? Onxxx_5576_LBL_CmdMos(long trade) =>
         Data.GetKoreanName("Mos", "MOS_NAME", CommanderIn(trade)?.GetVarValue(_FIN_CUR_TMOS) ?? 0);
 
-    /// <summary>The text needs no colour, because the flag beside it has one.</summary>
+    /// <summary>The name of a commander's country. It needs no colour, because the flag beside it has one.</summary>
     static string? Onxxx_5576_LBL_CmdCountry(long trade) => CountryName(CountryIn(trade));
 
     public static ControlContent Onxxx_5576_PIC_CmdCountry(PnxControl picture, long trade) => CountryFlag(CountryIn(trade), picture);
@@ -118,7 +118,7 @@ sealed class MarketRows : WindowCode<MarketRows>
     static void ButtonClicked_5576_BTN_ItemBuy(long trade) =>
         Ask(PiecesIn(trade) > 1 ? "NSYS_TRADE_BUY_PIECES" : "TRDSYS_TRADE_BUY_ITEM", trade, withPrice: true);
 
-    /// <summary>A commander from another country can't join the player's formations, so there is another question.</summary>
+    /// <summary>Asks before a commander is bought. If he is from another country, the question warns that he can't join the player's formations.</summary>
     static void ButtonClicked_5576_BTN_CmdBuy(long trade) => Ask(
         CountryRow(CountryIn(trade)) is var country
             && (country == GlobalVar.CONST_COUNTRY_Share || country == CountryRow(Player.GetPlayerData(0, _FIN_PC_COUNTRY)))

@@ -94,7 +94,7 @@ sealed class MarketWindow : WindowCode<MarketWindow>
             ToggleChanged |= SelectedTradeViewTabRequestList(tab.Name, 1, 0, isDefault: true);
     }
 
-    /// <summary>The requested page has arrived.</summary>
+    /// <summary>Called when the requested page has arrived.</summary>
     [OnBinary(PCCOMMAND_GC_ACK_TRADE_ITEM_LIST_BIN)]
     [OnBinary(PCCOMMAND_GC_ACK_TRADE_COMMANDER_LIST_BIN)]
     [OnBinary(PCCOMMAND_GC_ACK_TRADE_MYLIST)]
@@ -130,7 +130,7 @@ sealed class MarketWindow : WindowCode<MarketWindow>
         return window;
     }
 
-    /// <summary>The name of a seller can arrive after the offer.</summary>
+    /// <summary>Updates the list when the name of a seller arrives after his offer.</summary>
     [OnText(PCCOMMAND_GC_PLAYERNAME_PAR4, Order = 1)]
     static void SellerNamed(Packet packet) => Refresh(Path);
 

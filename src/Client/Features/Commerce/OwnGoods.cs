@@ -16,7 +16,7 @@ sealed class OwnGoods : WindowCode<OwnGoods>
         [TRADE_STATUS_INIT] = 3900413, [TRADE_STATUS_SOLD] = 3900552, [TRADE_STATUS_SUSPEND] = 3900201,
     };
 
-    /// <summary>The commanders are hidden on servers where they can't be sold, unless some are left from before.</summary>
+    /// <summary>Lists the kinds of goods. Servers where commanders can't be sold show them only if some are left from before.</summary>
     static void Rows_5576_LST_GoodsRegistrationList(PnxSlotList kinds)
     {
         const TRADE_TYPE things = TRADE_TYPE.TRADE_TYPE_ITEM, commanders = TRADE_TYPE.TRADE_TYPE_COMMANDER;
@@ -29,7 +29,7 @@ sealed class OwnGoods : WindowCode<OwnGoods>
 
     static ControlContent Onxxx_5576_PIC_GoodsKind(long kind) => ControlContent.Picture(kind == 0 ? "icons/sword" : "icons/commander");
 
-    /// <summary>A click on the left changes the list on the right.</summary>
+    /// <summary>Updates the list on the right after a click in a list on the left.</summary>
     [Serves("5576_LST_ItemTypeList", "5576_LST_CmdGradeList")]
     static void Clicked_5576_LST_GoodsRegistrationList() => Refresh(MarketWindow.Path);
 
@@ -130,7 +130,7 @@ sealed class OwnGoods : WindowCode<OwnGoods>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_TRADE_SOLD_PAR2, Order = 1)]
     static void ShowSold() => Refresh(MarketWindow.Path);
 
-    /// <summary>The player gets the money with both answers. Only the fee differs.</summary>
+    /// <summary>Takes the money for a sale. The player gets it with both answers, only the fee differs.</summary>
     [DialogAnswer("TRDSYS_USECOUPON_COMMISSION")]
     static void TakeMoney(DialogAnswer answer, long trade)
     {

@@ -101,7 +101,7 @@ sealed class SpecialOffers : WindowCode<SpecialOffers>
     [DialogAnswer("NSYS_NO_BUYITEM_CHANCE")]
     static void LeaveOffer() => Close_5608_WIN_StoreEvent();
 
-    /// <summary>The player has bought an item that he can buy only once. Updates the windows that sell it.</summary>
+    /// <summary>Updates the windows that sell an item, if the player can buy it only once and has just done so.</summary>
     public static void ShowAsBought(long item)
     {
         if (CSItemBasicInfo.Instance.Get_QuestID_OnceItem(item) < 1)
@@ -110,7 +110,7 @@ sealed class SpecialOffers : WindowCode<SpecialOffers>
             Refresh(path);
     }
 
-    /// <summary>A sale has begun or ended, and the realm already uses the new prices.</summary>
+    /// <summary>Called when a sale has begun or ended. The realm already uses the new prices then.</summary>
     [OnVarChanged(ENUMLIST._FIN_GOLD_SHOP_SALE)]
     static void ShowNewPrices()
     {

@@ -136,7 +136,7 @@ sealed class StallWindow : WindowCode<StallWindow>
         ShowWhetherOfferable(window);
     }
 
-    /// <summary>The button needs a selection and a price that is high enough.</summary>
+    /// <summary>Enables the button if something is selected and the price is high enough.</summary>
     void ShowWhetherOfferable(PnxWindow window) => window.SetEnableControl<PnxButton>(
         "5577_BTN_Registration", GoodsOf(selection) != null && window.GetNumber("5577_TXF_Price") >= TermsOf(selection, window).LeastGold);
 
@@ -203,7 +203,7 @@ sealed class StallWindow : WindowCode<StallWindow>
     static void OfferCommander(long type, long id, long price, long period) =>
         TradeManager.Instance.RequestTraadeAddGoods((TRADE_TYPE)type, id, price, period);
 
-    /// <summary>A stack is sold as a whole. If its number has changed since the question, the player is asked again.</summary>
+    /// <summary>Offers a stack of items, which is sold as a whole. If its number has changed since the question, the player is asked again.</summary>
     [DialogAnswer("TRDSYS_REGISTRATION_HEAP")]
     [DialogAnswer("TRDSYS_REGISTRATION_ITEM")]
     static void OfferThing(long type, long id, long price, long period, long count)
@@ -214,7 +214,7 @@ sealed class StallWindow : WindowCode<StallWindow>
             Game.Current.AtEndOfStep(() => AskAboutOffer((TRADE_TYPE)type, id, price, period)); // By then the old question is closed.
     }
 
-    /// <summary>The offer was accepted. Clears the selection for the next one.</summary>
+    /// <summary>Called after an offer. If it was accepted, clears the selection for the next one.</summary>
     public void ResultTradeRegistrationGroup(TRADE_RESULT commandResult, long itemCount, long cmdCount)
     {
         if (commandResult != TRADE_RESULT.TRADE_RESULT_OK)
@@ -225,7 +225,7 @@ sealed class StallWindow : WindowCode<StallWindow>
         Refresh(Path);
     }
 
-    /// <summary>The player has received or lost an item or a commander.</summary>
+    /// <summary>Called when the player has received or lost an item or a commander.</summary>
     [OnRecordChanged(_FIN_ITEM_ID)]
     [OnRecordChanged(_FIN_CMD_ID)]
     static void ShowWhatCanBeOffered() => Refresh(Path);

@@ -61,7 +61,7 @@ sealed class StoreAlarms : WindowCode<StoreAlarms>
     [OnVarChanged(_FIN_PC_CASHPOINT)]
     void MoreCredit(long now, long before) => IsCashPointAlarmState |= now > before;
 
-    /// <summary>A gift that was taken is a completed mission until midnight.</summary>
+    /// <summary>Updates the marks for free gifts. A gift that was taken is a completed mission until midnight.</summary>
     [OnRecordChanged(_FIN_QUESTCOM_ID)]
     static void CheckHUDStoreAlarm()
     {

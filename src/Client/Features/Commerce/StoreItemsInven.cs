@@ -113,7 +113,7 @@ public sealed partial class StoreItemsInven : IAccountState
         return offers;
     }
 
-    /// <summary>Items that can be bought only once come last after they were bought.</summary>
+    /// <summary>Adds the offers of a page. Items that can be bought only once come last after they were bought.</summary>
     void AddOffers(StructSort list, CashType page)
     {
         foreach (var (item, flag) in _list_CashItem.Where(offer => Cell(offer.itemOID, "ITEM_REQ_GOLD") >= 1
@@ -141,7 +141,7 @@ public sealed partial class StoreItemsInven : IAccountState
         }
     }
 
-    /// <summary>An item with two possible prices appears twice. The fair also has a free item.</summary>
+    /// <summary>Adds an item that is paid with other items; twice if it has two possible prices. The fair also has a free item.</summary>
     static void AddBartered(StructSort list, TableRow row, bool isFair, long payment)
     {
         if (row.Number("ITEM_STORE_EVENT") != (isFair ? 1 : 0) || row.Number("ITEM_SKILLBOOK") >= 1)

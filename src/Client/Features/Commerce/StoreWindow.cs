@@ -109,7 +109,7 @@ sealed class StoreWindow : WindowCode<StoreWindow>
 
     static void Shown_5367_TXT_Gear(PnxTextureTable table, int place) => Wares.Arrange(table.GetSlot(place));
 
-    /// <summary>The fair has another free item for players with a patron's pass.</summary>
+    /// <summary>Updates the fair, which has another free item for players with a patron's pass.</summary>
     [OnRecordChanged(_FIN_PBUF_ID)]
     static void ShowPresent()
     {
@@ -117,7 +117,7 @@ sealed class StoreWindow : WindowCode<StoreWindow>
             Changed_5367_GRP_TAB(tab);
     }
 
-    /// <summary>The player has received or lost an item, which may be a currency.</summary>
+    /// <summary>Called when the player has received or lost an item, which may be a currency.</summary>
     [OnRecordChanged(_FIN_ITEM_ID)]
     static void ShowThingsTaken()
     {

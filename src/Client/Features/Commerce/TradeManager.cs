@@ -61,7 +61,7 @@ public sealed class TradeManager : IAccountState
 
     public long GetTradeTypeCount(TRADE_TYPE type) => m_tradesList.Count(trade => trade.GetMyType == type);
 
-    /// <summary>An offer arrives in two records: one about the sale, and one with the item or commander.</summary>
+    /// <summary>Stores an offer. It arrives in two records: one about the sale, and one with the item or commander.</summary>
     [OnRecord(_FIN_TRD_EID)]
     static void OnTrade(CategoryRecord record)
     {

@@ -45,7 +45,7 @@ sealed class Wares : WindowCode<Wares>
         window.GetControl(number + "_LBL_Mark")?.Text = Onxxx_5367_LBL_Mark();
     }
 
-    /// <summary>An item must be selected that the player can still buy.</summary>
+    /// <summary>Whether an item is selected that the player can still buy.</summary>
     [Serves("5375_BTN_Buy")]
     static bool CanClick_5367_BTN_Buy(PnxButton button) =>
         button.ParentWindow?.GetControlByType<PnxTextureTable>(button.Name.Replace("BTN_Buy", "TXT_Gear", StringComparison.Ordinal))
@@ -90,7 +90,7 @@ sealed class Wares : WindowCode<Wares>
             : CSUtils.GetString_Currency(StoreItemsInven.Instance.GetItemStorePrice((ShopType)store, GetReqItmeTypeID(label), item));
     }
 
-    /// <summary>Only shown in stores that take items instead of money.</summary>
+    /// <summary>The picture of the item that a store takes instead of money. Other stores show none.</summary>
     static ControlContent Onxxx_5367_PIC_Money(PnxControl picture, long store, long item) =>
         Shop.Of((ShopType)store).IsBarter && !Data.IsSpecialFreeItem(item)
             ? ControlContent.Picture(StoreItemsInven.Instance.GetStringStoreItemPath((ShopType)store, GetReqItmeTypeID(picture), item))
@@ -131,7 +131,7 @@ sealed class Wares : WindowCode<Wares>
         }
     }
 
-    /// <summary>Which of two prices belongs to a control, 1 or 2.</summary>
+    /// <summary>Which of an item's two prices a control in a row belongs to, 1 or 2; negative outside of rows.</summary>
     static long GetReqItmeTypeID(PnxControl control) => control.Parent is PnxSlot { Data.Option: var option } ? option : Sentinel.ErrorValue;
 
     static PnxControl[] Parts(PnxContainerControl container, string[] endings) =>

@@ -90,7 +90,7 @@ public sealed class CSDungeonChannelMgr : IAccountState
         RoomWindow.UpdateCombiJoinRoom(room);
     }
 
-    /// <summary>The player has left a dungeon or a battle. If his room still exists, he stays in it.</summary>
+    /// <summary>Called when the player has left a dungeon or a battle. If his room still exists, he stays in it.</summary>
     public void LeaveChannel()
     {
         if (!rooms.ContainsKey(CurDunChannelID))

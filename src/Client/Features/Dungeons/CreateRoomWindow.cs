@@ -46,7 +46,7 @@ sealed class CreateRoomWindow : WindowCode<CreateRoomWindow>
         OpenRoom(window, title, CSBanString.Instance.GetFiltedContainingBanChatField(title));
     }
 
-    /// <summary>In the Tessel edition, the platform checks the title. The password is a number and needs no check.</summary>
+    /// <summary>Lets the platform check the title, in the Tessel edition. The password is a number and needs no check.</summary>
     static void SpecialButtonClicked_5525_BTN_Create(PnxButton button)
     {
         if (IsRoomDescribed(button.ParentWindow!, out var title))

@@ -55,7 +55,7 @@ sealed class DungeonCards : WindowCode<DungeonCards>
         window.Run(CountDown(window), nameof(CountDown));
     }
 
-    /// <summary>During the event with more rewards, the cards have another back, and an icon is shown.</summary>
+    /// <summary>Gives the cards another back and shows an icon, during the event with more rewards.</summary>
     static void DecorateForEvent(PnxWindow window)
     {
         var back = ImgFactory.LoadImage("Img/cards/back-feast");
@@ -168,7 +168,7 @@ sealed class DungeonCards : WindowCode<DungeonCards>
         _ => CSUtils.GetString_Currency(value),
     };
 
-    /// <summary>The last character of the button's name is the number of the card.</summary>
+    /// <summary>Turns a card. The last character of the button's name is its number.</summary>
     [Serves("5528_BTN_Return_2..5", "5535_BTN_Return_1..5")]
     void ButtonClicked_5528_BTN_Return_1(PnxButton button)
     {
@@ -178,15 +178,15 @@ sealed class DungeonCards : WindowCode<DungeonCards>
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_SELECT_RETURN_DUN_PAR1, button.Name[^1] - '1');
     }
 
-    /// <summary>The item doesn't fit into the player's bag, so he can choose another card, or none.</summary>
+    /// <summary>Shows the cards again if the item doesn't fit into the player's bag. He can choose another card, or none.</summary>
     [OnRaised("MSYS_ITEM_FULL")]
     void ChooseAnew() => ShowCards();
 
     /// <summary>After a victory, shows players below level 41 what to click next: a card, the button that closes the cards, or the way out.</summary>
     public void HighlightPDunOutBtn()
     {
-        const int grown = 41;
-        if (RewardWindow() is not { } path || Player.Level >= grown)
+        const int firstLevelWithoutHelp = 41;
+        if (RewardWindow() is not { } path || Player.Level >= firstLevelWithoutHelp)
             return;
         var next = FindOpen(path) is { } cards
             ? cards.GetControlByTypes<PnxButton>().Find(button =>

@@ -93,7 +93,7 @@ sealed class DungeonEnd : WindowCode<DungeonEnd>
 
     static string ValueOf(long troop, long var) => CSUtils.GetString_Currency(Math.Max(0, Troop(troop)?.GetVarValue(var) ?? 0));
 
-    /// <summary>Shows an effect after a defeat or a record. Records only count up to the trial's level.</summary>
+    /// <summary>Shows an effect after a defeat, or after a new best time. Times count as such only for players up to the trial's level.</summary>
     void EndTrial(long trial, bool isWon, long time)
     {
         if (!isWon)

@@ -39,7 +39,7 @@ sealed class DungeonHud : WindowCode<DungeonHud>
         FindGUIWindow(HudPath("5530_WIN_DescHelp"))?.ForceSetPosition(help.X, help.Y);
     }
 
-    /// <summary>Closes these windows and all others about the dungeon.</summary>
+    /// <summary>Closes all windows about the dungeon.</summary>
     public static void SleepDungeonHUD()
     {
         HudMenu.Instance.SleepHUDMenu();
@@ -99,7 +99,7 @@ sealed class DungeonHud : WindowCode<DungeonHud>
         MsgSystem.OnMsg(toggle.Value ? "TEXTBOX_On_AUTOBAT_DUN" : "TEXTBOX_Off_AUTOBAT_DUN");
     }
 
-    /// <summary>No commander can fight. Without this, the same battle would be requested again and again.</summary>
+    /// <summary>Ends automatic attacks if no commander can fight. Otherwise the same battle would be requested again and again.</summary>
     [OnRaised("NSYS_NOBODY_FIGHTS")]
     static void EndAttacks()
     {

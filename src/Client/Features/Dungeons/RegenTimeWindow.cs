@@ -47,7 +47,7 @@ sealed class RegenTimeWindow : WindowCode<RegenTimeWindow>
 
     public static void Delete_5169_WIN_RegenTime() => DeleteGUIObject(Path);
 
-    /// <summary>Other windows can be opened again.</summary>
+    /// <summary>Allows other windows to open again.</summary>
     static void Closed_5169_WIN_RegenTime() => CSUtils.Instance.IsDisalbeDisPlay = false;
 
     static string? Onxxx_5169_LBL_Title(long regenType, long seconds) => Text(regenType == ComesBack ? 3900604 : 3900600);

@@ -38,7 +38,7 @@ sealed class RewardTooltip : WindowCode<RewardTooltip>
         return string.Join(GlobalConfig.Instance.IsMobile ? "\n\n" : " / ", parts);
     }
 
-    /// <summary>The first four rows are amounts, the others are items.</summary>
+    /// <summary>Lists the rewards of a dungeon: amounts in the first four rows, items in the others.</summary>
     static void Rows_5341_TXT_AddComepnItem(PnxTextureTable table, long dungeon)
     {
         table.InitDataWithoutDelete();

@@ -23,7 +23,7 @@ sealed class RoomListWindow : WindowCode<RoomListWindow>
             OpenCombiWaitingRoom();
     }
 
-    /// <summary>The player could not enter a room. Opens the list again, unless another large window is open.</summary>
+    /// <summary>Opens the list again if the player could not enter a room, unless another large window is open.</summary>
     [DialogAnswer("MSYS_DUNGEONROOM_FULL")]
     [DialogAnswer("MSYS_PASSWORD_WARNING")]
     [DialogAnswer("MSYS_CANNOTJOIN_EXPROOM")]

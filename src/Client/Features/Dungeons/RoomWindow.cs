@@ -40,7 +40,7 @@ sealed class RoomWindow : WindowCode<RoomWindow>
 
     static IReadOnlyList<long> Rows_5526_TXT_UserList(long room) => RoomListWindow.RoomOf(room)?.UserList ?? [];
 
-    /// <summary>Whether another player is from the same country. The text also offers to click him, unless only his country is known.</summary>
+    /// <summary>Tells whether another player is from the same country. The text also offers to click him, unless only his country is known.</summary>
     static string? Onxxx_5332_LBL_Tip(long account)
     {
         var isKnown = PlayerValues.LevelOf(account) >= 1;
@@ -112,7 +112,7 @@ sealed class RoomWindow : WindowCode<RoomWindow>
     [DialogAnswer("MSYS_BANISHMENT_HOST")]
     static void Banish(long member) => CSGameConnector.Instance.Request(PCOMMANDID_CG_EXPELL_OTHER_DUN_PAR1, member);
 
-    /// <summary>The leader has expelled the player. When he closes this message, he may already be in another room.</summary>
+    /// <summary>Called when the player closes the message that the leader has expelled him. He may already be in another room.</summary>
     [DialogAnswer("MSYS_BANISHMENT_GUEST")]
     static void LeaveBanished()
     {
@@ -146,7 +146,7 @@ sealed class RoomWindow : WindowCode<RoomWindow>
     static void RejoinDungeon(DialogAnswer answer) =>
         CSGameConnector.Instance.Request(answer.IsYes ? PCCOMMAND_CG_REQ_REJOIN_DUN_PAR0 : PCCOMMAND_CG_EXITDUNGEON);
 
-    /// <summary>The dungeon has ended without the player. Closes the question whether he wants to return.</summary>
+    /// <summary>Closes the question whether the player wants to return to the dungeon, because it has ended without him.</summary>
     [OnRaised("NSYS_DUNGEON_WON_WITHOUT"), OnRaised("NSYS_DUNGEON_LOST_WITHOUT")]
     static void StopAskingBack() => MsgSystem.Instance.DeleteMsgUI("DSYS_DUNGEON_REENTRY");
 }

@@ -55,7 +55,7 @@ sealed class TrialWindow : WindowCode<TrialWindow>
         window.SetEnableControl<PnxButton>("5523_BTN_AutoBattle", CSRankManager.Instance.GetPDunRank(dungeon) != null && RunsLeft > 0);
     }
 
-    /// <summary>These numbers can also change while the window is open, during a series of trials.</summary>
+    /// <summary>Updates the numbers of trials and cards left. They can also change while the window is open, during a series of trials.</summary>
     [OnVarChanged(_FIN_PC_PDUN_LEFTCOUNT), OnVarChanged(_FIN_PC_PDUN_PLAYLEFTCOUNT)]
     static void UpdatePirvetDunLeftCount()
     {

@@ -32,7 +32,7 @@ sealed class TroopWindows : WindowCode<TroopWindows>
     [On<TroopChanged>]
     static void ShowEnemy() => Refresh(EnemyPath);
 
-    /// <summary>A troop has begun or ended a fight, so the window about it shows other values or buttons.</summary>
+    /// <summary>Updates the window about a troop that has begun or ended a fight.</summary>
     [On<TroopTurned>]
     public static void ChosenTroopChanged()
     {
@@ -47,7 +47,7 @@ sealed class TroopWindows : WindowCode<TroopWindows>
         return Text(Attack);
     }
 
-    /// <summary>Closing the window also deselects the troop.</summary>
+    /// <summary>Closes the window by deselecting the troop.</summary>
     [Serves("5538_BTN_End")]
     static void ButtonClicked_5537_BTN_End() => CSLocalMapViewController.Instance.FreeSelectObject();
 

@@ -72,7 +72,7 @@ sealed class AppointmentReward : WindowCode<AppointmentReward>
 
     static string Onxxx_6018_LBL_InItemName(PnxLabel name, long recipe, long item) => ItemValues.Onxxx_ItemID_LBL_ItemName(name, item);
 
-    /// <summary>Gear has no number, because it is always one piece.</summary>
+    /// <summary>The number of items; empty for gear, which is always one piece.</summary>
     static ControlContent Onxxx_6018_LBL_InItemCount(long recipe, long item)
     {
         if (CSItemBasicInfo.Instance.IsEquipable(CSItemBasicInfo.Instance.GetItemType(item)))

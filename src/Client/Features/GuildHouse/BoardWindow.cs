@@ -14,7 +14,7 @@ sealed class BoardWindow : WindowCode<BoardWindow>
 
     static List<long> Raiders => Guilds.GetMyGuildInMemberListAscendValue(_FIN_GMEM_ACC_FLAGWAR_POINT);
 
-    /// <summary>The log has arrived.</summary>
+    /// <summary>Called when the log has arrived.</summary>
     [OnText(PacketCommandID.PCCOMMAND_GC_ACK_FLAGWARLOGLIST_BIN, Order = 1)]
     static void Open_5515_WIN_AgitBoard()
     {

@@ -30,7 +30,7 @@ sealed class BuildingPanels : WindowCode<BuildingPanels>
     [Serves("5512_LBL_MineDesc")]
     static string? Onxxx_5511_LBL_UpgradeDesc(long building) => Data.GetKoreanName("GaBldgList", "GA_BLD_BASE_DESC", building + 1);
 
-    /// <summary>The second tab of the workshop has a text of its own.</summary>
+    /// <summary>The description. The second tab of the workshop has its own.</summary>
     static string? Onxxx_5513_LBL_WorkshopDesc(long bench, long building) => bench == 1 ? Text(AtSecondBench) : Onxxx_5511_LBL_UpgradeDesc(building);
 
     [Serves("5512_LBL_ForceSoul", "5513_LBL_ForceSoul")]
@@ -69,7 +69,7 @@ sealed class BuildingPanels : WindowCode<BuildingPanels>
     static string Onxxx_PlayerAID_LBL_GuildMemberAgitBldExp(long building, long player) =>
         $"{Guilds.GetKeyValueByKeyName(player, HouseJobRules.ExperienceIn((GUILD_AGITBLDG)building))}";
 
-    /// <summary>A building, a store of the guild or a member's experience has changed. Prices and open places depend on them.</summary>
+    /// <summary>Called when a building, a store of the guild or a member's experience has changed. Prices and open places depend on them.</summary>
     [OnRecordChanged(_FIN_GCBLD_ID), OnVarChanged(_FIN_GCBLD_EXP)]
     [OnVarChanged(_FIN_GLD_SILVER), OnVarChanged(_FIN_GLD_IRON), OnVarChanged(_FIN_GLD_SPIRIT)]
     [OnVarChanged(_FIN_GMEM_CASTLE_ACCEXP), OnVarChanged(_FIN_GMEM_MINE_ACCEXP), OnVarChanged(_FIN_GMEM_DECOMPOSE_ACCEXP)]

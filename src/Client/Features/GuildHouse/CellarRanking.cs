@@ -18,7 +18,7 @@ sealed class CellarRanking : WindowCode<CellarRanking>
         CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_AGITDUNRANK_LIST_PAR0);
     }
 
-    /// <summary>The rows have the number of their tab as their var.</summary>
+    /// <summary>The rows of the open tab. Their var is the number of the tab.</summary>
     static RowKeys Rows_5510_TXT_RankList(PnxTextureTable table) => CurrentTab(table.ParentWindow, "5510_GRP_TAB")?.Name switch
     {
         "5510_TAB_02" => new(Guilds.GetMyGuildInMemberListAscendValue(_FIN_GMEM_AGITDUN_MAX_FLOOR), OwnGuild),

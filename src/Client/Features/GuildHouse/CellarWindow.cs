@@ -31,7 +31,7 @@ sealed class CellarWindow : WindowCode<CellarWindow>
     /// <summary>The number of floors that the player has won.</summary>
     static long Won => Math.Max(0, Guilds.FindGuildMemberByAID(Player.AID)?.GetVarValue(_FIN_GMEM_AGITDUN_MAX_FLOOR) ?? 0);
 
-    /// <summary>The server has sent which floors the player can still attack today.</summary>
+    /// <summary>Called when the server has sent which floors the player can still attack today.</summary>
     [OnCommand(PCCOMMAND_GC_REFRESH_AGITDUN_PAR0)]
     static void Open_5510_WIN_GuildDungeon()
     {
@@ -70,7 +70,7 @@ sealed class CellarWindow : WindowCode<CellarWindow>
 
     static string Onxxx_5510_LBL_ForceSoul() => BuildingPanels.Onxxx_5511_LBL_ForceSoul((long)GUILDAGIT_DUNGEON_BLDG);
 
-    /// <summary>The cellars are numbered from top to bottom, first in the left column, then in the right one.</summary>
+    /// <summary>Lists the cellars. They are numbered from top to bottom, first in the left column, then in the right one.</summary>
     void Rows_5510_TXT_GDungeonList(PnxTextureTable table, long won)
     {
         var chosen = Math.Min(CellarRules.Cellars - 1, CellarRules.CellarOf(LastGDunFloor > 0 ? CellarRules.FloorAt(LastGDunFloor) : won));

@@ -49,7 +49,7 @@ sealed class HouseBuildings : WindowCode<HouseBuildings>
             ShowHouse(window, building, window.VarKeyName);
     }
 
-    /// <summary>A job has begun or ended.</summary>
+    /// <summary>Called when a job has begun or ended.</summary>
     [OnText(PCCOMMAND_GC_UPDATE_STATUS_GUILD_JOB_BIN)]
     static void OnUpdateStatusGuildAgit(Packet packet)
     {
@@ -74,7 +74,7 @@ sealed class HouseBuildings : WindowCode<HouseBuildings>
             ShowHouseTab(window, tab, (GUILD_AGITBLDG)window.VarKeyValue, 0);
     }
 
-    /// <summary>The jobs for making and for taking apart are requested each time.</summary>
+    /// <summary>Opens a tab of the workshop. The jobs for making and for taking apart are requested each time.</summary>
     static void Changed_5513_GRP_TAB(PnxToggle tab)
     {
         if (tab.Value || tab.ParentWindow is not { } window)

@@ -105,7 +105,7 @@ sealed class HouseWays : WindowCode<HouseWays>
         window.SetHidableControl<PnxLabel>("5599_LBL_GuildNotice", !GlobalConfig.Instance.IsTessel);
     }
 
-    /// <summary>The guild's description has arrived, or other values of the guild have changed.</summary>
+    /// <summary>Called when the guild's description has arrived, or other values of the guild have changed.</summary>
     [OnBinary(PCCOMMAND_GC_GLDINTRO_BIN, Order = 1)]
     public static void Update_5599_LBL_GuildNotice() => Refresh(InfoPath);
 

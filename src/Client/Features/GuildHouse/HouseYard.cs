@@ -21,7 +21,7 @@ sealed class HouseYard : WindowCode<HouseYard>
     [OnCommand(PCOMMANDID_GC_ENTER_OTHERGUILDAGIT_PAR1)]
     static void ToldWhoseHouse(long guild) => Guilds.CurGuildAgit_GuildID = guild;
 
-    /// <summary>Something was taken from the house that the player visits.</summary>
+    /// <summary>Called when something was taken from the house that the player visits.</summary>
     [OnCommand(PCCOMMAND_GC_UPDATE_UI_GUILDAGIT_PAR1)]
     static void UpdateGuildAgitUIOnOtherAgit()
     {
@@ -31,7 +31,7 @@ sealed class HouseYard : WindowCode<HouseYard>
         UpdateContents(Plunder.LootPath, 0, 0);
     }
 
-    /// <summary>The flag war has ended. Players in other guilds' houses have to leave.</summary>
+    /// <summary>Called when the flag war has ended. Players in other guilds' houses have to leave.</summary>
     [OnCommand(PCCOMMAND_GC_END_FLAGWAR)]
     static void EndFlagWar()
     {

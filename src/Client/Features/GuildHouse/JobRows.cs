@@ -103,7 +103,7 @@ sealed class JobRows : WindowCode<JobRows>
         return Text(building == GUILDAGIT_MINE_BLDG ? 3900768 : 3900787) + CSUtils.GetString_Currency(needed);
     }
 
-    /// <summary>The button also shows how often the pit can still be used today.</summary>
+    /// <summary>The text of the button, with the number of times that the pit can still be used today.</summary>
     static string Onxxx_5512_BTN_Mininig(PnxButton button, long job)
     {
         var left = UsesLeft((JOB_TYPE)job);
@@ -121,7 +121,7 @@ sealed class JobRows : WindowCode<JobRows>
     [Serves("5512_LBL_MiningTime", "5513_LBL_DecomposeTime")]
     static string Onxxx_ABldInSlotState_LBL_RemainTime(PnxControl label, long job) => $"{Text(3900652)} {TimeLeft(label, (JOB_TYPE)job)}";
 
-    /// <summary>Also updates the gauge beside it.</summary>
+    /// <summary>The remaining time. Also updates the gauge beside it.</summary>
     static string Onxxx_5513_LBL_MakeTime(PnxControl label, long job)
     {
         if ((label.Parent as PnxContainerControl)?.GetControlByType<PnxGauge>("5513_GAU_MakeTime") is { } gauge)

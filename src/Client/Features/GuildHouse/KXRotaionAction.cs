@@ -20,7 +20,7 @@ public sealed class KXRotaionAction : Behaviour
 
     PnxDrawTexture Wheel => Owner.Get<PnxDrawTexture>()!;
 
-    /// <summary>The wheel has stopped at the result.</summary>
+    /// <summary>Raised when the wheel has stopped at the result.</summary>
     public event Action? Settled;
 
     public bool IsTurning => phase != Phase.Resting;

@@ -114,7 +114,7 @@ sealed class MakingWindow : WindowCode<MakingWindow>
         "5597_BTN_Making", ShownIn(window) is > 0 and var item && Jobs.CanMake(item, HouseBuildings.LevelOf(GUILDAGIT_CRAFT_BLDG))
             && IsMakeItme(item, LaidIn(window)));
 
-    /// <summary>The player's iron or items have changed, and with them what he can make.</summary>
+    /// <summary>Called when the player's iron or items have changed, and with them what he can make.</summary>
     [OnVarChanged(_FIN_PC_IRON), OnRecordChanged(_FIN_ITEM_ID)]
     static void CountMaterials()
     {

@@ -25,7 +25,7 @@ sealed class RaidWindow : WindowCode<RaidWindow>
         CSRaidInfo.Instance.RequestRaidInfo(RaidRules.CalledByBell);
     }
 
-    /// <summary>The server's answer is complete.</summary>
+    /// <summary>Called when the server's answer is complete.</summary>
     public void Open_5518_WIN_RaidRank()
     {
         CSRaidInfo.Instance.InitMyGuildRaidUserList();
@@ -103,7 +103,7 @@ sealed class RaidWindow : WindowCode<RaidWindow>
 
     static ControlContent Onxxx_5518_LBL_BossInfoDesc_03(long raid) => Find(raid) is { } one ? Somebody(3900897, one.LastAID) : "";
 
-    /// <summary>The var of the rows is the id of the raid.</summary>
+    /// <summary>The players who have attacked a boss. The var of the rows is the id of the raid.</summary>
     static RowKeys Rows_5518_TXT_BossRankList(long raid) => new(Find(raid)?.GetMyGuildraidInfoUserDealPoint() ?? [], raid);
 
     static ControlContent Onxxx_5518_LBL_NobodyStruck(long raid) =>

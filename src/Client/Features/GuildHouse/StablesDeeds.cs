@@ -57,7 +57,7 @@ sealed class StablesDeeds : WindowCode<StablesDeeds>
     [DialogAnswer("GASYS_RANCH_CHANGE")]
     static void Swap(long item) => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_CHANGE_HORSE_PAR1, item);
 
-    /// <summary>The mount has gone to pasture. Its picture stays in the box, but pale.</summary>
+    /// <summary>Called when the mount has gone to pasture. Its picture stays in the box, but pale.</summary>
     [OnCommand(PCCOMMAND_GC_COMPLETE_BUTCHERY_PAR1)]
     static void OnReceiveCompleteButchery(long kind)
     {

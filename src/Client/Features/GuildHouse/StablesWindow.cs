@@ -125,7 +125,7 @@ sealed class StablesWindow : WindowCode<StablesWindow>
             Update_5705_GRP_ItemSlotInfo(window, WantedIn(window), item);
     }
 
-    /// <summary>The box is pale while it only shows what is needed.</summary>
+    /// <summary>The picture of the selected item, or a pale one of the item that is needed.</summary>
     [Serves("5517_BOX_SlotItem")]
     static ControlContent Onxxx_5705_BOX_SlotItem(PnxBox place, long asked, long item)
     {
@@ -163,7 +163,7 @@ sealed class StablesWindow : WindowCode<StablesWindow>
 
     static void Over_5705_BOX_ButcheryItem(PnxBox picture, long kind) => ItemTooltips.OpenIDItemTooltip(picture, LeftOf(kind).Id);
 
-    /// <summary>The result is shown only when an item is selected.</summary>
+    /// <summary>The frame of the result, if an item is selected.</summary>
     [Serves("5517_PIC_GainItem")]
     static ControlContent Onxxx_5705_BOX_CarveGainItem(long target, long item) => ItemValues.Onxxx_ItemID_BOX_ItemGradeImg(item > 0 ? target : 0);
 
@@ -217,7 +217,7 @@ sealed class StablesWindow : WindowCode<StablesWindow>
     [Serves("5517_BTN_ChangeAbility")]
     static string Onxxx_5705_BTN_ChangeHorse(PnxButton button) => $"{StableRules.SwapGold(TypeIn(button))}";
 
-    /// <summary>The selected item may have been sold or equipped meanwhile.</summary>
+    /// <summary>Removes the selected item from the window if it was sold or equipped meanwhile.</summary>
     [OnRecordChanged(_FIN_ITEM_ID)]
     static void RefreshStables()
     {
@@ -258,7 +258,7 @@ sealed class StablesWindow : WindowCode<StablesWindow>
 
     public static Good PriceOf(long target) => target < 1 ? default : StableRules.PriceOf(Data.Tables, target).All.FirstOrDefault();
 
-    /// <summary>On tabs without the upper list, the list of the player's items uses its space.</summary>
+    /// <summary>Enlarges the list of the player's items on tabs without the upper list.</summary>
     static void MakeRoom(PnxWindow window)
     {
         var top = WorkIn(window) == Work.TradeUp ? 120 : 0;

@@ -85,7 +85,7 @@ sealed class TakeApartWindow : WindowCode<TakeApartWindow>
     static string Onxxx_5596_LBL_RemainTimeConts(long kind) =>
         kind < 1 ? "" : CSUtils.GetTimeStr(Jobs.TimeFor(JOBTYPE_GUILDBLDG_DECOMPOSE1, kind));
 
-    /// <summary>The button's var is the place in the workshop, its key is the selected piece.</summary>
+    /// <summary>Asks before an item is taken apart. The button's var is the place in the workshop, its key the selected item.</summary>
     static void ButtonClicked_5596_BTN_Decompose(long place, long item)
     {
         if (Player.MyNation?.GetItemByEID(item) is not { ID: var kind } piece)
@@ -95,7 +95,7 @@ sealed class TakeApartWindow : WindowCode<TakeApartWindow>
             LeftOf(kind).Id, LeftOf(kind).Amount, GainsFrom(kind).Kept, (long)Jobs.TimeFor(JOBTYPE_GUILDBLDG_DECOMPOSE1, kind).TotalMinutes);
     }
 
-    /// <summary>The selected piece may have been sold or equipped meanwhile.</summary>
+    /// <summary>Removes the selected piece from the window if it was sold or equipped meanwhile.</summary>
     [OnRecordChanged(_FIN_ITEM_ID)]
     static void Update_5596_WIN_AgitDecompose()
     {

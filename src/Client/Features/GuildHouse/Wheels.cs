@@ -62,7 +62,7 @@ sealed class Wheels : WindowCode<Wheels>
             counter.SetEnableControl<PnxButton>("5700_BTN_Start", false);
     }
 
-    /// <summary>The player has received or used a token. While the wheels stand still, a new one allows a turn at once.</summary>
+    /// <summary>Called when the player has received or used a token. While the wheels stand still, a new one allows a turn at once.</summary>
     [OnRecordChanged(_FIN_ITEM_ID)]
     static void CountTokens()
     {
@@ -100,7 +100,7 @@ sealed class Wheels : WindowCode<Wheels>
         KXTimer.ReserveFunctions(SecondsUntilTurnLost, "TurnLost");
     }
 
-    /// <summary>The wheels turn while the job has time left. The packet after that contains the results.</summary>
+    /// <summary>Turns the wheels while the job has time left. The packet after that contains the results.</summary>
     [OnText(PCCOMMAND_GC_UPDATE_STATUS_GUILD_JOB_BIN, Order = 1)]
     static void OnUpdateRoulette(Packet packet)
     {
@@ -128,7 +128,7 @@ sealed class Wheels : WindowCode<Wheels>
         LetTurnAgain();
     }
 
-    /// <summary>The realm has refused the turn, or its answer is lost.</summary>
+    /// <summary>Stops the wheels without a result, because the realm has refused the turn or its answer is lost.</summary>
     [DelayedCall("TurnLost")]
     static void OnTurnLost() => OnStopRoulette(Sentinel.ErrorValue, Sentinel.ErrorValue);
 
@@ -157,7 +157,7 @@ sealed class Wheels : WindowCode<Wheels>
         LetTurnAgain();
     }
 
-    /// <summary>The next turn is possible when both wheels stand still. Before that, it would hide the result of the last one.</summary>
+    /// <summary>Allows the next turn when both wheels stand still. Before that, it would hide the result of the last one.</summary>
     static void LetTurnAgain()
     {
         if (IsTurning)

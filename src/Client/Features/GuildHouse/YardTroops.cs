@@ -29,7 +29,7 @@ sealed class YardTroops : WindowCode<YardTroops>
         Show(BossPath, boss.GetVarValue(_FIN_TROOPOBJ_TPOSID), to_ID);
     }
 
-    /// <summary>The boss may have lost soldiers.</summary>
+    /// <summary>Updates the window about the boss, who may have lost soldiers.</summary>
     [On<TroopChanged>]
     static void Update_5912_WIN_RaidBossInfo() => Refresh(BossPath);
 

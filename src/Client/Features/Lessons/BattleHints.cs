@@ -40,7 +40,7 @@ static class BattleHints
 
     static bool OpenASPETutorials() => Explain(BattleScreen.PathOf("WIN_BattleAspect"), "780_GAU_Aspect", 3900579, UnderBar);
 
-    /// <summary>The points are small, so the hint is directly below the icon that shows them.</summary>
+    /// <summary>Explains the action points. They are small, so the hint is directly below the icon that shows them.</summary>
     static bool OpenCurBactTutorials()
     {
         var path = CSBattleObjectMgr.FieldIconPath(isLeft: true, CSBattleObjectMgr.Instance.CurAttackerID);

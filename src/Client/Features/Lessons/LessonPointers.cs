@@ -18,7 +18,7 @@ static class LessonPointers
     /// <summary>Seconds after the login until the missions have arrived.</summary>
     const int SecondsToArrive = 4;
 
-    /// <summary>The steps in the castle when no lesson or mission is about it.</summary>
+    /// <summary>The steps in the castle, which are shown if no lesson or mission has a more urgent one.</summary>
     static readonly Lead[] AtHome =
     [
         new(() => IsCalledToWar, () => PointAtMap(BGMapState.BGMapS_Scenario)),
@@ -162,7 +162,7 @@ static class LessonPointers
             _ = Leads.Any(lead => lead.Shows());
     }
 
-    /// <summary>The castle can be raised from every map. Then the way to it is no longer the next step.</summary>
+    /// <summary>Removes the pointer to the castle's map when the castle was upgraded. The player can do that from every map.</summary>
     [OnVarChanged(ENUMLIST._FIN_PC_LEVEL)]
     static void LetCastleBe() => MapButtons.StopPointingAt(BGMapState.BGMapS_MYCity);
 
@@ -237,7 +237,7 @@ static class LessonPointers
             MapArrows.ClearArrowBtns();
     }
 
-    /// <summary>The lesson is over: removes the highlighting. The window that the lesson has opened can be closed.</summary>
+    /// <summary>Removes the highlighting when a lesson is over. The window that the lesson has opened can be closed then.</summary>
     static void EndPointing(long quest)
     {
         var (window, control) = (Data.GetCSVData(Quest, "QUEST_GUI_NAME", quest) ?? "", Data.GetCSVData(Quest, "QUEST_GUI_CON_NAME", quest) ?? "");

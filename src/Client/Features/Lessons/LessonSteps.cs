@@ -6,7 +6,7 @@ namespace ZPGUIManager;
 /// <summary>The commands of scripts that do more than talking.</summary>
 static class LessonSteps
 {
-    const long Builder = 191;
+    const long BuilderCommander = 191;
 
     /// <summary>Moves a second pointer to the enemy who should be clicked.</summary>
     [ScriptStep("ShowWhereToClick")]
@@ -23,7 +23,7 @@ static class LessonSteps
     static void SayWhatTheBuildingSays()
     {
         if (BuildingNews.Instance.TempBuildingMSG.TryDequeue(out var message))
-            MsgSystem.OnMsgSetCmd(message, Builder);
+            MsgSystem.OnMsgSetCmd(message, BuilderCommander);
     }
 
     [ScriptStep("LetTheMapBeClicked")]

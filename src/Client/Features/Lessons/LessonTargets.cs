@@ -19,9 +19,9 @@ static class LessonTargets
 {
     const string Quest = "Quest";
 
-    const long Plots = 10, ElbowRoom = 10301;
+    const long Plots = 10, ElbowRoomMission = 10301;
 
-    /// <summary>The map on which each kind of field or mine is taken, and the table with their positions.</summary>
+    /// <summary>The map on which each kind of field or mine is taken, and the table with its positions.</summary>
     static readonly Dictionary<long, (BGMapState Map, string Table, string Column)> Lands = new()
     {
         [(long)Deed.TakeField] = (BGMapState.BGMapS_Farm, "LocalEstate_Farm", "LOCAL_ESTATE_FARM"),
@@ -71,7 +71,7 @@ static class LessonTargets
     static bool HasLostField => Player.HasLearned(LessonOf.Fields) && LessonPointers.IsLed && Player.GetPlayerData(0, ENUMLIST._FIN_PC_FARM_INDEX) < 0;
 
     /// <summary>Whether the player has received the mission to which the lessons about a larger drill yard belong.</summary>
-    public static bool IsYardAskedFor => Player.MyNation?.QuestIngs[ElbowRoom] != null || Player.HasLearned(ElbowRoom);
+    public static bool IsYardAskedFor => Player.MyNation?.QuestIngs[ElbowRoomMission] != null || Player.HasLearned(ElbowRoomMission);
 
     static IEnumerable<TutorialArrow> PlotArrows(long quest, string table, string column)
     {

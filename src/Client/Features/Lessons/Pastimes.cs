@@ -14,7 +14,7 @@ static class Pastimes
         (LessonOf.Duels, () => CompeteWindow.HasMoreToDo),
     ];
 
-    /// <summary>Whether something of this is left, and the player has soldiers for it.</summary>
+    /// <summary>Whether a trial, an expedition or a duel is left today, and the player has soldiers for it.</summary>
     public static bool AreLeft => !BarracksPointers.IsTired && Left.Any();
 
     /// <summary>Whether the campaign has nothing more for a new player today, or at the moment.</summary>

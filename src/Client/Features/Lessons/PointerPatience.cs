@@ -3,7 +3,7 @@ using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
-/// <summary>Removes the highlighting if the player ignores it, and points at somebody on the map who offers a mission.</summary>
+/// <summary>Removes the highlighting if the player ignores it, and points at a person on the map who offers a mission.</summary>
 sealed class PointerPatience : IAccountState
 {
     const int Seconds = 20;

@@ -21,7 +21,7 @@ sealed class ScenarioSkipWindow : WindowCode<ScenarioSkipWindow>
             AddGUIObject(Path);
     }
 
-    /// <summary>The skipped battles can't be fought later, so the question tells what they would bring.</summary>
+    /// <summary>Asks whether to skip the battles. They can't be fought later, so the question tells what they would bring.</summary>
     static void ButtonClicked_5462_BTN_Skip()
     {
         var (lord, front) = (Player.GetPlayerInfo(0), CSLocalMapViewController.PlayedFront);

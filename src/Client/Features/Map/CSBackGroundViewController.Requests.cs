@@ -31,7 +31,7 @@ public sealed partial class CSBackGroundViewController
         Check20Lv();
     }
 
-    /// <summary>On the world map, a player who can choose his country now is asked for it.</summary>
+    /// <summary>Asks a player for his country as soon as he can choose one.</summary>
     static void Check20Lv()
     {
         if (CSPlayer.Instance.IsSelectableCountry)
@@ -42,7 +42,7 @@ public sealed partial class CSBackGroundViewController
     static void LoadLocalInfoItemSprite(long ProID, long assetType, long Floor) =>
         CSLocalMapViewController.Instance.MakeLocalObjectSprite((WorldAssetType)assetType);
 
-    /// <summary>The player's castle has moved to another province. Shows its new surroundings.</summary>
+    /// <summary>Shows the new surroundings when the player's castle has moved to another province.</summary>
     [OnVarChanged(_FIN_PC_PROVINCEID)]
     void GoToNewProvince(long province, long before)
     {

@@ -55,7 +55,7 @@ public sealed partial class CSBackGroundViewController : IAccountState
         return true;
     }
 
-    /// <summary>The player has left his guild, and can't stay on its maps.</summary>
+    /// <summary>Leaves the maps of the guild. Called when the player no longer belongs to one.</summary>
     public void CheckGuildRelated()
     {
         if (CurBGMapState is BGMapS_Guild_City or BGMapS_Guild_Chaos)

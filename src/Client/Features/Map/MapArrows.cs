@@ -83,7 +83,7 @@ public static class MapArrows
         AttatchArrowSprite(x <= leftEdge ? ArrowBtnPos.ABP_West : ArrowBtnPos.ABP_East, x, y);
     }
 
-    /// <summary>The same, with a given direction.</summary>
+    /// <summary>Puts the arrow at a place without an object, in the given direction.</summary>
     public static void AttatchArrowSprite(ArrowBtnPos direction, float x, float y)
     {
         const float inFront = -2;

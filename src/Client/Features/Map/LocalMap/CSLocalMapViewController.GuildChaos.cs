@@ -38,7 +38,7 @@ public sealed partial class CSLocalMapViewController
 
     bool IsShownInFeud(long guild) => CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Guild_Chaos && GuildManager.Instance.GuildChaosGuildID == guild;
 
-    /// <summary>The data of all members of a guild has arrived. Opens the camp, unless the player has turned to something else.</summary>
+    /// <summary>Opens the camp of a guild when the data of all its members has arrived, unless the player has turned to something else.</summary>
     [OnCommand(PCCOMMAND_GC_OTHERGUILD_ALLMEMBERINFO_SEND_COMPLETE_PAR1)]
     void OnReceiveMoveGuildChaos(long guild)
     {

@@ -59,7 +59,7 @@ public sealed partial class CSLocalMapViewController
             AddHouseBuilding(row);
     }
 
-    /// <summary>A building has been built or has grown, so other buildings may be open now.</summary>
+    /// <summary>Called when a building has been built or has grown. Other buildings may be open now.</summary>
     [OnRecordChanged(ENUMLIST._FIN_GCBLD_ID)]
     void UpdateGuildAgitObject()
     {

@@ -82,7 +82,7 @@ public sealed partial class CSLocalMapViewController
         }
     }
 
-    /// <summary>The seller of a relic has come or gone. Draws the castle again.</summary>
+    /// <summary>Draws the castle again when the seller of a relic has come or gone.</summary>
     [OnVarChanged(ENUMLIST._FIN_PC_DROPED_HALIID)]
     void CheckHaliItem() => Game.Current.AtEndOfStep(MakeMyBuildingSprite);
 

@@ -46,7 +46,7 @@ public sealed partial class CSLocalMapViewController
         return way.Length() is > 1 / nearly and < nearly || mCam.IsLineCollistionDetection(edge, edge);
     }
 
-    /// <summary>The boss is beaten. Lets the crowd disappear slowly.</summary>
+    /// <summary>Lets the crowd around a defeated boss disappear slowly.</summary>
     public static void FadeAway(CSObjectSprite? shown)
     {
         if (shown is null)

@@ -39,7 +39,7 @@ public sealed partial class CSLocalMapViewController
     [ClosesMap(BGMapState.BGMapS_Scenario)]
     static void CloseFront() => MissionOffers.Instance.ClearQuestDialog();
 
-    /// <summary>The server has led the player to another front.</summary>
+    /// <summary>Called when the server has led the player to another front.</summary>
     [OnVarChanged(_FIN_LAST_PLAYSCENARO_NATID)]
     static void FrontChanged(long front, long before)
     {
@@ -54,7 +54,7 @@ public sealed partial class CSLocalMapViewController
             GUIManager.Instance.DeleteToggledUI();
     }
 
-    /// <summary>A position was won, or the castle has grown. This can make other positions visible.</summary>
+    /// <summary>Called when a position was won or the castle has grown. This can make other positions visible.</summary>
     [OnVarChanged(_FIN_TROOPS_POS_WIN)]
     [OnVarChanged(_FIN_PC_BLD_LV)]
     void UpdateFront()

@@ -139,7 +139,7 @@ public sealed partial class CSLocalMapViewController
         PlotWindow.OpenAssetUI_5220_WIN_NaturalResources(land, owner, spot);
     }
 
-    /// <summary>The data of the owner whose spot was clicked has arrived. Opens the window about him.</summary>
+    /// <summary>Opens the window about the owner of the clicked spot, when his data has arrived.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_ACK_OTHERPLAYERINFO_INLOCAL_PAR1)]
     static void ShowLocalOtherUserInfo(long account)
     {
