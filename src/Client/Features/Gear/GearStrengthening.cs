@@ -54,6 +54,7 @@ sealed class GearStrengthening : WindowCode<GearStrengthening>
         if (IsAutoStrengthen)
             StopAutoStrengthen(window);
         StrengthenGearWindow.Instance.Update_5366_GRP_StrengthenGearLayer(window);
+        StrengthenGearWindow.Instance.LayNext(window);
     }
 
     static bool StrikeOnce(long item)

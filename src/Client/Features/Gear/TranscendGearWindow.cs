@@ -97,6 +97,7 @@ sealed class TranscendGearWindow : WindowCode<TranscendGearWindow>
         StrengthenGearWindow.Instance.IsRequestStrengthen = false;
         StrengthenGearWindow.Instance.Update5366_TXT_AllKind();
         RefreshTempering();
+        StrengthenGearWindow.Instance.LayNext(window);
     }
 
     static string Onxxx_5930_LBL_TranscendName(PnxLabel label, long item) => ItemValues.Onxxx_ItemEID_LBL_ItemName(label, item);
