@@ -47,7 +47,7 @@ public sealed class SmithTests : CommanderStory
         game.Until(() => game.Sees("5366_LBL_ResultSuccessful"));
         Assert.Equal(1, OfThing(sword, _FIN_ITEM_CUR_ENCHANT));
         Assert.Equal(price, CSUtils.GetString_Currency(silver - Ask(lord => lord[_FIN_PC_SILVER])));
-        Assert.True(game.Get<PnxButton>("5366_BTN_BuildUp").Enabled);
+        game.Until(() => game.Get<PnxButton>("5366_BTN_BuildUp").Enabled);
         Assert.Equal(noble, StrengthenGearWindow.Get5366_BOX_Item(game.Get(List).ParentWindow)?.EID);
     }
 

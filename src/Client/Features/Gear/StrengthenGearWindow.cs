@@ -21,6 +21,9 @@ sealed class StrengthenGearWindow : WindowCode<StrengthenGearWindow>
     /// <summary>Whether the smith is at work. Another item that is selected meanwhile has to wait.</summary>
     public bool IsRequestStrengthen { get; set; }
 
+    /// <summary>Whether another item waits. Then the result has to be read first, because it is shown above the item.</summary>
+    public bool HasNext => next > 0;
+
     public static void Add_5366_WIN_StrengthenGear()
     {
         if (ToggleGUIObject(Path) is not { } window)

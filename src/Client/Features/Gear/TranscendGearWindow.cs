@@ -93,6 +93,8 @@ sealed class TranscendGearWindow : WindowCode<TranscendGearWindow>
             Sounds.PlayOnce("Effect/UI2/e_upgrade_success");
             StrengthenGearWindow.ShowResult(window, "5366_LBL_ResultTranscend", secondsToRead);
             Smithy.Shine(window, "5366_BOX_EffectAniCom", secondsToRead);
+            if (StrengthenGearWindow.Instance.HasNext)
+                yield return Wait.Seconds(secondsToRead);
         }
         StrengthenGearWindow.Instance.IsRequestStrengthen = false;
         StrengthenGearWindow.Instance.Update5366_TXT_AllKind();
