@@ -69,9 +69,7 @@ public abstract partial class PnxControl : IDragSource
 
     IPointerTarget? IPointerTarget.Outer => Parent;
 
-    double IPointerTarget.Since => Owner.GetAbove<PnxForm>()?.Since ?? double.NegativeInfinity;
-
-    bool IPointerTarget.GoesOn => Owner.GetAbove<PnxForm>() is { IsNew: false };
+    bool IPointerTarget.GoesOn => Owner.GetAbove<PnxForm>() is { IsNew: false } form && Game.Current.Time.Real < form.Since + Haste.Longest;
 
     int IPointerTarget.Meaning => HashCode.Combine(Name, VarKeyValue);
 
