@@ -64,6 +64,13 @@ public sealed class QuickHandTests : CommanderStory
         game.Click("5116_BTN_HUDBOTTOM_Guild");
         game.Wait(3);
         Assert.Equal((false, true), (game.Sees("5325_WIN_Compete"), game.Sees("5540_WIN_Guild")));
+
+        game.Click("5116_BTN_HUDBOTTOM_Guild");
+        game.Wait(1);
+        game.Click("5113_BTN_HUDBOTTOM_PVP");
+        game.Click("5133_BTN_Option");
+        game.Wait(3);
+        Assert.Equal((false, true), (game.Sees("5325_WIN_Compete"), game.Sees("5148_BTN_LogOut")));
     }
 
     [Fact]
