@@ -15,9 +15,12 @@ sealed class PubWindow : WindowCode<PubWindow>
     /// <summary>Stand in the list where no guest is.</summary>
     const long FreeSeat = 0, SeatForSale = -1;
 
+    /// <summary>The guests in the order of their seats. Those who have been hired leave theirs empty, so that a quick second click doesn't hire the wrong one.</summary>
+    List<long> seated = [];
+
     public static string Path => GUIPath("GUI/PubUI/5555_WIN_Pub");
 
-    /// <summary>The cheapest sits in front.</summary>
+    /// <summary>The cheapest first.</summary>
     public static List<long> Guests => [.. (Player.MyNation?.GetStoreCommanderIDList(1) ?? []).OrderBy(Player.GetReqSilverOnTavern)];
 
     /// <summary>New guests can be asked in for nothing: the tavern's button says so.</summary>
@@ -76,14 +79,16 @@ sealed class PubWindow : WindowCode<PubWindow>
     }
 
     /// <summary>Every seat that is there; where nobody sits the chair is free. The rest can be bought.</summary>
-    static void Rows_5555_TXT_PubSlot(PnxTextureTable table)
+    void Rows_5555_TXT_PubSlot(PnxTextureTable table)
     {
         var guests = Guests;
+        if (guests.Except(seated).Any())
+            seated = guests;
         var seats = (int)Math.Clamp(Player.GetPlayerData(0, _FIN_PC_MAX_TAVERN_CMDCOUNT), 0, TavernRules.MostSeats);
         table.IntKeyVarName = _FIN_CMD_ID;
         table.InitDataWithoutDelete();
-        for (var seat = 0; seat < Math.Max(TavernRules.MostSeats, guests.Count); seat++)
-            table.AddData(seat, null, seat < guests.Count ? guests[seat] : seat < seats ? FreeSeat : SeatForSale);
+        for (var seat = 0; seat < Math.Max(TavernRules.MostSeats, seated.Count); seat++)
+            table.AddData(seat, null, guests.Contains(seated.ElementAtOrDefault(seat)) ? seated[seat] : seat < seats ? FreeSeat : SeatForSale);
         table.ReMakeTable();
         table.ParentWindow?.SetEnableControl<PnxButton>("5555_BTN_SlotAdd", Player.HasLearned(LessonOf.Tavern));
         table.ParentWindow?.SetEnableControl<PnxButton>("5555_BTN_AllVisitTavern", guests.Count > 0);
