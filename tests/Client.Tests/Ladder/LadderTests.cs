@@ -50,6 +50,11 @@ public sealed class LadderTests : IDisposable
         game.BothUntil(() => game.Sees("5322_LBL_ResultData"));
         game.BothUntil(() => game.Sees("5326_LBL_Desc"));
         Assert.Contains(" has more stars than ", game.Text("5326_LBL_Desc"));
+        game.Wait(1); // it slides in
+        game.MoveTo(game.Get("5326_LBL_Desc").CurViewPosition.Centre);
+        game.Wait(12);
+        Assert.True(game.Sees("5326_LBL_Desc"), "whoever reads it has the time for it");
+        game.MoveTo(default);
         game.BothUntil(() => !game.Sees("5326_LBL_Desc"));
 
         game.BothUntil(() => game.Sees("5325_LBL_CurCountConts")); // opened again after the battle

@@ -226,7 +226,7 @@ sealed class StrengthenGearWindow : WindowCode<StrengthenGearWindow>
     /// <summary>A remark of the smith. Which one depends on the item.</summary>
     static string? Onxxx_5366_LBL_OptionDesc(long item) => Text(item > 0 ? 3900380 + item % 2 : NothingOnAnvil);
 
-    /// <summary>While the pointer is on the enabled button, the smith's remark explains it. A tooltip would cover the remark.</summary>
+    /// <summary>The tooltip. There is none while the button is enabled: the smith's remark explains it then, and would be covered.</summary>
     static string? Tip_5366_BTN_BuildUp(PnxButton button) => GlobalConfig.Instance.IsMobile || !button.Enabled ? DescriptionFromTable(button) : null;
 
     /// <summary>Shows the risk of the next step.</summary>
