@@ -44,7 +44,7 @@ public sealed class QuickHandTests : CommanderStory
         GlobalConfig.Instance.IsTestTolmiUI = game.Game.Router.IsFinger = true;
         HudMenu.Instance.InitHUDMenu();
         game.Step();
-        game.PointAt(game.Get("5127_BOX_Levy"));
+        game.PointAt(game.Get("5127_BTN_Levy"));
         ClickOn(2, 0.15);
         game.Wait(1);
         Assert.True(game.Sees("5561_WIN_Collect"));
