@@ -15,7 +15,9 @@ sealed class PubWindow : WindowCode<PubWindow>
     /// <summary>The keys of seats without a guest.</summary>
     const long FreeSeat = 0, SeatForSale = -1;
 
-    /// <summary>The guests in the order of their seats. Those who have been hired leave theirs empty, so that a quick second click doesn't hire the wrong one.</summary>
+    /// <summary>
+    /// The ids of the guests, by seat. The seat of a hired guest stays empty: if the others moved up, a quick click on the next one would hire the wrong one.
+    /// </summary>
     List<long> seated = [];
 
     public static string Path => GUIPath("GUI/PubUI/5555_WIN_Pub");
