@@ -26,6 +26,7 @@ public sealed class QuickHandTests : CommanderStory
     [InlineData("5116_BTN_HUDBOTTOM_Guild", "5540_WIN_Guild")]
     [InlineData("5113_BTN_HUDBOTTOM_PVP", "5325_WIN_Compete")]
     [InlineData("5133_BTN_Letter", "5557_WIN_MailBox")]
+    [InlineData("5121_TGL_CoolStrengthen", "5149_WIN_StrengtheningBtn")]
     public void A_double_click_opens_a_window_and_the_next_one_closes_it(string button, string window)
     {
         game.PointAt(game.Get(button));
