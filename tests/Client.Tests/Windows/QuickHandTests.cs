@@ -40,6 +40,18 @@ public sealed class QuickHandTests : CommanderStory
     }
 
     [Fact]
+    public void A_double_tap_opens_a_window_on_phones_too()
+    {
+        GlobalConfig.Instance.IsTestTolmiUI = game.Game.Router.IsFinger = true;
+        HudMenu.Instance.InitHUDMenu();
+        game.Step();
+        game.PointAt(game.Get("5127_BTN_Levy"));
+        ClickOn(2, 0.15);
+        game.Wait(1);
+        Assert.True(game.Sees("5561_WIN_Collect"));
+    }
+
+    [Fact]
     public void Each_click_that_is_no_double_click_raises_a_building()
     {
         Change(lord =>
