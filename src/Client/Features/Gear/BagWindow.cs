@@ -241,7 +241,7 @@ sealed class BagWindow : WindowCode<BagWindow>
         Player.CheckSpecialQuestComplete(Deed.EnlargeBag);
     }
 
-    static string Onxxx_5202_LBL_Gear() => $"{Text(5202950)} [{Player.GetPlayerData(0, _FIN_PC_MAX_ITEMSLOT)}/{BagRules.MostPlaces}]";
+    static string Onxxx_5202_LBL_Gear() => $"{Text(5202950)} [{Player.Amount(_FIN_PC_MAX_ITEMSLOT)}/{BagRules.MostPlaces}]";
 
     static ControlContent Onxxx_5202_BOX_Transcend(PnxControl picture) => CommanderGear.TranscendMark(ThingIn(picture));
 
