@@ -65,8 +65,11 @@ sealed class CursorHints : WindowCode<CursorHints>
             field = value;
             if (!value)
                 DeleteGUIObject(DragLessonPath);
-            else if (AddGUIObject(DragLessonPath) != null)
+            else if (AddGUIObject(DragLessonPath) is { } hint)
+            {
+                TroopsWindow.Window?.TakeAlong(hint);
                 KXTimer.ReserveFunctions(0.1, nameof(OpenMouseCursorMoveOnDisPos), ("Number", 1L));
+            }
         }
     }
 
