@@ -113,9 +113,7 @@ sealed class BagWindow : WindowCode<BagWindow>
         cells.InitDataWithoutDelete();
         if (FilterOf(window) is { } belongs)
         {
-            foreach (var (cell, thing) in things.Where(thing => belongs(CSItemBasicInfo.Instance.GetItemType(thing.ID)))
-                .OrderBy(thing => thing.Index).Index())
-                cells.AddThing(cell, thing);
+            cells.AddThings(things.Where(thing => belongs(CSItemBasicInfo.Instance.GetItemType(thing.ID))).OrderBy(thing => thing.Index));
             cells.PossibleCount = -1;
         }
         else
