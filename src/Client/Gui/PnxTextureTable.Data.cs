@@ -38,14 +38,13 @@ public partial class PnxTextureTable
         order = keys;
         if (added.Count > 1 || before.Except(keys).Count() > 1 || !before.Intersect(keys).SequenceEqual(keys.Intersect(before)))
             return places = keys;
-        places = places.ConvertAll(key => keys.Contains(key) ? key : EmptyPlace);
-        foreach (var key in added)
-        {
-            if (places.IndexOf(EmptyPlace) is >= 0 and var free)
-                places[free] = key;
-            else
-                places.Add(key);
-        }
+        var free = places.FindIndex(key => key != EmptyPlace && !keys.Contains(key));
+        if (free < 0)
+            free = places.IndexOf(EmptyPlace);
+        if (free < 0)
+            places.AddRange(added);
+        else
+            places[free] = added is [var key] ? key : EmptyPlace;
         return places;
     }
 
