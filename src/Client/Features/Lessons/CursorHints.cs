@@ -90,9 +90,7 @@ sealed class CursorHints : WindowCode<CursorHints>
 
     static string? Onxxx_5476_LBL_Hint()
     {
-        var name = TroopsWindow.Window is { } troops && WithoutPlace(troops) is { } line
-            ? CommanderNames.GetCommanderName(Player.GetOriginCMDID(line.Data.KeyValue))
-            : "";
+        var name = ArmyPointers.WhomToPlace is { CMDID: var wanted } ? CommanderNames.GetCommanderName(Player.GetOriginCMDID(wanted)) : "";
         return Text(5476901)?.Replace("@xxx@", name, StringComparison.Ordinal);
     }
 
