@@ -48,6 +48,9 @@ public partial class PnxTextureTable
         return places;
     }
 
+    /// <summary>Lets the next call of <see cref="KeepPlaces"/> leave no cell empty.</summary>
+    public void CloseGaps() => (order, places) = ([], []);
+
     /// <summary>Empties all cells.</summary>
     public void InitDataWithoutDelete() => Data.Reset();
 

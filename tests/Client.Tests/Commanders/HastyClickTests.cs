@@ -67,6 +67,11 @@ public sealed class HastyClickTests : CommanderStory
             game.Until(() => !IsFilled(bag, place));
         }
         Assert.Equal([last], Ask(lord => lord.Bag.Values.Select(one => one[_FIN_ITEM_ID]).ToArray()));
+        if (bag == "5202_TXT_Gear")
+        {
+            game.Click("5202_BTN_Sort");
+            game.Until(() => IsFilled(bag, 0));
+        }
     }
 
     [Fact]

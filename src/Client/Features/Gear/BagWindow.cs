@@ -91,6 +91,7 @@ sealed class BagWindow : WindowCode<BagWindow>
         ShowPage(window, tab);
         if (window.GetControlByType<PnxTextureTable>(BagCells) is not { } cells)
             return;
+        cells.CloseGaps();
         Rows_5202_TXT_Gear(cells);
         cells.ScrollPosition = default;
     }
