@@ -144,6 +144,9 @@ abstract partial class War
             if (one.Habits is not null || one.Client is not null && IsReady(one) && !IsElsewhere(one))
                 return false;
             taken[one] = World.Now + Penalty;
+            // A player who has left the war or paused isn't waiting for the next opponent.
+            if (!IsReady(one))
+                return true;
             OtherLords.Introduce(one, enemy);
             one.Message("CHATLOG_War_Missed", enemy.Id);
             return true;
