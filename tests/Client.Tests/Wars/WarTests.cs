@@ -343,13 +343,18 @@ public sealed class WarTests : IDisposable
     }
 
     [Theory]
-    [InlineData(100, 100, true, 20)]
-    [InlineData(100, 150, true, 30)]
-    [InlineData(100, 900, true, 40)]
-    [InlineData(100, 75, true, 15)]
-    [InlineData(100, 1, true, 10)]
-    [InlineData(100, 900, false, 5)]
-    public void A_stronger_enemy_brings_more(long own, long other, bool isWon, int points) => Assert.Equal(points, War.PointsFor(own, other, isWon));
+    [InlineData(100, 100, 20)]
+    [InlineData(100, 150, 30)]
+    [InlineData(100, 900, 40)]
+    [InlineData(100, 75, 15)]
+    [InlineData(100, 1, 10)]
+    public void A_stronger_enemy_brings_more(long own, long other, int points) => Assert.Equal(points, War.PointsForVictory(own, other));
+
+    [Theory]
+    [InlineData(0.97, 0)]
+    [InlineData(0.7, 3)]
+    [InlineData(0.1, 5)]
+    public void A_defeat_brings_what_it_has_cost_the_enemy(double standing, int points) => Assert.Equal(points, War.PointsForDefeat(standing));
 
     bool IsOn(long war)
     {

@@ -5,7 +5,7 @@ namespace Larkon.Realm;
 // Finds opponents for the players.
 abstract partial class War
 {
-    const int PointsForEquals = 20, FewestPoints = 10, MostPoints = 40, PointsForDefeat = 5;
+    const int PointsForEquals = 20, FewestPoints = 10, MostPoints = 40, MostPointsForDefeat = 5;
 
     /// <summary>For each difference of so many percent in power, the points change by one.</summary>
     const int PercentForPoint = 5;
@@ -206,7 +206,14 @@ abstract partial class War
     /// <summary>The fame for a victory, which is similar to that in the campaign.</summary>
     public static long FameFor(Player enemy) => 10 + 2 * enemy[_FIN_PC_LEVEL];
 
-    /// <summary>The points for a victory or a defeat.</summary>
-    public static int PointsFor(long power, long enemyPower, bool isWon) =>
-        isWon ? (int)Math.Clamp(PointsForEquals + Difference(power, enemyPower) / PercentForPoint, FewestPoints, MostPoints) : PointsForDefeat;
+    /// <summary>The points for a victory. A stronger opponent gives more.</summary>
+    public static int PointsForVictory(long power, long enemyPower) =>
+        (int)Math.Clamp(PointsForEquals + Difference(power, enemyPower) / PercentForPoint, FewestPoints, MostPoints);
+
+    /// <summary>
+    /// The points for a defeat: one for each tenth of the opponent's soldiers that have fallen, up to five. So a player who gives up all his battles early
+    /// doesn't get more than one who fights.
+    /// </summary>
+    /// <param name="standing">The share of the opponent's soldiers that is left, from 0 to 1.</param>
+    public static int PointsForDefeat(double standing) => (int)Math.Min(MostPointsForDefeat, Math.Round(10 * (1 - standing)));
 }
