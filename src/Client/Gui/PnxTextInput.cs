@@ -40,6 +40,7 @@ public abstract class PnxTextInput : PnxControl, ITypingTarget
         set
         {
             editor.Text = HasFocus ? Allowed(value ?? "") : Finished(Allowed(value ?? ""));
+            editor.ClearUndo();
             if (HasFocus && !IsWrapped)
                 editor.SelectAll();
             else

@@ -56,7 +56,7 @@ public sealed partial class MsgSystem
         }
     }
 
-    /// <summary>For code that has switched dialogs off and books this call to switch them on again.</summary>
+    /// <summary>Shows dialogs again, after code has switched them off and booked this call.</summary>
     [DelayedCall("SetMsgSystemEnable")]
     void SetMsgSystemEnable() => IsMsgSystemEnable = true;
 

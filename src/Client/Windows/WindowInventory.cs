@@ -27,7 +27,7 @@ sealed class WindowInventory
     /// <summary>When the result of a battle was last shown, in real seconds; negative for never.</summary>
     public double BattleResultOpenTime { get; set; } = -1;
 
-    /// <summary>When the player last clicked a button outside such a window, in real seconds; negative for never.</summary>
+    /// <summary>When the player last clicked a button outside the result of a battle, in real seconds; negative for never.</summary>
     public double LastUserButtonClickTime { get; set; } = -1;
 
     /// <summary>

@@ -66,6 +66,16 @@ public sealed class QuickHandTests : CommanderStory
     }
 
     [Fact]
+    public void Of_several_maps_the_last_one_that_was_asked_for_stays()
+    {
+        game.Delay = 0.4;
+        foreach (var button in (string[])["5133_BTN_Farmland", "5133_BTN_GoToWar", "5133_BTN_Castle"])
+            game.Click(button);
+        game.Wait(3);
+        Assert.Equal(BGMapState.BGMapS_MYCity, CSPlayer.Instance.CurBGMapState);
+    }
+
+    [Fact]
     public void Two_drags_on_a_slow_line_both_count()
     {
         const string places = "5554_TST_Disposition";

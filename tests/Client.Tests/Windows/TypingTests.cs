@@ -54,7 +54,7 @@ public sealed class TypingTests : CommanderStory
         game.Press(Key.Space);
         game.Press(Key.Enter);
         Assert.True(game.Sees("160_BTN_Select"));
-        // He goes on typing. No field has the focus any more, so the keys bring no text.
+        // The player goes on typing. No field has the focus any more, so the keys bring no text.
         game.Wait(1);
         game.Press(Key.F);
         game.Press(Key.Space);
