@@ -108,6 +108,7 @@ public sealed class SmithTests : CommanderStory
         game.Click("5366_TGL_AutoBuild");
         Give(Sword);
         game.Click(List, 0);
+        game.Wait(0.5);
         game.Click("5366_TGL_AutoBuild");
         Assert.NotEqual(nothingThere, game.Text("5366_LBL_OptionDesc"));
     }

@@ -185,6 +185,19 @@ public sealed class LetterTests : CommanderStory
     }
 
     [Fact]
+    public void Two_equal_things_are_taken_with_two_quick_clicks()
+    {
+        Write(Goods.Thing(Horse, 2));
+        OpenBox(letters: 1);
+        Read(0);
+        game.Delay = 0.6;
+        game.Click("5261_TST_ItemGoods", 0, PointerButton.Right);
+        game.Click("5261_TST_ItemGoods", 1, PointerButton.Right);
+        game.Wait(3);
+        Assert.Equal(2, Ask(lord => lord.Bag.Values.Count(thing => thing[_FIN_ITEM_ID] == Horse)));
+    }
+
+    [Fact]
     public void All_letters_are_emptied_and_thrown_away_page_by_page_until_the_bag_is_full()
     {
         Write([.. Enumerable.Repeat(Goods.Thing(Horse), 11)]);
