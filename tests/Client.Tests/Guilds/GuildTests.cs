@@ -240,6 +240,20 @@ public sealed class GuildTests : IDisposable
     }
 
     [Fact]
+    public void The_guild_hears_each_time_that_an_invited_member_has_come_or_gone()
+    {
+        var (corunne, arden) = (realm.Enter("corunne"), realm.Enter("arden"));
+        foreach (var _ in Enumerable.Range(0, 2))
+        {
+            corunne.Words(new(PCCOMMAND_CG_REQ_INVITEGUILD_STR), "Arden");
+            arden.Ask(PCCOMMAND_CG_ACCEPT_INVITEGUILD_PAR1, IdOf("Corunne"));
+            Assert.Equal("USERLOG_Guild_Joined", corunne.Last(PCCOMMAND_GC_MSGSYSTEM_BIN).Ascii);
+            arden.Ask(PCCOMMAND_CG_WITHDRAW_GUILD_PAR1, IdOf("Arden"));
+            Assert.Equal("USERLOG_Guild_Withdraw", corunne.Last(PCCOMMAND_GC_MSGSYSTEM_BIN).Ascii);
+        }
+    }
+
+    [Fact]
     public void Whoever_has_declined_is_left_alone_for_an_hour_and_a_blocked_officer_is_not_heard_again()
     {
         var (corunne, arden) = (realm.Enter("corunne"), realm.Enter("arden"));

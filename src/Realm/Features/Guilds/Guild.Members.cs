@@ -54,11 +54,19 @@ sealed partial class Guild
     {
         TakeIn(lord, GuildDuty.GuildDuty_Commoner);
         lord.Write("TEXTBOX_Guild_Welcome", Id);
-        TellOnce(GuildNews.OthersOf(this, lord), "USERLOG_Guild_Joined", lord);
+        TellMove(GuildNews.OthersOf(this, lord), "USERLOG_Guild_Joined", lord);
+    }
+
+    /// <summary>Tells members that a player has joined or left. If the guild takes everybody, he can do so again and again, and they aren't told each time.</summary>
+    public void TellMove(IEnumerable<Player> members, string message, Player about)
+    {
+        if (this[_FIN_GLD_JOINTYPE] != 1)
+            told.Remove((message, about.Id));
+        TellOnce(members, message, about);
     }
 
     /// <summary>
-    /// Tells members that a player has come, gone or applied, but only once in ten minutes. Otherwise he could fill their chat by withdrawing and applying again.
+    /// Tells members what a player has done, but only once in ten minutes. Otherwise he could fill their chat, for example by withdrawing and applying again.
     /// </summary>
     public void TellOnce(IEnumerable<Player> members, string message, Player about)
     {
