@@ -26,7 +26,7 @@ public sealed class SlowLineTests : CommanderStory
         game.Click("5576_BTN_AddSlot");
         Assert.False(game.Sees("160_BTN_Select"));
         game.Wait(2);
-        Assert.Equal(gold - MarketRules.AddTradeSlotGold(0), Gold);
+        Assert.Equal(gold - TradeRules.AddTradeSlotGold(0), Gold);
     }
 
     [Fact]
