@@ -402,13 +402,17 @@ public static partial class PacketCommandID
     /// <summary>The commanders in the tavern have changed.</summary>
     public const int PCCOMMAND_GC_REFRESH_TARVERN = 148;
 
-    /// <summary>The result of a battle against the computer (outcome, own losses, enemy's losses, fame, silver, item, trophies).</summary>
+    /// <summary>
+    /// The result of a battle against the computer (BattleWinType, own losses, enemy's losses, fame, silver, item, trophies). The last four values are
+    /// others on the ladder (points, extra points for a series), in raids (attacks, points), and in feuds (0, points, how many of them the opponent
+    /// has lost, opponent).
+    /// </summary>
     public const int PCCOMMAND_GC_PVE_BATTLE_RESULT_PAR7 = 149;
 
-    /// <summary>The result of a battle between players that was fought automatically (outcome, own losses, enemy's losses, laurels, silver, item).</summary>
+    /// <summary>The result of a battle between players that was fought automatically (BattleWinType, own losses, enemy's losses, laurels, silver, item).</summary>
     public const int PCCOMMAND_GC_AUTOPVP_BATTLE_RESULT_PAR6 = 150;
 
-    /// <summary>The result of a battle between players (outcome, own losses, enemy's losses, fame, laurels, ladder points).</summary>
+    /// <summary>The result of a battle between players (BattleWinType, own losses, enemy's losses, fame, laurels, ladder points).</summary>
     public const int PCCOMMAND_GC_PVP_BATTLE_RESULT_PAR6 = 151;
 
     /// <summary>Buys more attacks on a position of the campaign for today (position, front).</summary>
