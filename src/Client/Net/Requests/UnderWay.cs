@@ -46,6 +46,7 @@ public sealed class UnderWay : IAccountState
 
     static long Gold => CSPlayer.Instance.MyMoney;
 
+    /// <summary>Whether a click is ignored, because the same one has requested a change that isn't done yet.</summary>
     public bool Has(Wish wish) => Any(wish, static requests => requests.IsBlocking);
 
     /// <summary>Whether a button shows that its request is under way. If it has only requested data, it can still be clicked.</summary>
@@ -88,6 +89,7 @@ public sealed class UnderWay : IAccountState
     internal void Note(int command)
     {
         var isQuestion = MereQuestions.Contain(command);
+        // Every request for the time gets an entry, whoever sends it, because the server answers each of them.
         if (command == PacketCommandID.PCCOMMAND_CG_PING_GAME_SERVER)
             pending.Add(new ClickRequests());
         else if (current != null)
@@ -122,7 +124,7 @@ public sealed class UnderWay : IAccountState
     void Send(ClickRequests requests)
     {
         if (CSPlayer.Instance.AID != 0 && CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_PING_GAME_SERVER))
-            pending[^1] = requests;
+            pending[^1] = requests; // in place of the empty entry that Note has just added
         else
             requests.End();
     }
