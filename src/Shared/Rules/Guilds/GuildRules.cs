@@ -11,10 +11,10 @@ public static class GuildRules
     /// <summary>The row id of a new guild's flag in the table "GuildFlag".</summary>
     public const long FirstFlag = 1;
 
-    // The limits for texts, in characters.
+    // The limits for texts, in characters. That for notices is also for the guild's introduction; members introduce themselves with a greeting.
     public const int LongestName = 12;
     public const int LongestNotice = 160;
-    public const int LongestIntro = 80;
+    public const int LongestGreeting = 80;
 
     /// <summary>The silver for one point of merit, which both the guild and the member get.</summary>
     public const long SilverForPoint = 100;
