@@ -10,7 +10,7 @@ sealed class HoursPlayed : IAccountState
 
     public static HoursPlayed Instance => Singleton<HoursPlayed>.Instance;
 
-    /// <summary>Messages show the chat's strip, so they come before the steps that hide it where it is in the way on phones.</summary>
+    /// <summary>Called first: a message shows the phone's chat, and later methods hide it again on maps where it is in the way.</summary>
     [OnMapBegun(3, Order = -1)]
     static void GreetInChat()
     {
