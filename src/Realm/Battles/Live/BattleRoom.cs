@@ -216,6 +216,7 @@ sealed partial class BattleRoom
         occasion.Left.Player!.LoseStakes();
         foreach (var (side, lord) in lords)
         {
+            lord?.IsBattleUndecided = false;
             if (lord is null || IsWatchedBy(lord))
                 continue;
             // If the player can return to a field, he is told there.
@@ -297,5 +298,8 @@ sealed partial class Player
 {
     /// <summary>The battle that the player is in, even while he is offline; null for none.</summary>
     [System.Text.Json.Serialization.JsonIgnore]
-    public BattleRoom? Battle { get; set; }
+    public BattleRoom? Battle { get; set => (field, IsBattleUndecided) = (value, value is not null); }
+
+    /// <summary>Whether the player's battle isn't decided yet. This is saved, so that he is told if the realm ends before the battle.</summary>
+    public bool IsBattleUndecided { get; set => Set(field, value, one => field = one); }
 }
