@@ -33,6 +33,7 @@ public sealed class CSSceneTitle : CSSceneBase
         started = Game.Current.Time.Now;
         Run(ChangePictures(), nameof(ChangePictures));
         SceneMusic.PlayTitle();
+        Owner.Add<SilentRealm>();
         ResourceMgr.Instance.Prepare();
         MsgSystem.Instance.CheckMsgSystemQueue(); // A message may tell why the player is back at the title.
     }
