@@ -4,7 +4,7 @@ using Larkon.Engine;
 
 namespace Larkon.Bench;
 
-/// <summary>The same as <see cref="ListScrolling"/>, for lists in widgets.</summary>
+/// <summary>Scrolls a list in a widget by a page. The time should depend only on the visible rows.</summary>
 [MemoryDiagnoser]
 public class WidgetScrolling
 {

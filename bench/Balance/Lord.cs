@@ -4,14 +4,12 @@ using static Larkon.Shared.ENUMLIST;
 
 /// <summary>
 /// A typical player of a certain level: the best commanders that he can have by then, at most two with the same troops and half of them in close
-/// combat, with usual gear and all growth points spent.
+/// combat, with usual gear and all growth points spent, placed as the arrows would.
 /// </summary>
 sealed class Lord(BattleBook book)
 {
     static readonly long[] Volunteers = [24, 4, 29];
     static readonly long[] RoomForOneMore = [4, 11, 21, 41, 61, 71, 101];
-    static readonly long[] InFront = [6, 3, 9, 5, 2, 8, 4, 1, 7];
-    static readonly long[] Behind = [4, 1, 7, 5, 2, 8, 6, 3, 9];
     static readonly long[] FirstHelpers = [51, 81, 91];
     const long FirstGuests = 8;
 
@@ -28,7 +26,7 @@ sealed class Lord(BattleBook book)
         foreach (var one in people.Take(people.Count - helpers))
         {
             var shoots = muster.Fighter(one, side, 1).Shoots;
-            army.Add(muster.Fighter(one, side, (shoots ? Behind : InFront).First(place => army.All(other => other.Place != place))));
+            army.Add(muster.Fighter(one, side, BattlePlaces.BestFree(shoots, [.. army.Select(other => other.Place)])));
         }
         var behind = people.TakeLast(helpers).Select((one, number) => KeyValuePair.Create(BattlePlaces.FirstHelper + (long)number, one)).ToList();
         army.AddRange(behind.Select(one => muster.Fighter(one.Value, side, one.Key)));

@@ -20,7 +20,7 @@ sealed class WayHome(TestGame game, Eyes eyes, string account)
 
     readonly List<string> steps = [];
 
-    /// <summary>Between the first battles, only the game's own guidance leads on.</summary>
+    /// <summary>Follows the game's own guidance, because nothing else leads on between the first battles.</summary>
     readonly ObedientLord guide = new(game);
 
     static CSPlayer Player => CSPlayer.Instance;

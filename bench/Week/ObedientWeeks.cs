@@ -43,7 +43,7 @@ sealed class ObedientWeeks(int luck, bool isPhone, string? folder, string? kept)
         else
             game.EnterAs("arden");
 
-        var (played, patience, complaints, early) = (TimeSpan.Zero, new Patience(), new Complaints(game), new List<int>());
+        var (played, patience, complaints, rivals, early) = (TimeSpan.Zero, new Patience(), new Complaints(game), new Rivals(), new List<int>());
         Console.WriteLine("evening   played  castle  missions   fame   silver  orders  battles (soldiers lost)  soldiers   food  land  "
             + "trials, expeditions, duels left  castle (minute); what comes next; who marches, and who doesn't: stars and level");
         for (var evening = first; evening < first + evenings && IsLed; evening++)
@@ -65,7 +65,10 @@ sealed class ObedientWeeks(int luck, bool isPhone, string? folder, string? kept)
                 }
                 played = before + (game.Host.Clock.Now - begun);
                 if (ObedientLord.Castle > castle)
+                {
                     reached.Add($"{ObedientLord.Castle} ({(played - before).TotalMinutes:0})");
+                    game.Realm.Realm.Do(world => rivals.Measure(world, world.FindPlayer("Arden")!, castle));
+                }
                 complaints.Look(lord);
                 if (lord.Deed == ObedientLord.Battled)
                     (battles, lost) = (battles + 1, lost + Math.Max(0, troops - Of(_FIN_PC_TROOPS)));
@@ -87,7 +90,7 @@ sealed class ObedientWeeks(int luck, bool isPhone, string? folder, string? kept)
                 Keep(game.Realm, evening);
         }
         Console.WriteLine($"Evenings that ended early: {early.Count} ({string.Join(", ", early)})");
-        Console.WriteLine($"{patience}\n{complaints}{clock.Elapsed.TotalSeconds:0} s");
+        Console.WriteLine($"{patience}\n{complaints}{rivals}\n{clock.Elapsed.TotalSeconds:0} s");
     }
 
     void Keep(TestRealm realm, int evening)

@@ -131,6 +131,7 @@ sealed class Resident
         lord[_FIN_PC_PUBLIC_OFFICE] = World.Rows("Stipend").Where(office => World.Cell("Stipend", "STIPEND_REQ_CASTLELV", office) <= castle).Max();
         Fronts.Open(World, lord, FirstFront);
         var founding = new Founding(World);
+        founding.Line(lord); // as the arrows place an army
         for (var front = FirstFront; LevelOf(front) < castle; front = lord[_FIN_LAST_PLAYSCENARO_NATID])
             founding.WinFront(lord, front);
         foreach (var mission in World.Rows("Quest").Where(mission => IsPast(lord, mission, castle)))

@@ -6,13 +6,13 @@ using Larkon.Engine;
 namespace Larkon.Desktop;
 
 /// <summary>
-/// A native window with sound and input, and the loop that keeps a game going in it. A process can hold one at a time; everything
-/// happens on the thread that calls <see cref="Run"/>.
+/// A native window with sound and input, and the loop that runs a game in it. A process can have one window at a time. Everything happens on the thread that
+/// calls <see cref="Run"/>.
 /// </summary>
 public sealed class DesktopHost : IHost, IDisposable
 {
-    /// <summary>Prepares the window. It opens with <see cref="Run"/>.</summary>
-    /// <param name="size">In the screen's own dots; without one the window takes a good part of it.</param>
+    /// <summary>Prepares the window. <see cref="Run"/> opens it.</summary>
+    /// <param name="size">In pixels of the screen; null for a size that suits the screen.</param>
     /// <exception cref="NoWindowException">This machine has no usable screen.</exception>
     public DesktopHost(Vector2? size, bool fullScreen = false)
     {
@@ -22,7 +22,7 @@ public sealed class DesktopHost : IHost, IDisposable
 
     internal NativeWindow Window { get; }
 
-    /// <summary>What is played in the window. It may be exchanged at any time.</summary>
+    /// <summary>The game in the window. It can be replaced at any time.</summary>
     public Game? Game
     {
         get => Window.Game;
@@ -44,28 +44,28 @@ public sealed class DesktopHost : IHost, IDisposable
         set => Sdl.SetClipboardText(value);
     }
 
-    /// <summary>Raised after each picture, with the commands that are now in the Window.</summary>
+    /// <summary>Raised after each picture, with the commands that are now in the window.</summary>
     public event PicturePainted? Painted
     {
         add => Window.Painted += value;
         remove => Window.Painted -= value;
     }
 
-    /// <summary>Opens the window and plays until somebody quits.</summary>
-    /// <param name="start">Runs once the window stands: the place to make the game.</param>
+    /// <summary>Opens the window and runs the game until it quits.</summary>
+    /// <param name="start">Called when the window is open, to create the game.</param>
     /// <exception cref="NoWindowException">This machine has no usable graphics.</exception>
     public void Run(Action start) => Window.Run(start);
 
-    /// <summary>Gives the window a picture for the task bar.</summary>
+    /// <summary>Sets the window's icon in the task bar.</summary>
     public void SetIcon(Texture picture) => Sdl.SetIcon(Window.Window.Handle, picture.Read());
 
-    /// <summary>Puts a board beside the screen where the window has another shape, its left edge against the picture.</summary>
+    /// <summary>Sets the picture for the borders of a window with another shape than the screen. Its left edge is next to the screen.</summary>
     public void SurroundWith(Texture board) => Window.SurroundWith(board);
 
-    /// <summary>What stands in the window now.</summary>
+    /// <summary>The present content of the window.</summary>
     public Pixels Capture() => Window.Capture();
 
-    /// <summary>Writes what stands in the window as a PNG file.</summary>
+    /// <summary>Saves the present content of the window as a PNG file.</summary>
     public void Save(string file) => Window.Save(file);
 
     public void TakeInput(List<InputEvent> into) => Window.Input.Take(into);
@@ -96,6 +96,6 @@ public sealed class DesktopHost : IHost, IDisposable
 
 public delegate void PicturePainted(ReadOnlySpan<DrawCommand> commands);
 
-/// <summary>No window can be opened here. The window library often knows better why than whoever has failed without it.</summary>
+/// <summary>No window can be opened. The message is that of the window library if it has one, because that usually names the cause.</summary>
 public sealed class NoWindowException(Exception cause)
     : Exception(Sdl.LastError is { Length: > 0 } reason ? reason : cause.GetBaseException().Message, cause);

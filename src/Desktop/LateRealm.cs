@@ -2,7 +2,7 @@ using Larkon.Engine;
 
 namespace Larkon.Desktop;
 
-/// <summary>The server on this machine as the program opens it: after the first picture, so that nobody looks at an empty screen meanwhile.</summary>
+/// <summary>Starts the server on this machine after the first picture, so that the player doesn't see an empty window meanwhile.</summary>
 sealed class LateRealm : IDisposable
 {
     readonly TaskCompletionSource picture = new(TaskCreationOptions.RunContinuationsAsynchronously);
@@ -17,7 +17,7 @@ sealed class LateRealm : IDisposable
         Opening = Open();
     }
 
-    /// <summary>When it fails, the title says why.</summary>
+    /// <summary>The start of the server. If it fails, the title screen shows the reason.</summary>
     public Task<LocalRealm> Opening { get; }
 
     public void Dispose()

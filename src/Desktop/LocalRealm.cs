@@ -9,17 +9,17 @@ using Larkon.Realm;
 namespace Larkon.Desktop;
 
 /// <summary>
-/// The server on this machine, for everybody who names no other one. It keeps its world in the player's own folder. A second program
-/// plays in the realm of the first one, and carries it on when that one ends.
+/// The server on this machine, used if no other one is named. It stores its world in the player's own folder. A second program uses the server of the first
+/// one, and continues it when the first one ends.
 /// </summary>
 sealed class LocalRealm : IDisposable
 {
-    static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
-    static readonly TimeSpan Rest = TimeSpan.FromMilliseconds(300);
+    static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(10);
+    static readonly TimeSpan RetryInterval = TimeSpan.FromMilliseconds(300);
     static readonly string Folder = Path.GetDirectoryName(Preferences.UserFile)!;
     static readonly string State = Path.Combine(Folder, "realm.db");
 
-    /// <summary>Where the realm of this folder can be found, while it runs.</summary>
+    /// <summary>The file with the ports of the server, so that other programs find it.</summary>
     static readonly string Address = Path.Combine(Folder, "realm.ports");
 
     readonly CancellationTokenSource end = new();
@@ -31,16 +31,16 @@ sealed class LocalRealm : IDisposable
     LocalRealm((int Login, int Patch) neighbour)
     {
         ports = neighbour;
-        realm = Task.Run(Inherit);
+        realm = Task.Run(TakeOver);
     }
 
-    /// <summary>Whom everybody can play without asking.</summary>
+    /// <summary>The account that is filled in at the login.</summary>
     public static ReadyAccount Account => new() { Id = "arden", Password = "lamplight" };
 
     static RealmOptions Options => new() { Content = ContentFolders.Content, Report = Log.Warning };
 
-    /// <summary>Opens the realm, or finds the one that another program has opened. Only without both there is one that forgets everything.</summary>
-    /// <exception cref="InvalidDataException">The content isn't whole.</exception>
+    /// <summary>Starts the server, or finds the one of another program. If neither works, the server starts with a new world that isn't saved.</summary>
+    /// <exception cref="InvalidDataException">The content is incomplete.</exception>
     public static LocalRealm Open()
     {
         var begun = Stopwatch.GetTimestamp();
@@ -54,9 +54,9 @@ sealed class LocalRealm : IDisposable
             {
                 if (FindNeighbour() is { } neighbour)
                     return new LocalRealm(neighbour);
-                if (failure is StateInUseException && Stopwatch.GetElapsedTime(begun) < Patience)
+                if (failure is StateInUseException && Stopwatch.GetElapsedTime(begun) < LongestWait)
                 {
-                    Thread.Sleep(Rest); // The other program is still busy with opening its realm, or with closing it.
+                    Thread.Sleep(RetryInterval); // The other program is still starting or closing its server.
                     continue;
                 }
                 Log.Warning($"The realm starts anew, without its old state: {failure.Message}");
@@ -65,7 +65,7 @@ sealed class LocalRealm : IDisposable
         }
     }
 
-    /// <summary>Leads a client here.</summary>
+    /// <summary>Returns the settings with the addresses of this server.</summary>
     public Settings Lead(Settings settings) => settings.WithServer("127.0.0.1", ports.Login).WithPatchRoot($"http://127.0.0.1:{ports.Patch}/");
 
     public void Dispose()
@@ -92,10 +92,10 @@ sealed class LocalRealm : IDisposable
         return realm;
     }
 
-    /// <summary>Waits until the other program has ended, and opens its realm again where everybody looks for it.</summary>
-    Realm.Realm? Inherit()
+    /// <summary>Waits until the other program has ended, and then starts the server again with the same ports.</summary>
+    Realm.Realm? TakeOver()
     {
-        while (!end.Token.WaitHandle.WaitOne(Rest))
+        while (!end.Token.WaitHandle.WaitOne(RetryInterval))
         {
             try
             {
@@ -103,13 +103,13 @@ sealed class LocalRealm : IDisposable
             }
             catch (Exception failure) when (failure is IOException or InvalidDataException)
             {
-                // It is still there, a third program was faster, or the ports are not free yet.
+                // The other program is still running, a third one was faster, or the ports aren't free yet.
             }
         }
         return null;
     }
 
-    /// <summary>The ports of a realm that answers.</summary>
+    /// <summary>The ports of a server that answers; null for none.</summary>
     static (int, int)? FindNeighbour()
     {
         try

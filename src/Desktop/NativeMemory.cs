@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Larkon.Desktop;
 
 /// <summary>
-/// Without a graphics card pictures lie in the program's own memory. The C library of Linux would keep the room of freed ones for itself,
-/// more with every battle; asked to fetch large pieces from the system one by one, it gives them back.
+/// Without a graphics card, pictures are in the program's own memory. The C library of Linux would keep the memory of freed ones, more with every battle. If it
+/// has to request large blocks from the system one by one, it returns them.
 /// </summary>
 static unsafe class NativeMemory
 {

@@ -5,7 +5,7 @@ using Xna = Microsoft.Xna.Framework;
 
 namespace Larkon.Desktop;
 
-/// <summary>The native window: steps the game sixty times a second and paints what it has recorded.</summary>
+/// <summary>The native window. It runs the game at sixty steps a second, and paints the commands that the game has recorded.</summary>
 sealed class NativeWindow : Xna.Game
 {
     const double LongestWait = 0.25;
@@ -44,7 +44,7 @@ sealed class NativeWindow : Xna.Game
 
     public event PicturePainted? Painted;
 
-    /// <summary>What is painted next.</summary>
+    /// <summary>The commands of the next picture.</summary>
     internal Canvas Canvas => canvas;
 
     public Game? Game { get; set; }
@@ -93,7 +93,7 @@ sealed class NativeWindow : Xna.Game
 
     public void SurroundWith(Engine.Texture board) => painter!.SurroundWith(board);
 
-    /// <summary>Paints all that was recorded last, with the pictures that are there, whatever stands in the window already.</summary>
+    /// <summary>Paints all commands of the last picture, with the textures that are there, even if nothing has changed.</summary>
     public void Show()
     {
         painter!.Prepare(canvas.Commands, Input.View, Time.Seconds);
@@ -102,7 +102,7 @@ sealed class NativeWindow : Xna.Game
         GraphicsDevice.Present();
     }
 
-    /// <summary>Brings what was recorded last into the window, as far as it is new.</summary>
+    /// <summary>Paints what has changed since the last picture.</summary>
     public void Refresh()
     {
         GraphicsDevice.Viewport = new Viewport(0, 0, Back.BackBufferWidth, Back.BackBufferHeight); // software graphics notice a new size only here
@@ -113,14 +113,14 @@ sealed class NativeWindow : Xna.Game
             GraphicsDevice.Present();
     }
 
-    /// <summary>What was recorded last, painted whole.</summary>
+    /// <summary>Paints all commands of the last picture, and returns the pixels.</summary>
     public Pixels Capture()
     {
         painter!.Paint(canvas.Commands, Input.View);
         return Read();
     }
 
-    /// <summary>What was painted last. Once the window shows it, it may be gone from here.</summary>
+    /// <summary>Returns the pixels that were painted last. After the window has shown them, they may be lost.</summary>
     internal Pixels Read()
     {
         var pixels = new Pixels(Back.BackBufferWidth, Back.BackBufferHeight, new byte[Back.BackBufferWidth * Back.BackBufferHeight * 4]);
@@ -155,7 +155,7 @@ sealed class NativeWindow : Xna.Game
     {
         if (!graphics.IsFullScreen)
             Window.Position = new Xna.Point((int)place.X, (int)place.Y);
-        // Without it software graphics cut the first picture to the size that the window was born with.
+        // Without this, software graphics cut the first picture to the window's original size.
         GraphicsDevice.Present();
         painter = new Painter(GraphicsDevice);
         stage = new Stage(GraphicsDevice, painter);
@@ -163,7 +163,7 @@ sealed class NativeWindow : Xna.Game
         start?.Invoke();
     }
 
-    /// <summary>One turn of the loop. It rests at its end, so that the next one begins with the newest input.</summary>
+    /// <summary>One turn of the loop. It waits at its end, so that the next one begins with the latest input.</summary>
     protected override void Update(Xna.GameTime _)
     {
         FitView();
@@ -185,7 +185,7 @@ sealed class NativeWindow : Xna.Game
         Thread.Sleep((int)Math.Ceiling(pacer.Rest(Time.Seconds) * 1000));
     }
 
-    /// <summary>The turn of the loop has already painted.</summary>
+    /// <summary><see cref="Update"/> has already painted.</summary>
     protected override bool BeginDraw() => false;
 
     protected override void Dispose(bool disposing)
@@ -200,7 +200,7 @@ sealed class NativeWindow : Xna.Game
         base.Dispose(disposing);
     }
 
-    /// <summary>Over a field to type in the pointer is a thin line.</summary>
+    /// <summary>Shows the pointer as a thin line over text fields, otherwise as an arrow.</summary>
     void ShowPointer(bool isOverText)
     {
         if (isOverText == pointsAtText)
@@ -211,7 +211,7 @@ sealed class NativeWindow : Xna.Game
 
     void FitView() => Input.View = View.Fit(Game?.Screen ?? Size, Back.BackBufferWidth, Back.BackBufferHeight);
 
-    /// <summary>The last picture stays while new ones are unpacked, but not for long.</summary>
+    /// <summary>Whether to paint now. While pictures are being unpacked, the last picture stays, but not for long.</summary>
     bool IsDue()
     {
         var now = Time.Seconds;

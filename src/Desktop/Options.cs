@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Larkon.Desktop;
 
-/// <summary>What was asked for on the command line.</summary>
+/// <summary>The arguments of the command line.</summary>
 public sealed record Options
 {
     public const string Usage = """
@@ -21,39 +21,39 @@ public sealed record Options
             --patch URL          and takes the game's files from there
         """;
 
-    /// <summary>The login server, or none: then the program starts one of its own.</summary>
+    /// <summary>The login server; null to start one on this machine.</summary>
     public (string Host, int Port)? Server { get; private set; }
 
-    /// <summary>Where the game's files are kept up to date from.</summary>
+    /// <summary>The address from which the game's files are updated.</summary>
     public Uri? Patch { get; private set; }
 
-    /// <summary>The window's size in the screen's own dots; without one it suits the screen.</summary>
+    /// <summary>The window's size in pixels of the screen; null for a size that suits the screen.</summary>
     public Vector2? Size { get; private set; }
 
     public bool FullScreen { get; private set; }
 
-    /// <summary>Lays out as on a phone.</summary>
+    /// <summary>Whether to use the layout for phones.</summary>
     public bool Phone { get; private set; }
 
-    /// <summary>The program ends by itself after this time.</summary>
+    /// <summary>The number of seconds after which the program ends.</summary>
     public double? Seconds { get; private set; }
 
-    /// <summary>A window to look at: with the data of the lord who logs in, or alone, over a quiet background.</summary>
+    /// <summary>The window to show: with the data of the player who logs in, or alone if nobody does.</summary>
     public string? Show { get; private set; }
 
-    /// <summary>Where to write a picture of the screen once it has come to rest; then the program ends.</summary>
+    /// <summary>The file for a picture of the screen, which is saved when nothing moves any more. Then the program ends.</summary>
     public string? Shot { get; private set; }
 
-    /// <summary>Logs in under this name without being asked.</summary>
+    /// <summary>The account that logs in automatically.</summary>
     public string? Login { get; private set; }
 
-    /// <summary>Goes on to the server with this number.</summary>
+    /// <summary>The id of the server to enter after the login.</summary>
     public long? Enter { get; private set; }
 
-    /// <summary>Goes to war against this position of the campaign.</summary>
+    /// <summary>The id of the campaign's position to attack.</summary>
     public long? Fight { get; private set; }
 
-    /// <exception cref="FormatException">An argument is unknown or has no usable value; the message says which.</exception>
+    /// <exception cref="FormatException">An argument is unknown or has an invalid value. The message tells which.</exception>
     public static Options Parse(ReadOnlySpan<string> arguments)
     {
         var options = new Options();

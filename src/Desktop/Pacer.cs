@@ -1,6 +1,6 @@
 namespace Larkon.Desktop;
 
-/// <summary>Keeps sixty steps a second, whatever the display does. Time that the machine lost is caught up in part, then let go.</summary>
+/// <summary>Keeps the game at sixty steps a second, whatever the display does. After a delay, only a few steps are made up for.</summary>
 sealed class Pacer
 {
     const double Step = Engine.Clock.Step;
@@ -8,7 +8,7 @@ sealed class Pacer
 
     double due;
 
-    /// <summary>How many steps are due at this time, in seconds.</summary>
+    /// <summary>Returns how many steps are due at this time, in seconds.</summary>
     public int Take(double now)
     {
         if (due == 0 || now - due > Step * MostAtOnce)

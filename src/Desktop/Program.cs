@@ -23,7 +23,7 @@ try
 {
     GameClient.Rehearse();
     using var host = new DesktopHost(options.Size, options.FullScreen);
-    // The realm in the program still closes its books.
+    // When the system ends the program, the server in it can still save its data.
     using var signals = new EndSignals(host.Quit);
     ShortRun.Attach(host, options);
     using var realm = options is { Server: null } && (options.Show is null || options.Login != null) ? new LateRealm(host) : null;
@@ -38,7 +38,7 @@ catch (Exception failure)
 }
 return End(2, $"There is no window '{options.Show}'.");
 
-// Whoever plays reads it in a window. Whoever gives arguments reads the console, where there is one: Windows gives none to a program with windows.
+// Players read the text in a window. With arguments it is only in the console, if there is one: on Windows, programs with windows have none.
 int End(int code, string text)
 {
     if (code == 0)
@@ -50,7 +50,7 @@ int End(int code, string text)
     return code;
 }
 
-// The game is made here, on the window's thread.
+// Creates the game on the window's thread.
 (Game, bool) Start(DesktopHost host, LateRealm? realm)
 {
     var game = new Game(host, ContentFolders.Open());

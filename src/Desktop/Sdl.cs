@@ -4,7 +4,7 @@ using System.Runtime.InteropServices;
 
 namespace Larkon.Desktop;
 
-/// <summary>What the window library does beyond the graphics framework: every input event in its order, clipboard, composed text.</summary>
+/// <summary>What the window library can do beyond the graphics framework: all input events in their order, the clipboard, and composed text.</summary>
 static unsafe partial class Sdl
 {
     const string Library = "SDL2";
@@ -15,13 +15,13 @@ static unsafe partial class Sdl
     [LibraryImport(Library, EntryPoint = "SDL_SetHint", StringMarshalling = StringMarshalling.Utf8)]
     public static partial int SetHint(string name, string value);
 
-    /// <summary>Through what the windows are shown: "x11", "wayland", "windows", "cocoa"; "offscreen" or "dummy" when nobody can see them.</summary>
+    /// <summary>The system that shows the windows: "x11", "wayland", "windows" or "cocoa"; "offscreen" or "dummy" if they are invisible.</summary>
     public static string VideoDriver => Marshal.PtrToStringUTF8(GetVideoDriver()) ?? "";
 
-    /// <summary>What went wrong last, if anything did.</summary>
+    /// <summary>The message of the last error; empty for none.</summary>
     public static string LastError => Marshal.PtrToStringUTF8(GetError()) ?? "";
 
-    /// <summary>Whether a window is on the screen at all: neither hidden nor folded away.</summary>
+    /// <summary>Whether a window is neither hidden nor minimized.</summary>
     public static bool IsVisible(nint window) => (GetWindowFlags(window) & (WindowHidden | WindowMinimized)) == 0;
 
     [LibraryImport(Library, EntryPoint = "SDL_AddEventWatch")]
@@ -55,7 +55,7 @@ static unsafe partial class Sdl
         }
     }
 
-    /// <summary>Shows a message until somebody has read it. It needs no window, only a screen; without one nothing happens.</summary>
+    /// <summary>Shows a message and waits until it is closed. It needs a screen, but no window. Without a screen nothing happens.</summary>
     public static void ShowMessage(string title, string text, bool isFault)
     {
         const uint error = 0x10, information = 0x40;
@@ -69,7 +69,7 @@ static unsafe partial class Sdl
         }
     }
 
-    /// <summary>Gives a window its picture in the system's task bar.</summary>
+    /// <summary>Sets a window's icon in the system's task bar.</summary>
     public static void SetIcon(nint window, in Engine.Pixels pixels)
     {
         const uint redGreenBlueOpacity = 0x16762004;
@@ -156,7 +156,7 @@ enum SdlEventType : uint
 
 enum SdlWindowEvent : byte { PointerLeft = 11, FocusLost = 13 }
 
-/// <summary>The library's event: each kind reads its own fields of the same memory.</summary>
+/// <summary>An event of the library. Each type of event has its own fields in the same memory.</summary>
 [StructLayout(LayoutKind.Explicit, Size = 56)]
 unsafe struct SdlEvent
 {

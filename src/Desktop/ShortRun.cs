@@ -4,27 +4,24 @@ using Larkon.Engine;
 
 namespace Larkon.Desktop;
 
-/// <summary>
-/// A run that ends by itself: after some time, with a word on how fast it went, or with a picture of the screen as soon as it has
-/// come to rest.
-/// </summary>
+/// <summary>Ends the program by itself: after some time, with a line about its speed, or with a picture of the screen when nothing moves any more.</summary>
 sealed class ShortRun
 {
     const double StillSeconds = 0.5;
-    const double Patience = 10;
+    const double LongestWait = 10;
 
     readonly DesktopHost host;
     readonly Options options;
     readonly DateTime begun = Process.GetCurrentProcess().StartTime;
-    TimeSpan first;
+    TimeSpan firstPicture;
     int pictures;
-    int things;
+    int commandCount;
     double changedAt;
     double arrivedAt;
 
     ShortRun(DesktopHost host, Options options) => (this.host, this.options) = (host, options);
 
-    /// <summary>Watches the host if the command line asks for such a run.</summary>
+    /// <summary>Begins a short run if the command line asks for one.</summary>
     public static void Attach(DesktopHost host, Options options)
     {
         if (options.Shot != null)
@@ -37,10 +34,10 @@ sealed class ShortRun
     {
         var now = DateTime.Now - begun;
         if (commands.Length > 0 && pictures++ == 0)
-            first = now;
+            firstPicture = now;
         if (now.TotalSeconds < options.Seconds)
             return;
-        Console.WriteLine($"The first picture came after {first.TotalMilliseconds:0} ms, then {(pictures - 1) / Math.Max(0.001, (now - first).TotalSeconds):0.0} a second.");
+        Console.WriteLine($"The first picture came after {firstPicture.TotalMilliseconds:0} ms, then {(pictures - 1) / Math.Max(0.001, (now - firstPicture).TotalSeconds):0.0} a second.");
         host.Quit();
     }
 
@@ -48,11 +45,11 @@ sealed class ShortRun
     {
         var now = host.Game?.Time.Now ?? 0;
         if (GameClient.IsOnItsWay)
-            (things, arrivedAt) = (0, host.Time.Seconds);
-        // A blinking caret is one thing more or less.
-        if (!host.IsComplete || Math.Abs(commands.Length - things) > 1)
-            (things, changedAt) = (commands.Length, now);
-        if (now - changedAt < StillSeconds && host.Time.Seconds < (options.Seconds ?? arrivedAt + Patience))
+            (commandCount, arrivedAt) = (0, host.Time.Seconds);
+        // A blinking caret adds or removes one command.
+        if (!host.IsComplete || Math.Abs(commands.Length - commandCount) > 1)
+            (commandCount, changedAt) = (commands.Length, now);
+        if (now - changedAt < StillSeconds && host.Time.Seconds < (options.Seconds ?? arrivedAt + LongestWait))
             return;
         host.Save(options.Shot!);
         host.Quit();

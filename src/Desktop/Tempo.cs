@@ -1,8 +1,8 @@
 namespace Larkon.Desktop;
 
 /// <summary>
-/// Says which steps of the game are worth a picture: all of them while something happens, fewer while only weather and clouds move or
-/// another program is in front, and none when nobody can see the window.
+/// Decides which steps of the game are painted: all while something happens, fewer while only weather and clouds move or another program is in front, and none
+/// while the window is invisible.
 /// </summary>
 sealed class Tempo
 {
@@ -16,10 +16,10 @@ sealed class Tempo
     int tidiedUp;
     bool hasChanged;
 
-    /// <summary>The player does something.</summary>
+    /// <summary>Called when the player has done something.</summary>
     public void Stir(double now) => livelyUntil = now + LivelySeconds;
 
-    /// <summary>Hears of each picture whether anything but weather was different. What blinks now and then is no movement yet.</summary>
+    /// <summary>Called after each picture. Only changes in two successive pictures count as movement, so that a blinking caret doesn't.</summary>
     public void Drawn(bool isDifferent, double now)
     {
         if (isDifferent && hasChanged)
@@ -27,11 +27,8 @@ sealed class Tempo
         hasChanged = isDifferent;
     }
 
-    /// <summary>
-    /// Unpacking pictures leaves much behind, which nobody clears away while little happens. A quiet moment after it is a good one: the
-    /// player doesn't notice the pause.
-    /// </summary>
-    /// <param name="unpacked">How many pictures have been unpacked so far.</param>
+    /// <summary>Whether to collect garbage now. Unpacking pictures leaves much of it. In a quiet moment, the player doesn't notice the pause.</summary>
+    /// <param name="unpacked">The number of pictures that were unpacked so far.</param>
     public bool IsTimeToTidy(int unpacked, double now)
     {
         if (unpacked == tidiedUp || now < livelyUntil + QuietSeconds)
@@ -40,8 +37,8 @@ sealed class Tempo
         return true;
     }
 
-    /// <summary>Counts the steps that have passed.</summary>
-    /// <returns>Whether it is time for a picture.</returns>
+    /// <summary>Counts the steps since the last picture.</summary>
+    /// <returns>Whether to paint a picture now.</returns>
     public bool IsDue(int passed, double now, bool isInFront, bool isVisible)
     {
         steps += passed;

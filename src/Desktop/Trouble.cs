@@ -1,6 +1,6 @@
 namespace Larkon.Desktop;
 
-/// <summary>What a player reads when the game can't begin, or can't go on: what is wrong, what helps, and at its end what an engineer asks for.</summary>
+/// <summary>The text for players when the game can't start or has failed: what is wrong, what helps, and details for engineers.</summary>
 static class Trouble
 {
     const string NoGraphics = """
@@ -32,7 +32,7 @@ static class Trouble
         lines to whoever gave you the game.
         """;
 
-    /// <summary>As much of a long way as a message box has room for.</summary>
+    /// <summary>The number of lines of the stack trace. A message box has no room for more.</summary>
     const int LinesOfFault = 8;
 
     public static string With(Exception failure)

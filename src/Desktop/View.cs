@@ -3,7 +3,7 @@ using Larkon.Engine;
 
 namespace Larkon.Desktop;
 
-/// <summary>Where the virtual screen lies in the window: as large as fits, in its own shape, in the middle.</summary>
+/// <summary>The position of the virtual screen in the window. It is centred, and as large as possible without distortion.</summary>
 readonly record struct View(float Scale, int X, int Y, int Width, int Height)
 {
     /// <summary>

@@ -18,7 +18,7 @@ public sealed class Realm : IDisposable
 
     static readonly TimeSpan PatienceWithStrangers = TimeSpan.FromMinutes(10);
 
-    /// <summary>The most connections that one step accepts on each port, so that players are answered even if somebody opens more and more.</summary>
+    /// <summary>The most connections that one step accepts on each port, so that players are answered even if one machine opens more and more.</summary>
     const int MostNewcomers = 20;
 
     readonly Lock turn = new();

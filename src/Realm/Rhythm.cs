@@ -4,7 +4,7 @@ namespace Larkon.Realm;
 /// <param name="Name">The key under which its last time is saved.</param>
 /// <param name="After">The time after the full hour, after midnight, or after midnight on Monday.</param>
 /// <param name="Do">Gets the time at which the event was due.</param>
-/// <param name="DoFor">The same, called for each player.</param>
+/// <param name="DoFor">Called for each player with the time at which the event was due.</param>
 /// <param name="IsLong">Whether the event also happens as soon as a realm begins, and not only after the first period.</param>
 /// <param name="IsNeverLeftOut">Whether the event is repeated for each time that was missed, and not done once for all of them.</param>
 sealed record Beat(string Name, TimeSpan Period, TimeSpan After, Action<DateTime>? Do = null, Action<Player, DateTime>? DoFor = null, bool IsLong = false,
@@ -21,8 +21,9 @@ sealed record Beat(string Name, TimeSpan Period, TimeSpan After, Action<DateTime
 readonly record struct Errand(DateTime Time, string Name, Action Do);
 
 /// <summary>
-/// Carries out the repeated events. They aren't appointments that book themselves again, so a failure never ends the repetition. What was missed while the
-/// realm was closed happens once: it gets the first missed time, and takes the last one for its order.
+/// Carries out the repeated events. They aren't appointments that book themselves again, so a failure never ends the repetition. An event that was missed
+/// several times while the realm was closed happens once. Its method gets the first of these times, but among other missed events it has its place by the last
+/// one.
 /// </summary>
 sealed class Rhythm(World world)
 {

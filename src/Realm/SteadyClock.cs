@@ -1,8 +1,8 @@
 namespace Larkon.Realm;
 
 /// <summary>
-/// The time of the realm. It is that of the machine, but while the realm runs it never goes back and never jumps ahead by weeks. If somebody changes the
-/// machine's clock, the realm follows at the next start, when <see cref="ClockLeap"/> corrects the saved times.
+/// The time of the realm. It is that of the machine, but while the realm runs it never goes back and never jumps ahead by weeks. If the machine's clock is
+/// changed, the realm follows at the next start, when <see cref="ClockLeap"/> corrects the saved times.
 /// </summary>
 sealed class SteadyClock(TimeProvider machine, Action<string> report)
 {

@@ -109,7 +109,8 @@ sealed partial class World
     }
 
     /// <summary>
-    /// The client shows the map. A player who was disconnected in a battle returns to it; others can be asked whether they want to return elsewhere.
+    /// Called when the client shows the map. A player who was disconnected in a battle returns to it; others can be asked whether they want to return
+    /// elsewhere.
     /// </summary>
     public void LeadBack(Player player)
     {
@@ -144,7 +145,7 @@ sealed partial class World
         where long.TryParse(key, CultureInfo.InvariantCulture, out _)
         select CSVStream.GetInt(key);
 
-    /// <summary>The player of an account on a server; null if there is none. Ids without a player are left over if somebody edited the state file.</summary>
+    /// <summary>The player of an account on a server; null if there is none. Ids without a player are left over if the state file was edited by hand.</summary>
     public Player? CharacterOf(Account account, int server) =>
         account.Players.Select(id => State.Players.GetValueOrDefault(id)).FirstOrDefault(player => player?.Home == server);
 

@@ -21,8 +21,8 @@ public sealed class HostTests
     [InlineData(0, 0, 1920, 1040, 384, 160, 1152, 720)]
     [InlineData(0, 0, 3840, 2112, 768, 336, 2304, 1440)]
     [InlineData(0, 60, 1366, 708, 180, 100, 1005, 628)] // below a panel
-    [InlineData(1920, 0, 1080, 1920, 1960, 647, 1000, 625)] // on the second screen, which stands upright
-    [InlineData(0, 0, 0, 0, 40, 40, 1152, 720)] // nobody says how large the screen is
+    [InlineData(1920, 0, 1080, 1920, 1960, 647, 1000, 625)] // on a second screen in portrait format
+    [InlineData(0, 0, 0, 0, 40, 40, 1152, 720)] // the size of the screen is unknown
     public void A_window_opens_whole_in_the_free_part_of_its_screen(int x, int y, int width, int height, int left, int top, int across, int down)
     {
         var place = View.FirstPlace(new Rect(x, y, width, height));

@@ -13,7 +13,7 @@ public sealed class RouterTests : IDisposable
     {
         public Rect Rect { get; set; } = rect;
         public bool IsAlive { get; set; } = true;
-        public double Since { get; set; } = double.NegativeInfinity;
+        public int Meaning { get; set; }
         public Action<PointerAct>? Also { get; set; }
 
         public bool OnPointer(in PointerEvent e)
@@ -66,7 +66,7 @@ public sealed class RouterTests : IDisposable
             if (act != PointerAct.Click)
                 return;
             opening.IsAlive = false;
-            Add("opened", new Rect(0, 0, 50, 50)).Since = game.Time.Real;
+            Add("opened", new Rect(0, 0, 50, 50));
         };
         Click(10);
         Click(10);
@@ -127,6 +127,19 @@ public sealed class RouterTests : IDisposable
         Turn(0.3);
         Click(10);
         Assert.Contains("shop Click", heard);
+    }
+
+    [Fact]
+    public void A_finger_that_comes_back_later_presses_what_is_there_now()
+    {
+        game.Router.IsFinger = true;
+        var button = Add("button", new Rect(0, 0, 50, 50));
+        Click(10);
+        Turn(5);
+        heard.Clear();
+        button.Meaning = 1;
+        Click(10);
+        Assert.Contains("button Click", heard);
     }
 
     void Turn(double seconds) => ((HeadlessHost)game.Host).Clock.Advance(seconds);

@@ -141,8 +141,13 @@ public sealed class SceneryTests : IDisposable
     public void Particles_are_born_fly_and_die()
     {
         var smoke = new SceneObject("smoke").Add(new ParticleSystem { Burst = 5, Rate = 60, Duration = 0.5f, Life = 0.2f });
+        game.Time.Scale = 0;
         game.Step();
-        Assert.True(smoke.Count >= 5);
+        game.Step();
+        Assert.Equal(0, smoke.Count);
+        game.Time.Scale = 1;
+        game.Step();
+        Assert.InRange(smoke.Count, 5, 9);
         for (var i = 0; i < 60; i++)
             game.Step();
         Assert.Equal((0, false), (smoke.Count, smoke.IsPlaying));

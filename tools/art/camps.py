@@ -5,7 +5,7 @@ from building import INK, n
 from folders import IMG, write
 from screen import Screen
 
-FOE = "#8a7a9a"                                          # they wear the colour of no country
+FOE = "#8a7a9a"                                          # the enemies' colour, which belongs to no country
 CELL, GROUND = (176, 140), (88, 124)
 RAISED = 36                                              # height of a sprite's position above the ground on which it stands
 FRAMES, RATE = 4, 5

@@ -193,7 +193,7 @@ def standard(t):
 
 
 def fallen(t):
-    """The same flag when it is lost: the pole breaks, and the cloth covers it."""
+    """A lost flag: the pole breaks, and the cloth covers it."""
     i = round(t * 7)
     stump = area("M-3 0V-34L0-30L3-37V0Z", "#7a4a2c", 1, 2.4)
     if i < 4:

@@ -255,7 +255,7 @@ def drawn(draw):
 
 
 def faded(svg, k=.66, haze="#8e9aa2"):
-    """The same drawing in the mist: all colours are mixed with grey, except those of lamps."""
+    """A drawing in the mist: all colours are mixed with grey, except those of lamps."""
     return re.sub(r"#[0-9a-f]{6}\b", lambda m: m[0] if m[0] in LAMPS else mix(m[0], haze, k), svg)
 
 

@@ -38,7 +38,7 @@ def herd(title="The road to the house of a guild, and what comes along it", size
 
 
 def strip():
-    """The same road with less sky and the bell, for above the rankings."""
+    """The road to the guild house with less sky, and with the raid bell, for above the rankings."""
     s = herd("The same road from further away, with the raid bell", (760, 96), "translate(0 -70) scale(1.41)")
     s.put("buildings/raid-bell.svg", 12, -4, .9)
     return s

@@ -140,7 +140,7 @@ RAISE = {.8: arms(10, -8, (9, -13, 58), (12, -12)), 2.4: arms(-8, 10, (5, 9, 98)
          5.1: arms(18, -8, (16, -3, 6), (2, -14)), 6: arms(22, -10, (16, -5, -8), (0, -13))}                                                                                       # up, a sign, and forward
 LEAP = {0: arms(18, -4, (6, -17, 30), (12, -14)), 1: arms(-14, -6, (4, -8, 66), (14, 0)), 2: arms(-6, -8, (6, -10, 60), (14, -4)), 3: arms(20, -12, (6, -15, 34), (12, -11))}
 REACH = dict(sabre=25, glaive=44, blade=29, pick=33)              # blades that leave a trace, and their length
-POINT = dict(spear=43, lance=50)                         # the same for points
+POINT = dict(spear=43, lance=50)                         # points that leave a trace, and their length
 
 
 def frames(look, tool, free, attack, shoot, way=AFOOT, melee={}, missile={}, spent=(9, 9, {}), firm=False, work=DIG, worker=dict(off=None, bow=None, tool="hoe", second=-9), loose="throw", ward=PARRY):

@@ -60,12 +60,12 @@ def company(general, level, boss, beaten, teaches):
 
 
 def match(sworn, friends, size, level, wanted):
-    """So many people, the sworn ones included, whose power comes nearest to what is wanted."""
+    """The given number of people whose power comes nearest to the wanted one, the sworn ones included."""
     def miss(people):
         return abs(enemy_power(people, level) - wanted)
 
     best = min(([*sworn, *friends[first:]][:size] for first in range(len(friends) + len(sworn) - size + 1)), key=miss)
-    while miss(best) > wanted * NEAR_ENOUGH:  # replace one of them by somebody else
+    while miss(best) > wanted * NEAR_ENOUGH:  # replace one of them by another person
         others = [[*best[:place], friend, *best[place + 1:]] for place in range(len(sworn), size) for friend in friends if friend not in best]
         better = min(others, key=miss, default=best)
         if miss(better) >= miss(best):
@@ -84,7 +84,7 @@ def share(level, boss, teaches):
 
 
 def learned(level):
-    """The part of his possible power that a player uses if he only follows the lessons: all of it from level 22 on."""
+    """The part of a player's possible power that he uses if he only follows the lessons: all of it from level 22 on."""
     return 0.8 if level < 10 else min(1, max(0.46 + level / 90, (level - 13) / 9))
 
 

@@ -43,15 +43,16 @@ def buildings(world):
         world["LocalBldPos"].add(key, LOCAL_BLD_POS_X=x, LOCAL_BLD_POS_Y=y)
 
 
-# The least fame that a castle can keep. New players win this much before they know how to spend it.
+# The lowest limit for the fame that a castle can store. New players win this much before they know how to spend it.
 FAME_OF_THE_FIRST_HOUR = 200
 
-# What is said when a building reaches a level: for the castle scripts up to level 20, single messages afterwards.
+# The texts when a building reaches a level: scripts for the castle up to level 20, single messages otherwise.
 CASTLE_TALKS = {level: f"TPhase_Castle_{level:03}" for level in range(2, 21)} | {level: f"TSYS_CastleLv{level}_Msg1" for level in (21, 23, 24, 25, 26, 30, 31, 40, 41, 50, 51)}
 YARD_TALKS = {level: f"TPhase_Training_{level:03}" for level in (4, 12, 16, 18)}
 HOUSE_TALKS = {3: "TPhase_PrivateHouse_003"}
 
-# By stars: the tavern level from which such guests come, and how many in a hundred they are at the top. Those with one star always come.
+# The guests of the tavern by their stars: the tavern level from which they come, and their share in percent at its highest level. Those with one star always
+# come.
 GUESTS = {1: (-39, 10), 2: (1, 20), 3: (31, 30), 4: (46, 25), 5: (61, 10), 6: (76, 4), 7: (100, 1), 8: (125, 1), 9: (150, 1)}
 
 

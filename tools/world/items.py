@@ -116,8 +116,8 @@ def made(kind, grade, level, place):
         return {"ITEM_MNF_VIEW": 1, "ITEM_MNF_OPTION": 1}
     if grade not in WORKSHOP_GRADE:
         return {}
-    grown = kind in ("mount", "cape")
-    if grown and grade != 70:
+    is_mount_or_cape = kind in ("mount", "cape")
+    if is_mount_or_cape and grade != 70:
         return {}
     below = LEFTOVERS[grade - 10] if grade < 60 else LEFTOVERS[50]
     cells = {"ITEM_MNF_REQ_MINELV": WORKSHOP_GRADE[grade], "ITEM_MNF_VIEW": 1, "ITEM_MNF_OPTION": 1, "ITEM_MNF_REQ_IRON": nice((level + 10) * grade / 2),
@@ -126,7 +126,7 @@ def made(kind, grade, level, place):
         cells |= {"ITEM_MNF_REQ_STONE": LEFTOVERS[grade], "ITEM_MNF_REQ_COUNT": nice(2 + level / 15)}
     if grade == 70:
         cells |= {"ITEM_MNF_REQ_MATRL": gear_id(kind, 50, place)}
-    if grown:
+    if is_mount_or_cape:
         cells |= {"ITEM_MNF_REQ_ADD": TACK if kind == "mount" else WOOL, "ITEM_MNF_REQ_ADDCOUNT": nice(60 + level)}
     return cells
 

@@ -126,7 +126,7 @@ def led_to(goal, control):
     return cells | dict(zip(("QUEST_ARROW_XPOS", "QUEST_ARROW_YPOS"), BESIDE_CASTLE.get(goal.rstrip(" 0123456789"), ())))
 
 
-FINISHED_BY_TALK = ("6", "7")  # lessons that end when somebody has said that the house or the drill yard is finished
+FINISHED_BY_TALK = ("6", "7")  # lessons that end with a dialog: a person says that the house or the drill yard is finished
 
 
 ERRAND, ERRAND_LATER = 0.12, 0.24  # rewards as a part of what a position of the campaign brings: below castle level 20, and from there on

@@ -22,7 +22,7 @@ TALENTS = {talent["name"]: int(talent["id"]) + 1 for talent in read_list("talent
 TUTORS = 6000
 
 # The first enemies of the game have weaker rows of their own, with one star and fewer soldiers: players have to beat them before they know about gear.
-AWAKE = 65
+FEW_SOLDIERS = 65
 SLEEPY = {"Olbek": 9001, "Brannok": 9002, "Norrek": 9003}
 
 
@@ -66,7 +66,7 @@ def at_the_position():
 
 
 def in_the_castle():
-    """The same commanders, with the castle level that opens their front: a fast player has them by then."""
+    """Commanders who join through missions, with the castle level that opens their front: a fast player has them by then."""
     found, castle = {}, 0
     for line in read_lines("missions"):
         castle = int(line[2]) if line[0] == "front" else castle
@@ -131,7 +131,7 @@ def commanders(world):
     for stars, name in enumerate(("Turrok", "Cheldar", "Dushkel", "Ashune", "Ilune", "Denshari", "Tarkhai"), 1):
         add_commander(world, TUTORS + stars, PEOPLE[name] | {"stars": stars}, CMD_REQ_MIX_1=1, CMD_REQ_TRADE=1)
     for name, key in SLEEPY.items():
-        add_commander(world, key, PEOPLE[name] | {"stars": 1}, men=AWAKE, CMD_REQ_MIX_1=1, CMD_REQ_TRADE=1)
+        add_commander(world, key, PEOPLE[name] | {"stars": 1}, men=FEW_SOLDIERS, CMD_REQ_MIX_1=1, CMD_REQ_TRADE=1)
 
 
 def list_of_troops(text):

@@ -99,7 +99,7 @@ def grounds(world):
 
 
 HINTS = {
-    10: "Put steel in front and bows behind.", 30: "He shoots first. Bring somebody fast.",
+    10: "Put steel in front and bows behind.", 30: "He shoots first. Then it is your turn.",
     10102: "His riders strike first. Dress everybody, and spend all growth.", 10109: "He closes his ranks in the second round. Strike before.",
     10119: "The rocks are narrow. Nobody can be flanked here.", 10129: "He strikes back. Use ruses.", 10139: "Her spears face forward. Burn them.",
     10149: "They come all at once. Slow them down.", 10189: "Fast and straight. Snares help.", 10209: "He burns what stands in a row. Spread out.",

@@ -63,7 +63,7 @@ public sealed partial class CSBattleObjectMgr
 
     public void OnJewelDunFromBattle() => Leave();
 
-    /// <summary>The battle may have counted for missions.</summary>
+    /// <summary>Updates the list of missions, because the battle may have counted for some.</summary>
     [DelayedCall("OnReturnNormalPhaseFromBattle")]
     static void OnReturnNormalPhaseFromBattle() => CSQuestUpdate.Instance.UpdateQuestList();
 

@@ -24,7 +24,7 @@ public sealed class MainScreenController
     /// <summary>The part of the screen that shows the game.</summary>
     public Rect ViewRect => new(0, 0, CurScreen_Width, CurScreen_Height);
 
-    /// <summary>Switched off while controls are copied whose sizes are already converted.</summary>
+    /// <summary>Whether the sizes of new controls are converted. Off while controls are copied whose sizes are already converted.</summary>
     public bool IsCalResolution { get; set; } = true;
 
     /// <summary>Sets the size of the virtual screen. The window scales it to its own size.</summary>

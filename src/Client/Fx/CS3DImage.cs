@@ -9,8 +9,8 @@ namespace Larkon.Client;
 public sealed class CS3DImage : PictureQuad
 {
     const float Step = 0.024f;
-    const float Cleared = 0.03f;
-    const float Dimmed = 0.79f;
+    const float LowestAlpha = 0.03f;
+    const float HighestAlpha = 0.79f;
 
     // The steps are finer than the levels of a <see cref="Color"/>.
     Vector4 tint = Vector4.One;
@@ -44,7 +44,7 @@ public sealed class CS3DImage : PictureQuad
     public bool SetFadeInColor()
     {
         Show(tint + (target - tint) * Step);
-        if (tint.W > Cleared)
+        if (tint.W > LowestAlpha)
             return true;
         Set_FadeInTexture(false, CSColors.DisableColor, CSColors.FadeInColorwhite);
         return false;
@@ -55,7 +55,7 @@ public sealed class CS3DImage : PictureQuad
     public bool SetFadeOutColor()
     {
         Show(tint + (target - tint) * Step);
-        if (tint.W <= Dimmed)
+        if (tint.W <= HighestAlpha)
             return true;
         Set_FadeInTexture(true, CSColors.DisableColor, CSColors.FadeInColorblack);
         return false;

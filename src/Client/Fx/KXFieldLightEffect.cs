@@ -7,6 +7,7 @@ public sealed class KXFieldLightEffect : Behaviour
 
     public Color WallClearColor { get; set; } = new(34, 61, 75);
 
+    /// <summary>The colour under a clear sky, in spite of its name.</summary>
     public Color RainColor { get; set; } = Color.White;
 
     /// <summary>Lights the field as under a clear sky, or if false, as in rain and snow.</summary>

@@ -22,7 +22,7 @@ public interface IRulesHost
     /// <summary>The commanders in the main positions of a formation, by the ids that all versions of a commander share.</summary>
     IReadOnlyCollection<long> GetCmdFormIDListOnFormation(long formation);
 
-    /// <summary>The same for the support positions.</summary>
+    /// <summary>The commanders in the support positions of a formation, by the ids that all versions of a commander share.</summary>
     IReadOnlyCollection<long> GetCmdFormIDListOnSupport(long formation);
 
     /// <summary>An item of the player, or one that another player's commander wears.</summary>

@@ -42,7 +42,7 @@ public sealed record Cargo(PnxControl Source, int Index, SortingData Data, Textu
             Game.Current.Router.LetGo();
     }
 
-    /// <summary>For drags that carry nothing, such as scrolling with a finger.</summary>
+    /// <summary>Forgets the cargo, because the current drag carries nothing, such as scrolling with a finger.</summary>
     internal static void Forget() => PnxFormsManager.Instance.Cargo = null;
 
     /// <summary>Whether the cargo is being dragged and this control would take it.</summary>
@@ -62,7 +62,9 @@ public sealed record Cargo(PnxControl Source, int Index, SortingData Data, Textu
         return true;
     }
 
-    /// <summary>The player has released the cargo: it returns to its source, unless <see cref="Arrives"/> finds that the control below takes it.</summary>
+    /// <summary>
+    /// Called when the player has released the cargo. It returns to its source, unless <see cref="Arrives"/> finds that the control below takes it.
+    /// </summary>
     internal static void LetGo(IPointerTarget handle, Vector2 at)
     {
         if (Current is { } cargo && cargo.handle == handle)

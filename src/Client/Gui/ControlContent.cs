@@ -25,7 +25,7 @@ public readonly record struct ControlContent(string? Value, bool IsPicture = fal
 
     public static ControlContent Typed(string? text) => new(text) { IsTyped = true };
 
-    /// <summary>For a mark that is only shown or hidden.</summary>
+    /// <summary>The content of a mark that is only shown or hidden.</summary>
     public static ControlContent ShownIf(bool condition) => condition ? new ControlContent("") : Nothing;
 
     public static implicit operator ControlContent(string? text) => new(text);

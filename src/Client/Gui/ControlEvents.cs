@@ -13,16 +13,12 @@ public enum MouseButton { Left, Middle, Right }
 /// <param name="Position">The pointer on the virtual screen.</param>
 public sealed record ClickEventArgs(MouseButton MouseButton, Vector2 Position = default)
 {
-    /// <summary>Seconds since the previous click, if that was on the same control. Otherwise infinite, also for keys.</summary>
-    public double SinceLast { get; init; } = double.PositiveInfinity;
-
     internal static ClickEventArgs Of(in PointerEvent e) => new(e.Button switch
     {
         PointerButton.Right => MouseButton.Right,
         PointerButton.Middle => MouseButton.Middle,
         _ => MouseButton.Left,
-    }, e.Position)
-    { SinceLast = e.SinceLastClick };
+    }, e.Position);
 }
 
 public delegate void MouseEventHandler(PnxControl sender, ClickEventArgs e);

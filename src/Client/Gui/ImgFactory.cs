@@ -29,7 +29,9 @@ public static class ImgFactory
     public static Texture? GetImageFromCSV(string tableName, string fieldName, long key) =>
         CSVDataParser.Instance.GetCSVData(tableName, fieldName, key) is { } path ? LoadImage("Img/" + path) : null;
 
-    /// <summary>Some tables name a folder too many for portraits. If the phone layout has no picture of its own, the desktop's is used.</summary>
+    /// <summary>
+    /// Finds a picture. In some tables, the paths of portraits contain a folder too many. If the phone layout has no picture of its own, the desktop's is used.
+    /// </summary>
     static Texture? Find(string path)
     {
         if (path.Contains("Img/Portrait_", StringComparison.Ordinal))

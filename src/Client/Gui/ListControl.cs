@@ -7,7 +7,7 @@ public sealed class ListItem(long key, string value, bool selected = false)
     /// <summary>The text shown to the player.</summary>
     public string Value { get; } = value;
 
-    /// <summary>Setting it raises no event, for use while a list is filled.</summary>
+    /// <summary>Whether the text is selected. Setting it raises no event, for use while a list is filled.</summary>
     public bool Selected { get; set; } = selected;
 }
 

@@ -37,7 +37,9 @@ public sealed class PnxForm : Component
     /// <summary>When the window opened, in real seconds.</summary>
     internal double Since { get; } = Game.Current.Time.Real;
 
-    /// <summary>False for a refilled window, and for one without a frame, which continues what was there, like the next line of a conversation.</summary>
+    /// <summary>
+    /// Whether the window shows something new. False if it was refilled, or has no frame and continues what was shown, like the next line of a conversation.
+    /// </summary>
     internal bool IsNew { get; set; }
 
     /// <summary>Whether the window's opening animation has not ended yet.</summary>

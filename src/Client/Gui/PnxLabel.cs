@@ -25,7 +25,7 @@ public partial class PnxLabel : PnxControl
 
     public bool IsTextTwinkle { get; set; }
 
-    /// <summary>An underlined text can be clicked, and so can the links and the scroll bar of a rich one.</summary>
+    /// <summary>Whether the label can be clicked: its text is underlined, or it has links or a scroll bar.</summary>
     protected internal override bool TakesPress => TextEffectType == TextEffect.UnderLine || IsScrolled;
 
     public void StartTextAni() => StartTextAni(0, TextAniSwitchingTime);

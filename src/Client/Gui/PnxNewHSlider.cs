@@ -69,7 +69,7 @@ public class PnxNewHSlider : PnxSliderBase, IValueControl
             ValueChanged?.Invoke(this, (float)value);
     }
 
-    /// <summary>Half a step rounds down.</summary>
+    /// <summary>Moves to the nearest step. Half a step rounds down.</summary>
     protected override void MoveTo(float place)
     {
         var wanted = (int)MathF.Ceiling(minimum + (maximum - minimum) * place - 0.5f);

@@ -82,7 +82,7 @@ public abstract class PnxScrollbar : PnxValueSlider
     protected override float HandleLength =>
         Math.Clamp(Track.Width * VisibleSize / Math.Max(1, Math.Abs(Whole.To - Whole.From)), Math.Min(LeastHandle, Track.Width), Track.Width);
 
-    /// <summary>The skin only has pictures for vertical bars, so horizontal ones are drawn with x and y exchanged.</summary>
+    /// <summary>Draws the bar and its handle. The skin only has pictures for vertical bars, so horizontal ones are drawn with x and y exchanged.</summary>
     protected override void DoDraw(Canvas canvas)
     {
         canvas.Save();

@@ -14,7 +14,7 @@ public class PnxSlot : PnxGroup
     /// <summary>The index of the entry that the slot shows now, or -1.</summary>
     public int Index { get; internal set; } = -1;
 
-    /// <summary>The data of that entry.</summary>
+    /// <summary>The data of the entry that the slot shows now.</summary>
     public SortingData Data { get; internal set; } = new();
 
     /// <summary>Whether hovering and selecting change the background, as in a list. Otherwise their look is drawn over the content, as on an icon.</summary>
@@ -40,7 +40,7 @@ public class PnxSlot : PnxGroup
         MouseOut += (_, _) => List?.PointTo(null);
     }
 
-    /// <summary>A release after a drag is a drop and no click, even over the slot itself.</summary>
+    /// <summary>Whether the slot's content can be dragged. Its release is a drop and no click then, even over the slot itself.</summary>
     protected override bool CanBeCarried => List?.IsDragDetecting == true && !scrollsList;
 
     protected override bool IsClick(bool afterDrag) => !afterDrag || !CanBeCarried;

@@ -40,7 +40,7 @@ public abstract partial class PnxSlotList : IKeyTarget
     /// <summary>The index of the entry that the pointer entered last; 0 at first.</summary>
     protected int LastFocused { get; private set; }
 
-    /// <summary>Only entries are dragged, never the list itself: between them a finger scrolls it.</summary>
+    /// <summary>Only while the scroll bar is held. A drag that begins between the entries scrolls the list.</summary>
     protected override bool CanBeCarried => IsBarHeld;
 
     protected virtual bool IsChoosing(MouseButton button) => button == MouseButton.Left;

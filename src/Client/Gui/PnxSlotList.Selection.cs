@@ -101,7 +101,7 @@ public abstract partial class PnxSlotList
 
     public void DeSelectItemAll() => DeselectAllBut(-1);
 
-    /// <summary>If the list is refilled before the result is disposed of, the same entries are selected again.</summary>
+    /// <summary>Keeps the selection: if the list is refilled before the result is disposed of, the same entries are selected again.</summary>
     internal IDisposable KeepChoice()
     {
         kept = GetSelectedItemList().ConvertAll(one => (one.KeyValue, one.Par3));

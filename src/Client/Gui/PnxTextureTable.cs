@@ -35,7 +35,7 @@ public partial class PnxTextureTable : PnxSlotList
 
     public int BackLabel_YSize { get; set; } = 50;
 
-    /// <summary>The distance between the edge of such a cell and its icon.</summary>
+    /// <summary>The distance between the edge of a cell that only shows an icon, and the icon.</summary>
     public int ItemBorder { get; set; } = 3;
 
     /// <summary>The number of cells that can be used; -1 for all.</summary>

@@ -160,7 +160,7 @@ public class PnxWindow : PnxContainerControl
         control.ForceSetSize(control.Rect.Width, height);
     }
 
-    /// <summary>The same for two controls side by side, with the text across both.</summary>
+    /// <summary>Makes the window and two controls that are side by side as high as a text across both needs.</summary>
     public void ResizingWindow(PnxControl control1, PnxControl control2, string text)
     {
         var height = control1.HeightFor(text, control1.Rect.Width + control2.Rect.Width) + control1.Rect.Y;
@@ -230,7 +230,7 @@ public class PnxWindow : PnxContainerControl
             : Hit(point, PointerRank.Pressable) ?? HitBesideFinger(point) ?? Hit(point, PointerRank.Served) ?? Hit(point, PointerRank.Told)
                 ?? Hit(point, PointerRank.Idle) ?? (IsSeeThrough ? null : this);
 
-    /// <summary>On phones, a touch just beside a small button counts for the button, as a finger is broad. Not during a drag.</summary>
+    /// <summary>The button just beside a touch on a phone, because a finger is broad; null if there is none, or during a drag.</summary>
     PnxControl? HitBesideFinger(Vector2 point)
     {
         const float reach = 10;

@@ -15,7 +15,7 @@ sealed class WindowMotion(PnxFormsManager all)
 
     readonly List<ClosingWindow> closing = [];
 
-    /// <summary>Counts the pictures of the whole screen.</summary>
+    /// <summary>The number of pictures of the whole screen that were drawn.</summary>
     long pictures;
 
     /// <summary>The commands of one window in a picture of the whole screen. They are valid until the next picture is drawn.</summary>

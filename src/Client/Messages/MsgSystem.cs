@@ -36,7 +36,7 @@ public sealed partial class MsgSystem
     /// </summary>
     public static void Ask(string question, long[] about, params long[] parameters) => Instance.Raise(new Message(question, 0, about, parameters));
 
-    /// <summary>The same for something that other players or the server can change. The question closes if that happens.</summary>
+    /// <summary>Asks about something that other players or the server can change. The question closes if that happens.</summary>
     /// <param name="subject">Returns the value that must not change, such as the price. Called at each step while the question is open.</param>
     public static void Ask(string question, long[] about, Func<long> subject, params long[] parameters)
     {
@@ -44,7 +44,7 @@ public sealed partial class MsgSystem
         Instance.Raise(new Message(question, 0, about, parameters) { IsOutdated = () => subject() != asked });
     }
 
-    /// <summary>The same for a question with texts as parameters.</summary>
+    /// <summary>Asks the player a question that has texts as parameters.</summary>
     public static void Ask(string question, long[] about, string word, params string[] others) => RaiseWithWords(question, about, [word, .. others]);
 
     /// <summary>Raises a message with texts as parameters.</summary>
@@ -82,7 +82,9 @@ public sealed partial class MsgSystem
     /// <summary>Whether a message opens a window. All others are lines in the chat or texts over the map.</summary>
     public static bool IsDialog(string id) => Table?.GetStringData(id, "MSGS_TYPE") is not (null or "3" or "4" or "6" or "7" or "8");
 
-    /// <summary>Shows a line when the names of the lords in it are known. The first number of such a line is a lord; in one message also the second.</summary>
+    /// <summary>
+    /// Shows a line when the names of the players in it are known. The first number of such a line is a player's id; in one message also the second.
+    /// </summary>
     static void ShowLine(Message message, string? type)
     {
         var lords = message.Id == "USERLOG_PVPWin" ? 2 : type is "3" or "7" ? Math.Min(1, message.Parameters.Length) : 0;

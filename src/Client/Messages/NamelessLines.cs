@@ -1,13 +1,13 @@
 namespace Larkon.Client;
 
-/// <summary>Lines about lords whose names have not arrived yet.</summary>
+/// <summary>Lines about players whose names have not arrived yet.</summary>
 sealed class NamelessLines : IAccountState
 {
     readonly List<(long[] Lords, Action Show)> waiting = [];
 
     public static NamelessLines Instance => Singleton<NamelessLines>.Instance;
 
-    /// <summary>Shows a line as soon as the names of all lords in it are known. Missing names are requested.</summary>
+    /// <summary>Shows a line as soon as the names of all players in it are known. Missing names are requested.</summary>
     public void Add(long[] lords, Action show)
     {
         waiting.Add((lords, show));

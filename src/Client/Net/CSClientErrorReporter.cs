@@ -34,7 +34,7 @@ public sealed class CSClientErrorReporter
     /// <summary>Logs a caught error and reports it to the server.</summary>
     public void ReportAndLog(string msg) => ReportAndLog(msg, msg);
 
-    /// <summary>The same for messages with changing values. All messages with the same key count as one error.</summary>
+    /// <summary>Logs and reports an error whose message has changing values. All messages with the same key count as one error.</summary>
     public void ReportAndLog(string dedupKey, string msg)
     {
         Log.Error(msg);

@@ -28,7 +28,7 @@ public sealed partial class CSGameConnector : CSConnector2
         return wasConnected;
     }
 
-    /// <summary>The first two pairs identify a record. Without any fields there is nothing to store.</summary>
+    /// <summary>Passes on a record. The first two pairs identify it. Without any fields there is nothing to store.</summary>
     protected override void OnCatagorieData(ReadOnlySpan<VarDataPair> dataList, long ownerID)
     {
         if (dataList.Length >= 3)

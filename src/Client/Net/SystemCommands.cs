@@ -3,7 +3,7 @@ namespace Larkon.Client;
 /// <summary>Handles the game server's commands about itself, and a few delayed calls that only send a request.</summary>
 static class SystemCommands
 {
-    /// <summary>The game server knows the address of the chat server, and the client uses the chat through it.</summary>
+    /// <summary>Joins the chat. The game server knows the address of the chat server, and the client uses the chat through it.</summary>
     [OnCommand(PacketCommandID.PCOMMANDID_GC_CHATTING_SERVER_INFO_PAR2)]
     static void ChatOpened(long address, long port)
     {
@@ -11,7 +11,7 @@ static class SystemCommands
         PacketRouter.Instance.OnStep(ConnectionStep.ChatJoined);
     }
 
-    /// <summary>The rules of the server, which have their own tables. During a change of the server, the present tables are kept.</summary>
+    /// <summary>Uses the rules of the server, which have their own tables. During a change of the server, the present tables are kept.</summary>
     [OnCommand(PacketCommandID.PCCOMMANDID_GC_SERVERINFO_PAR2)]
     static void ServerInfo(ServerMode mode, long unused)
     {

@@ -30,7 +30,7 @@ public sealed class CSSceneController
     static void BeginFirstGame()
     {
         if (CSPlayer.Instance.IsCreatedCharacter)
-            CSGameConnector.Instance.RequestChangeNotice(StringManager.Instance.GetString_KR(FirstGreeting + Random.Shared.Next(Greetings)) ?? "Welcome^^");
+            CSGameConnector.Instance.RequestChangeNotice(StringManager.Instance.GetString_KR(FirstGreeting + Game.Current.Random.Next(Greetings)) ?? "Welcome^^");
         // The map has to be visible when the view fades in.
         ShowHarbour();
         CSCameraManager.Instance.MainCamera_FadeIn(Color.Black);

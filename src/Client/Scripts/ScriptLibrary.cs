@@ -2,7 +2,7 @@ using ZPGUIManager;
 
 namespace Larkon.Client;
 
-/// <summary>All scripts by name, read from "Scripts/Talks". The beginning of that file explains its commands.</summary>
+/// <summary>All scripts by name. They are in the file "Scripts/Talks", whose beginning explains the commands.</summary>
 sealed class ScriptLibrary
 {
     const string LeaderOfArmy = "leader";

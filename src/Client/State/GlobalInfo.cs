@@ -41,7 +41,7 @@ public sealed class GlobalInfo() : InventoryBase(_FIN_GLOBAL_START, _FIN_GLOVAR_
         [.. InterestedGMBufList.Where(buff => GetVarValue(buff.BufID) > buff.Defaultvalue)];
 
     /// <summary>
-    /// The number of seconds that may still remain of an activity while the next one can begin; 0 if it must be over. Depends on the time line.
+    /// The next activity can begin when at most this number of seconds remain of the present one; 0 if that must be over. Depends on the time line.
     /// </summary>
     public long GetMaxCoolTime(long timeLineID) => (timeLineID / 10 * 10) switch
     {

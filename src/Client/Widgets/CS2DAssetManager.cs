@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Larkon.Client;
 
 /// <summary>
-/// Builds objects from widget templates that are not windows. Of a single object there is one, found by its
-/// template's name. Clones are many from the same template, such as the name tags of troops, each with its own name.
+/// Builds objects from widget templates that are not windows. A single object exists once, and is found by its template's name. Clones are many objects from
+/// the same template, such as the name tags of troops, each with its own name.
 /// </summary>
 public sealed class CS2DAssetManager : IAccountState, IDisposable
 {

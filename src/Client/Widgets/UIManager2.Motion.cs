@@ -7,7 +7,7 @@ public abstract partial class UIManager2
 {
     const double TimeOfBars = 0.3;
     const double TimeOfNumbers = 0.9;
-    const float Climb = 30;
+    const float ClimbHeight = 30;
 
     /// <summary>Moves a progress bar to a new value.</summary>
     protected void UpdateProgressBar(string name, float value)
@@ -28,6 +28,6 @@ public abstract partial class UIManager2
         (lost.Text, gained.Text) = now < before ? (difference, "") : ("", difference);
         number.CancelTweens();
         number.ActiveSelf = true;
-        number.Tween(0, Climb, TimeOfNumbers, y => number.LocalPosition = number.LocalPosition with { Y = y }, ended: () => number.ActiveSelf = false);
+        number.Tween(0, ClimbHeight, TimeOfNumbers, y => number.LocalPosition = number.LocalPosition with { Y = y }, ended: () => number.ActiveSelf = false);
     }
 }

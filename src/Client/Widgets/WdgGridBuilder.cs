@@ -102,7 +102,7 @@ public sealed class WdgGridBuilder : Behaviour
             ShowRow(row);
     }
 
-    /// <summary>The same, but one row in each frame, so that the rows appear one after the other.</summary>
+    /// <summary>Shows the present data, one row in each frame, so that the rows appear one after the other.</summary>
     public void ReMakeTable2()
     {
         HideRest(from: 0);

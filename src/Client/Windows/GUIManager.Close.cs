@@ -65,10 +65,10 @@ public sealed partial class GUIManager
     /// <summary>Closes all windows except those that always stay open, such as the chat.</summary>
     public void DeleteAllGUIObject() => DeleteWhere(static window => !window.StaysOpen);
 
-    /// <summary>The same, but the result of a battle stays open too.</summary>
+    /// <summary>Closes all windows except those that always stay open, and the result of a battle.</summary>
     public void DeleteAllButBattleResult() => DeleteWhere(static window => !window.StaysOpen && !window.IsBattleResult);
 
-    /// <summary>The same, but the window with this path stays open too.</summary>
+    /// <summary>Closes all windows except those that always stay open, and the one with this path.</summary>
     public void DeleteExceptAllGUIObject(string path)
     {
         var kept = FindGUIWindow(path);

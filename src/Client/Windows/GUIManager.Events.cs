@@ -8,13 +8,10 @@ public sealed partial class GUIManager
     static readonly Service[] PointerServices = [Service.Over, Service.Tip, Service.Clicked, Service.DoubleClicked, Service.Dropped];
 
     /// <summary>
-    /// Some players double-click buttons out of habit. If the first click has opened or closed a window, requested a change from the server, or bound the
-    /// button to another row, clicks within this number of seconds are ignored. Otherwise all count, for example on buttons that turn a page.
+    /// Some players double-click buttons out of habit. If a click has opened or closed a window or requested a change from the server, the button ignores
+    /// clicks for this number of seconds. Otherwise all count, for example on buttons that turn a page.
     /// </summary>
     const double SecondsBetweenClicks = 0.35;
-
-    /// <summary>The last click that was not ignored, and the key of its button. When a row leaves a list, its buttons get the key of the next row.</summary>
-    (long Key, double Time) handledClick = (0, double.NegativeInfinity);
 
     /// <summary>Runs the method that serves a button, as a click does.</summary>
     /// <returns>Whether there is such a method.</returns>
@@ -47,14 +44,12 @@ public sealed partial class GUIManager
         ?? ControlMethods.Find(Service.ButtonClicked, button.Name)
         ?? (button.Name.EndsWith("_BTN_End", StringComparison.Ordinal) ? ControlMethods.Find(Service.ButtonClicked, "COMMON_BTN_End") : null);
 
-    void ButtonClicked(PnxControl source, ClickEventArgs e)
+    void ButtonClicked(PnxControl source)
     {
         var now = Game.Current.Time.Real;
-        var hasDoneSomething = Windows.ChangedAt >= handledClick.Time && now < handledClick.Time + SecondsBetweenClicks;
-        if (e.SinceLast < SecondsBetweenClicks && (hasDoneSomething || source.VarKeyValue != handledClick.Key))
+        if (source == clicked.Button && now < clicked.Time + SecondsBetweenClicks && Windows.ChangedAt >= clicked.Time)
             return;
-        handledClick = (source.VarKeyValue, now);
-        clicked = (source, Game.Current.Input.Pointer, Game.Current.Time.Real);
+        clicked = (source, Game.Current.Input.Pointer, now);
         var sorts = source is PnxButton { IsGridTitle: true } title && Sort(title);
         if (MethodFor(source) != null)
         {
@@ -97,7 +92,7 @@ public sealed partial class GUIManager
         switch (control)
         {
             case PnxButtonBase button:
-                button.ButtonClick += (source, e) => Instance.ButtonClicked(source, e);
+                button.ButtonClick += (source, _) => Instance.ButtonClicked(source);
                 return;
             case PnxTextInput field:
                 field.TextChanged += (source, _) =>

@@ -37,7 +37,9 @@ public sealed partial class GUIManager
             PointAt(frame);
     }
 
-    /// <summary>The same for a control of an open window. On phones, if the control is in a menu, the button that opens the menu is shown instead.</summary>
+    /// <summary>
+    /// Shows the frame and pointer at a control of an open window. On phones, if the control is in a menu, they are at the button that opens the menu.
+    /// </summary>
     public void HighLightControl(string path, string control, long quest) => HighLightControl(PhoneGuidance.FindWayTo(path, control), quest);
 
     /// <summary>Removes the frame around a control.</summary>

@@ -4,15 +4,15 @@ using Larkon.Engine;
 namespace Larkon.Desktop;
 
 /// <summary>
-/// A sheet of figures without the air around them: what is drawn in each cell lies close together in a much smaller picture. A figure
-/// is drawn in bands, each as wide as it is there: a spear costs no room beside the feet.
+/// Packs the figures of a sheet into a smaller picture, without the empty space around them. Each figure is drawn in horizontal bands, which are only as wide
+/// as the figure is there: a long spear needs no space beside the feet.
 /// </summary>
 sealed class Cells
 {
-    /// <summary>Free pixels between two figures, so that smaller versions don't mix them.</summary>
-    const int Apart = 4;
+    /// <summary>The distance between two figures in pixels. Without it, smaller versions of the picture would mix them.</summary>
+    const int Gap = 4;
 
-    /// <summary>In how many bands a figure is drawn.</summary>
+    /// <summary>The number of bands of each figure.</summary>
     public const int Bands = 6;
 
     readonly Vector2 cell;
@@ -24,11 +24,11 @@ sealed class Cells
     Cells(Vector2 cell, float scale, int columns, Vector2 size, Box[] bands) =>
         (this.cell, this.scale, this.columns, this.size, this.bands) = (cell, scale, columns, size, bands);
 
-    /// <summary>What a cell or a band of it holds: where it was in the sheet and where it is now, both in pixels.</summary>
+    /// <summary>The content of a cell or a band: its place in the sheet and in the packed picture, in pixels.</summary>
     record struct Box(int X, int Y, int Width, int Height, int NewX, int NewY);
 
     /// <summary>Packs a sheet.</summary>
-    /// <param name="cell">The size of a cell in design units, each of them so many pixels wide.</param>
+    /// <param name="cell">The size of a cell in design units, of which each has <paramref name="scale"/> pixels.</param>
     public static (Cells Cells, Pixels Packed) Of(Pixels sheet, Vector2 cell, float scale)
     {
         var (width, height) = ((int)(cell.X * scale), (int)(cell.Y * scale));
@@ -42,8 +42,8 @@ sealed class Cells
             if (x + boxes[i].Width > packed.Width)
                 (x, y) = (0, lowest);
             (boxes[i].NewX, boxes[i].NewY) = (x, y);
-            x += Rounded(boxes[i].Width + Apart);
-            lowest = Math.Max(lowest, y + Rounded(boxes[i].Height + Apart));
+            x += Rounded(boxes[i].Width + Gap);
+            lowest = Math.Max(lowest, y + Rounded(boxes[i].Height + Gap));
         }
         packed = packed with { Height = lowest, Data = new byte[packed.Width * lowest * 4] };
         for (var i = 0; i < boxes.Length; i++)
@@ -58,7 +58,7 @@ sealed class Cells
         return (new Cells(cell, scale, columns, new Vector2(packed.Width, packed.Height), bands), packed);
     }
 
-    /// <summary>Finds what is to be drawn of a band of a cell, and where: both shrink to what the band holds.</summary>
+    /// <summary>Finds the part of the packed picture for one band of a cell, and where to draw it.</summary>
     /// <param name="source">The cell on the sheet; a negative width mirrors it.</param>
     /// <returns>Two corners in the packed picture, from 0 to 1, and the new target, which may be empty.</returns>
     public (Vector2 From, Vector2 To, Rect Target) Find(Rect source, Rect target, int band)
@@ -71,10 +71,10 @@ sealed class Cells
         return zoom.X > 0 ? (first, last, shown) : (first with { X = last.X }, last with { X = first.X }, shown with { X = shown.Right, Width = -shown.Width });
     }
 
-    /// <summary>What some rows of a packed figure hold. Its edge has room to fade where the picture is drawn smaller.</summary>
+    /// <summary>The content of some rows of a packed figure, with a margin for soft edges when the picture is drawn smaller.</summary>
     static Box BandOf(Pixels sheet, Box figure, int from, int to)
     {
-        const int edge = Apart / 2;
+        const int edge = Gap / 2;
         var filled = Filled(sheet, figure.X, figure.Y + from, figure.Width, to - from);
         if (filled.Width == 0)
             return filled;
@@ -82,7 +82,7 @@ sealed class Cells
         return new Box(left, figure.Y + from, right - left, to - from, figure.NewX + left - figure.X, figure.NewY + from);
     }
 
-    static int Rounded(int pixels) => (pixels + Apart - 1) / Apart * Apart;
+    static int Rounded(int pixels) => (pixels + Gap - 1) / Gap * Gap;
 
     static Box Filled(Pixels sheet, int left, int top, int width, int height)
     {

@@ -4,15 +4,12 @@ using Xna = Microsoft.Xna.Framework;
 
 namespace Larkon.Desktop;
 
-/// <summary>
-/// Compares each picture with the one before and tells which parts of the window are different now. Most pictures of a game hardly
-/// change, and what stands still need not be painted again.
-/// </summary>
+/// <summary>Finds the parts of the window that have changed since the last picture. Only these are painted again, and most are small.</summary>
 sealed class Damage
 {
     const int MostParts = 80;
 
-    /// <summary>How far a command is looked for that has come or gone in between.</summary>
+    /// <summary>The number of commands to search for the next one that both pictures have.</summary>
     const int LookAhead = 12;
 
     readonly List<Xna.Rectangle> parts = [];
@@ -24,14 +21,14 @@ sealed class Damage
     /// <summary>The parts that have to be painted. They may overlap.</summary>
     public IReadOnlyList<Xna.Rectangle> Parts => parts;
 
-    /// <summary>Nothing has changed but what lives by itself: weather, clouds.</summary>
+    /// <summary>Whether only weather and clouds have changed, which always move.</summary>
     public bool IsAmbient { get; private set; }
 
-    /// <summary>How many pixels have to be painted.</summary>
+    /// <summary>The number of pixels to paint.</summary>
     public long Area => parts.Sum(static part => (long)part.Width * part.Height);
 
-    /// <summary>Compares, and remembers the commands for the next time.</summary>
-    /// <param name="lost">The whole window, if it holds nothing of the last picture any more.</param>
+    /// <summary>Finds the changes, and stores the commands for the next comparison.</summary>
+    /// <param name="lost">The whole window, if it has lost the last picture; otherwise null.</param>
     public void Compare(ReadOnlySpan<DrawCommand> commands, in View view, Xna.Rectangle? lost = null)
     {
         parts.Clear();
@@ -72,7 +69,7 @@ sealed class Damage
         }
     }
 
-    /// <summary>How many commands lie before the next one that both pictures have.</summary>
+    /// <summary>The number of old and new commands before the next one that both pictures have.</summary>
     static (int Gone, int Come) NextMatch(ReadOnlySpan<DrawCommand> old, ReadOnlySpan<DrawCommand> now)
     {
         if (old.IsEmpty || now.IsEmpty)
@@ -103,7 +100,7 @@ sealed class Damage
             Add(part);
     }
 
-    /// <summary>Neighbours become one part where that costs little; when there are too many, wherever it costs least.</summary>
+    /// <summary>Adds a part. It is joined with another one if that adds few pixels; if there are too many parts, with the one that adds the fewest.</summary>
     void Add(Xna.Rectangle part)
     {
         var (best, least) = (-1, long.MaxValue);

@@ -3,19 +3,19 @@ using Larkon.Engine;
 
 namespace Larkon.Desktop;
 
-/// <summary>A picture and its smaller versions, each half as large as the one before, for drawing it small without flicker.</summary>
-/// <param name="Density">How many pixels the largest version has for each design unit.</param>
-/// <param name="IsWhole">There is no larger version.</param>
-/// <param name="Opaque">The part of its height, from 0 to 1, through which nothing behind it can be seen.</param>
+/// <summary>A picture and its smaller versions, each half as large as the one before. Without them, a picture that is drawn small would flicker.</summary>
+/// <param name="Density">The number of pixels for a design unit in the largest version.</param>
+/// <param name="IsWhole">Whether the file has no larger version.</param>
+/// <param name="Opaque">The part of the height, from 0 to 1, that is fully opaque.</param>
 sealed record Mipmaps(IReadOnlyList<Pixels> Levels, float Density, bool IsWhole, (float From, float To) Opaque)
 {
-    /// <summary>A smaller opaque part is not worth a run of its own.</summary>
+    /// <summary>The smallest number of opaque pixels that are worth drawing separately.</summary>
     const int LeastOpaque = 1 << 17;
 
     /// <param name="width">The picture's width in design units.</param>
-    /// <param name="size">How many pixels of the window a design unit has: versions that are larger than that are left out.</param>
-    /// <param name="withSmaller">The picture is drawn much smaller than that somewhere else. Without other versions it is drawn faster.</param>
-    /// <param name="isWhole">The picture has no more pixels than these.</param>
+    /// <param name="size">The number of window pixels for a design unit. Larger versions are left out.</param>
+    /// <param name="withSmaller">Whether the picture is also drawn much smaller. Otherwise it has a single version, which is drawn faster.</param>
+    /// <param name="isWhole">Whether the file has no larger version.</param>
     public static Mipmaps Of(Pixels pixels, float width, float size, bool withSmaller, bool isWhole)
     {
         while (pixels.Width / 2 >= width * size && pixels is { Width: > 1, Height: > 1 })
@@ -27,7 +27,7 @@ sealed record Mipmaps(IReadOnlyList<Pixels> Levels, float Density, bool IsWhole,
         return new Mipmaps(levels, density, isWhole, opaque);
     }
 
-    /// <summary>Finds the highest stack of opaque rows, less the ones that are mixed with their neighbours when it is drawn.</summary>
+    /// <summary>Finds the largest group of opaque rows, without the outer ones, which are mixed with their neighbours when they are drawn.</summary>
     static (float From, float To) OpaquePart(Pixels pixels)
     {
         var (first, from, to) = (0, 0, 0);

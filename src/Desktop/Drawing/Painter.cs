@@ -6,7 +6,7 @@ using Xna = Microsoft.Xna.Framework;
 
 namespace Larkon.Desktop;
 
-/// <summary>Paints recorded commands, as sharp as the window is large.</summary>
+/// <summary>Paints recorded commands at the resolution of the window.</summary>
 sealed class Painter(GraphicsDevice device) : IDisposable
 {
     static readonly Xna.Color Ground = new(8, 7, 6);
@@ -18,20 +18,20 @@ sealed class Painter(GraphicsDevice device) : IDisposable
     readonly Xna.Rectangle[] everything = new Xna.Rectangle[1];
     Placed[] placed = new Placed[1024];
 
-    /// <summary>Where a command lies in the window.</summary>
+    /// <summary>The position of a command in the window.</summary>
     readonly record struct Placed(Matrix3x2 Place, Xna.Rectangle Clip, Rect Bounds);
 
-    /// <summary>Pictures have come, or better ones: what was painted without them is out of date.</summary>
+    /// <summary>Counts the pictures that were loaded or replaced by sharper ones. When it changes, the window has to be painted again.</summary>
     public int PicturesRead => pictures.Uploads;
 
-    /// <summary>Whether every picture is there in the sharpness that it needs now.</summary>
+    /// <summary>Whether all pictures are as sharp as they need to be now.</summary>
     public bool IsSharp => pictures.IsSharp;
 
     /// <inheritdoc cref="Surround"/>
     public void SurroundWith(Engine.Texture board) => surround.Board = board;
 
-    /// <summary>Starts to load what the commands need.</summary>
-    /// <returns>False as long as a picture is missing.</returns>
+    /// <summary>Starts to load the pictures that the commands need.</summary>
+    /// <returns>False while a picture is missing.</returns>
     public bool Prepare(ReadOnlySpan<DrawCommand> commands, in View view, double now) => pictures.Prepare(commands, view.Scale, now);
 
     /// <summary>Paints everything.</summary>
@@ -41,7 +41,7 @@ sealed class Painter(GraphicsDevice device) : IDisposable
         Paint(commands, view, everything);
     }
 
-    /// <summary>Paints some parts of the window anew; the rest stays as it is.</summary>
+    /// <summary>Paints some parts of the window again. The rest stays as it is.</summary>
     public void Paint(ReadOnlySpan<DrawCommand> commands, in View view, IReadOnlyList<Xna.Rectangle> parts)
     {
         texts.Begin();
@@ -61,7 +61,7 @@ sealed class Painter(GraphicsDevice device) : IDisposable
         batch.Send();
     }
 
-    /// <summary>A thin line is seen in small windows too.</summary>
+    /// <summary>Makes a thin line at least one pixel high. Otherwise it could be invisible in small windows.</summary>
     static Rect Visible(Rect target, in Matrix3x2 place) =>
         target.Height > 0 && place is { M12: 0, M22: > 0 } && target.Height * place.M22 < 1 ? target with { Height = 1 / place.M22 } : target;
 
@@ -73,11 +73,11 @@ sealed class Painter(GraphicsDevice device) : IDisposable
         surround.Dispose();
     }
 
-    /// <summary>Premultiplied; light is added by a colour that covers nothing.</summary>
+    /// <summary>Converts to premultiplied alpha. A colour that is added to what is below has no alpha.</summary>
     public static Xna.Color ColorOf(Engine.Color color, Blend blend = Blend.Over) => new(
         (byte)(color.R * color.A / 255), (byte)(color.G * color.A / 255), (byte)(color.B * color.A / 255), blend == Blend.Add ? (byte)0 : color.A);
 
-    /// <summary>The area that a command may touch. Letters reach a little beyond their lines.</summary>
+    /// <summary>The area that a command may change. Letters can be a little larger than their line.</summary>
     public static Rect BoundsOf(in DrawCommand command, in Matrix3x2 place) =>
         (command.Text is null ? Visible(command.Target, place) : command.Target.Shrunk(-4 - command.Outline)).Transformed(place);
 
@@ -108,7 +108,7 @@ sealed class Painter(GraphicsDevice device) : IDisposable
             Pictures.Paint(command, at.Place, ColorOf(command.Tint, command.Blend), clip, whole, batch);
     }
 
-    /// <summary>What lies below a picture that covers the whole part need not be painted.</summary>
+    /// <summary>The last command that covers the whole part; -1 for none. Commands below it don't have to be painted.</summary>
     int FirstSeen(ReadOnlySpan<DrawCommand> commands, in Xna.Rectangle part)
     {
         for (var i = commands.Length - 1; i >= 0; i--)

@@ -8,21 +8,21 @@ using Xna = Microsoft.Xna.Framework;
 namespace Larkon.Desktop;
 
 /// <summary>
-/// The game's pictures on the graphics card, each as large as it is needed: the files hold them for large windows. Their pixels are
-/// unpacked on other threads at the first use; what nobody has drawn for a while is freed.
+/// The game's pictures on the graphics card. They are unpacked on other threads at the first use, only as large as necessary, and freed when they have not been
+/// drawn for some time.
 /// </summary>
 sealed class Pictures(GraphicsDevice device) : IDisposable
 {
     const double KeptSeconds = 20;
 
-    /// <summary>A picture is still sharp when it is drawn that much larger than its pixels are.</summary>
+    /// <summary>A picture still looks sharp when it is drawn this many times larger than its pixels.</summary>
     const float Tolerance = 1.07f;
 
-    /// <summary>Drawn smaller than that, a picture flickers without a smaller version.</summary>
-    const float Least = 0.54f;
+    /// <summary>A picture that is drawn smaller than this flickers without smaller versions.</summary>
+    const float SmallestScale = 0.54f;
 
-    /// <summary>Small pictures are unpacked in a part of the time that a step has left.</summary>
-    static readonly TimeSpan Patience = TimeSpan.FromMilliseconds(6);
+    /// <summary>How long a step may wait for pictures that are being unpacked. It is enough for small ones.</summary>
+    static readonly TimeSpan LongestWait = TimeSpan.FromMilliseconds(6);
 
     static readonly Lock Sheets = new();
 
@@ -34,15 +34,15 @@ sealed class Pictures(GraphicsDevice device) : IDisposable
     {
         public Texture Texture => texture;
 
-        /// <summary>The picture while it is being unpacked, with the figures if it is a sheet of them.</summary>
+        /// <summary>Unpacks the picture, and finds its figures if it is a sheet; null if that isn't running.</summary>
         public Task<(Mipmaps, Cells?)>? Reading;
 
         public Texture2D? Image;
 
-        /// <summary>Where the figures of a sheet lie in the image.</summary>
+        /// <summary>The places of the figures in the image, if the picture is a sheet.</summary>
         public Cells? Cells;
 
-        /// <summary>How many pixels of the window a design unit may have, at least and at most.</summary>
+        /// <summary>The smallest and the largest number of window pixels for a design unit at which the image looks good.</summary>
         public float Smallest = float.PositiveInfinity;
 
         public float Largest;
@@ -53,15 +53,15 @@ sealed class Pictures(GraphicsDevice device) : IDisposable
         public double LastUsed;
     }
 
-    /// <summary>Counts the pictures that have come, and better ones of those that were there.</summary>
+    /// <summary>Counts the pictures that were loaded or replaced by sharper ones.</summary>
     public int Uploads { get; private set; }
 
-    /// <summary>Whether everything that is drawn now is as sharp as it can be.</summary>
+    /// <summary>Whether all pictures that are drawn now are as sharp as possible.</summary>
     public bool IsSharp { get; private set; }
 
-    /// <summary>Begins to unpack what these commands need.</summary>
-    /// <param name="scale">How many pixels of the window a design unit has.</param>
-    /// <returns>Whether everything is there.</returns>
+    /// <summary>Begins to unpack the pictures that the commands need.</summary>
+    /// <param name="scale">The number of window pixels for a design unit.</param>
+    /// <returns>Whether all of them are there.</returns>
     public bool Prepare(ReadOnlySpan<DrawCommand> commands, float scale, double time)
     {
         now = time;
@@ -81,7 +81,7 @@ sealed class Pictures(GraphicsDevice device) : IDisposable
         return isReady;
     }
 
-    /// <summary>Waits for what is missing, so that a list which scrolls to new faces doesn't stand still for a moment.</summary>
+    /// <summary>Waits a moment for missing pictures, so that a list doesn't stop when it scrolls to new ones.</summary>
     bool AreSoonUnpacked()
     {
         var begun = Stopwatch.GetTimestamp();
@@ -89,14 +89,14 @@ sealed class Pictures(GraphicsDevice device) : IDisposable
         {
             if (picture is not { Image: null, Reading: { } reading })
                 continue;
-            var left = Patience - Stopwatch.GetElapsedTime(begun);
+            var left = LongestWait - Stopwatch.GetElapsedTime(begun);
             if (!reading.IsCompleted && (left <= TimeSpan.Zero || !Task.WhenAny(reading).Wait(left)))
                 return false;
         }
         return true;
     }
 
-    /// <summary>Adds what a command shows of its picture, as far as it has been unpacked.</summary>
+    /// <summary>Adds the part of a picture that a command shows, if it is already unpacked.</summary>
     public static void Paint(in DrawCommand command, in Matrix3x2 place, Xna.Color color, in Xna.Rectangle clip, in Xna.Rectangle whole, QuadBatch batch)
     {
         if (command.Texture is not { Handle: Picture { Image: { } image } picture } texture)
@@ -121,7 +121,7 @@ sealed class Pictures(GraphicsDevice device) : IDisposable
         }
     }
 
-    /// <summary>The part of a command's target through which nothing below can be seen, if its colour has no part in that.</summary>
+    /// <summary>The part of a command's target that hides everything below, if the command's colour is opaque.</summary>
     public static Rect OpaquePart(in DrawCommand command)
     {
         if (command.Texture is not { Handle: Picture { Image: { } image, Cells: null, Opaque: var (from, to) } } texture || from >= to)
@@ -144,7 +144,7 @@ sealed class Pictures(GraphicsDevice device) : IDisposable
             batch.Add(piece, target, place, color, clip, whole);
     }
 
-    /// <summary>Cuts a piece down to some rows of its picture, and its target with it.</summary>
+    /// <summary>Reduces a piece and its target to some rows of the picture.</summary>
     static Rect Rows(ref Piece piece, float from, float to, Rect target)
     {
         var (first, last) = (Math.Max(from, piece.From.Y), Math.Min(to, piece.To.Y));
@@ -163,7 +163,7 @@ sealed class Pictures(GraphicsDevice device) : IDisposable
         all.Clear();
     }
 
-    /// <summary>How much larger than designed a command draws its picture.</summary>
+    /// <summary>How many times larger than designed a command draws its picture.</summary>
     static float SizeOf(in DrawCommand command)
     {
         var place = command.Transform;
@@ -217,7 +217,7 @@ sealed class Pictures(GraphicsDevice device) : IDisposable
             var (pixels, isWhole) = Read(texture, density);
             return (Mipmaps.Of(pixels, texture.Width, density, withSmaller, isWhole), null);
         }
-        // Sheets are large, and an army has many of them: one at a time.
+        // Sheets are large and an army has many of them, so only one at a time is unpacked, to limit the memory.
         lock (Sheets)
         {
             var (pixels, isWhole) = Read(texture, density);
@@ -243,7 +243,7 @@ sealed class Pictures(GraphicsDevice device) : IDisposable
         var (read, cells) = reading.Result;
         (picture.Image, picture.Opaque, picture.Cells) = (Upload(read), read.Opaque, cells);
         picture.Largest = read.IsWhole ? float.PositiveInfinity : read.Density * Tolerance;
-        picture.Smallest = read.Levels.Count > 1 ? 0 : read.Density * Least;
+        picture.Smallest = read.Levels.Count > 1 ? 0 : read.Density * SmallestScale;
         Uploads++;
     }
 

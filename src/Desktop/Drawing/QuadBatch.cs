@@ -5,19 +5,16 @@ using Xna = Microsoft.Xna.Framework;
 
 namespace Larkon.Desktop;
 
-/// <summary>A piece of a texture on its way to the window: two corners in the texture, from 0 to 1.</summary>
-/// <param name="IsOpaque">Nothing below it can be seen.</param>
+/// <summary>A part of a texture that is drawn in the window: two corners, from 0 to 1.</summary>
+/// <param name="IsOpaque">Whether it hides everything below.</param>
 readonly record struct Piece(Texture2D Texture, Vector2 From, Vector2 To, bool IsOpaque = false);
 
-/// <summary>
-/// Collects four-cornered pieces of textures in the order in which they lie, and sends them off in few runs: a piece joins an earlier
-/// run of its texture as long as nothing lies between the two.
-/// </summary>
+/// <summary>Draws parts of textures in few runs. A part joins an earlier run with the same texture if nothing between the two overlaps it.</summary>
 sealed class QuadBatch : IDisposable
 {
     const int MostQuads = 16384;
 
-    /// <summary>How many runs a piece may go back.</summary>
+    /// <summary>The number of runs that are searched for one with the same texture.</summary>
     const int LookBack = 16;
 
     readonly GraphicsDevice device;
@@ -32,7 +29,7 @@ sealed class QuadBatch : IDisposable
 
     static readonly RasterizerState Clipped = new() { CullMode = CullMode.None, ScissorTestEnable = true };
 
-    /// <summary>Sharp as long as pictures are not drawn at half their size or less; then the next smaller version is taken.</summary>
+    /// <summary>Keeps pictures sharp until they are drawn at half their size or less. Then the next smaller version is used.</summary>
     static readonly SamplerState Sampling = new()
     {
         Filter = TextureFilter.LinearMipPoint, MipMapLevelOfDetailBias = -0.4f,
@@ -68,9 +65,9 @@ sealed class QuadBatch : IDisposable
         indices.SetData(order);
     }
 
-    /// <summary>Adds a piece whose rectangle is placed by a transform into the window.</summary>
-    /// <param name="clip">What may be touched. An upright piece is cut to fit; others need a run with this clip.</param>
-    /// <param name="whole">The clip that most have in common.</param>
+    /// <summary>Adds a part of a texture.</summary>
+    /// <param name="clip">The area that may be changed. A part without rotation is cut to fit; others need a run with this clip.</param>
+    /// <param name="whole">The clip that most parts have in common.</param>
     public void Add(Piece piece, in Engine.Rect target, in Matrix3x2 place, Xna.Color color, in Xna.Rectangle clip, in Xna.Rectangle whole)
     {
         if (place is { M12: 0, M21: 0, M11: > 0, M22: > 0 })
@@ -140,7 +137,7 @@ sealed class QuadBatch : IDisposable
         effect.Dispose();
     }
 
-    /// <summary>Room for the corners of one more piece, in the run that it belongs to.</summary>
+    /// <summary>Returns the vertices for one more part, which is added to the right run.</summary>
     Span<VertexPositionColorTexture> Next(in Piece piece, Xna.Color color, Vector2 least, Vector2 most, in Xna.Rectangle clip)
     {
         if (quads == runOf.Length)
@@ -171,7 +168,7 @@ sealed class QuadBatch : IDisposable
         return runs.Count - 1;
     }
 
-    /// <summary>Puts the pieces of each run side by side.</summary>
+    /// <summary>Sorts the vertices by their runs.</summary>
     void Sort()
     {
         if (sorted.Length < vertices.Length)

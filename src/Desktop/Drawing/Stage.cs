@@ -4,40 +4,37 @@ using Xna = Microsoft.Xna.Framework;
 
 namespace Larkon.Desktop;
 
-/// <summary>
-/// Keeps what stands in the window in a picture of its own and paints only what has changed into it. When nearly everything moves,
-/// that detour would cost more than it saves, and the window is painted directly.
-/// </summary>
+/// <summary>Keeps the window's content in a texture and paints only changes. If nearly everything has changed, the window is painted directly.</summary>
 sealed class Stage(GraphicsDevice device, Painter painter) : IDisposable
 {
     readonly Damage damage = new();
     readonly QuadBatch copier = new(device);
 
-    /// <summary>Software graphics copy their picture into the window and keep it: then it needs no copy of its own.</summary>
-    readonly bool isKeptAnyway = GraphicsAdapter.DefaultAdapter.Description.Contains("llvmpipe", StringComparison.Ordinal);
+    /// <summary>Whether the graphics are drawn by software, which keeps the content of the window. Then no texture is needed.</summary>
+    readonly bool isKeptByGraphics = GraphicsAdapter.DefaultAdapter.Description.Contains("llvmpipe", StringComparison.Ordinal);
 
     RenderTarget2D? kept;
     (int, int) size;
     int picturesRead;
 
-    /// <summary>Software graphics take a new size only after some pictures: so many more have to be whole.</summary>
-    int wholeOnes;
+    /// <summary>The number of pictures that have to be painted completely. Software graphics need some pictures to use a new window size.</summary>
+    int completePictures;
 
     bool isStale = true;
 
-    /// <summary>Whether the last change was only one of weather and clouds, or none at all.</summary>
+    /// <summary>Whether only weather and clouds have changed, or nothing at all.</summary>
     public bool IsCalm { get; private set; }
 
     /// <summary>Paints what has changed since the last picture.</summary>
-    /// <returns>Whether there is anything new to be shown.</returns>
+    /// <returns>Whether there is anything new to show.</returns>
     public bool Paint(ReadOnlySpan<DrawCommand> commands, in View view, int width, int height)
     {
-        wholeOnes = size != (width, height) ? 4 : Math.Max(0, wholeOnes - 1);
-        damage.Compare(commands, view, wholeOnes > 0 || picturesRead != painter.PicturesRead ? new Xna.Rectangle(0, 0, width, height) : null);
+        completePictures = size != (width, height) ? 4 : Math.Max(0, completePictures - 1);
+        damage.Compare(commands, view, completePictures > 0 || picturesRead != painter.PicturesRead ? new Xna.Rectangle(0, 0, width, height) : null);
         (size, picturesRead, IsCalm) = ((width, height), painter.PicturesRead, damage.IsAmbient);
         if (damage.Parts.Count == 0)
             return false;
-        if (isKeptAnyway)
+        if (isKeptByGraphics)
         {
             painter.Paint(commands, view, damage.Parts);
             return true;

@@ -6,18 +6,18 @@ using Xna = Microsoft.Xna.Framework;
 
 namespace Larkon.Desktop;
 
-/// <summary>What stands beside the screen where the window has another shape.</summary>
+/// <summary>The borders beside the screen, which are visible if the window has another shape.</summary>
 sealed class Surround(GraphicsDevice device) : IDisposable
 {
-    /// <summary>So much of the board keeps its width; the rest is stretched as far as the window goes.</summary>
+    /// <summary>The part of the picture that keeps its width. The rest is stretched to the edge of the window.</summary>
     const float Edge = 12;
 
     Texture2D? image;
 
-    /// <summary>Its left edge lies against the screen.</summary>
+    /// <summary>The picture. Its left edge is next to the screen.</summary>
     public Texture? Board { get; set; }
 
-    /// <summary>Adds the boards on both sides of the screen.</summary>
+    /// <summary>Adds the borders on both sides of the screen.</summary>
     /// <param name="part">The part of the window that is painted now.</param>
     public void Paint(in View view, in Xna.Rectangle part, QuadBatch batch)
     {
@@ -38,7 +38,7 @@ sealed class Surround(GraphicsDevice device) : IDisposable
 
     public void Dispose() => image?.Dispose();
 
-    /// <param name="place">Leads from the board, so wide and 1 high, to the window.</param>
+    /// <param name="place">Converts positions on the border, which has this width and the height 1, to the window.</param>
     void Add(float width, in Matrix3x2 place, in Xna.Rectangle part, QuadBatch batch)
     {
         image ??= Upload(Board!.Read());

@@ -5,7 +5,7 @@ using Larkon.Engine;
 
 namespace Larkon.Desktop;
 
-/// <summary>Gathers what the player does, in order, with the pointer on the virtual screen.</summary>
+/// <summary>Collects the player's input in its order. Positions of the pointer are converted to the virtual screen.</summary>
 sealed unsafe class InputSource : IDisposable
 {
     static readonly Vector2 Nowhere = new(-1, -1);
@@ -21,10 +21,10 @@ sealed unsafe class InputSource : IDisposable
         Sdl.AddEventWatch(&Hear, GCHandle.ToIntPtr(self));
     }
 
-    /// <summary>Where the screen lies in the window now.</summary>
+    /// <summary>The position of the virtual screen in the window.</summary>
     public View View { get; set; }
 
-    /// <summary>Whether the player has done something since the last step.</summary>
+    /// <summary>Whether there was input since the last step.</summary>
     public bool HasCome => waiting.Count > 0;
 
     public void Take(List<InputEvent> into)

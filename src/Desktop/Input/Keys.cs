@@ -2,12 +2,12 @@ using Larkon.Engine;
 
 namespace Larkon.Desktop;
 
-/// <summary>Turns the window library's key numbers into those of the game.</summary>
+/// <summary>Converts the key codes of the window library to those of the game.</summary>
 static class Keys
 {
     const int Unprintable = 1 << 30;
 
-    /// <summary>The key by what it types; keyboards without Latin letters are read by the place of the key.</summary>
+    /// <summary>Finds a key by its character. On keyboards without Latin letters, its position is used instead.</summary>
     public static Key Of(int keycode, int scancode)
     {
         var key = ByKeycode(keycode);

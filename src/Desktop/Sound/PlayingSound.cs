@@ -3,7 +3,7 @@ using Microsoft.Xna.Framework.Audio;
 
 namespace Larkon.Desktop;
 
-/// <summary>A sound on its way: being unpacked, or playing.</summary>
+/// <summary>A sound that is being unpacked or played.</summary>
 abstract class PlayingSound(string file) : IPlayingSound, IDisposable
 {
     SoundEffectInstance? instance;
@@ -28,8 +28,8 @@ abstract class PlayingSound(string file) : IPlayingSound, IDisposable
         isStopped = true;
     }
 
-    /// <summary>Begins as soon as it can, then keeps going.</summary>
-    /// <returns>False when the sound is over.</returns>
+    /// <summary>Starts the sound when it is unpacked, and continues it after that.</summary>
+    /// <returns>False if the sound has ended.</returns>
     public bool Continue()
     {
         if (isStopped)
@@ -63,11 +63,11 @@ abstract class PlayingSound(string file) : IPlayingSound, IDisposable
 
     protected abstract SoundEffectInstance Begin();
 
-    /// <returns>False when the sound is over.</returns>
+    /// <returns>False if the sound has ended.</returns>
     protected abstract bool Feed(SoundEffectInstance playing);
 }
 
-/// <summary>A short sound, unpacked as a whole and kept for the next time.</summary>
+/// <summary>A short sound. It is unpacked as a whole, and kept for the next time.</summary>
 sealed class WholeSound(string file, Task<SoundEffect> effect, bool loop) : PlayingSound(file)
 {
     protected override bool IsReady => effect.IsCompleted;
@@ -120,6 +120,6 @@ sealed class StreamedSound(string file, bool loop) : PlayingSound(file)
         last.ContinueWith(_ => { if (opening.IsCompletedSuccessfully) opening.Result.Dispose(); }, TaskScheduler.Default);
     }
 
-    /// <summary>Half a second.</summary>
+    /// <summary>Reads half a second.</summary>
     byte[] Read(Task<SoundReader> reader) => reader.Result.Read(reader.Result.Rate / 2, loop);
 }

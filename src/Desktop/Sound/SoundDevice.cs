@@ -3,10 +3,10 @@ using Microsoft.Xna.Framework.Audio;
 
 namespace Larkon.Desktop;
 
-/// <summary>Plays clips through the system's sound device. Until one is found, and where there is none, everything goes on silently.</summary>
+/// <summary>Plays sounds through the system's sound device. Until it is open, and on machines without one, the game is silent.</summary>
 sealed class SoundDevice : ISoundDevice, IDisposable
 {
-    /// <summary>Longer clips are unpacked while they play, piece by piece.</summary>
+    /// <summary>Seconds. Longer sounds are unpacked while they play.</summary>
     const double LongestWhole = 15;
 
     readonly Task<bool> opening = Task.Run(Open);
@@ -23,7 +23,7 @@ sealed class SoundDevice : ISoundDevice, IDisposable
         return sound;
     }
 
-    /// <summary>Starts what has been unpacked, feeds what is streamed, and forgets what is over.</summary>
+    /// <summary>Starts the sounds that were unpacked, continues the long ones, and removes those that have ended.</summary>
     public void Update()
     {
         if (!opening.IsCompleted)

@@ -4,10 +4,7 @@ using NVorbis;
 
 namespace Larkon.Desktop;
 
-/// <summary>
-/// Unpacks an Ogg Vorbis file into the samples that the sound device takes: always a left and a right one, because it would play
-/// what has one channel more softly, as something in a room.
-/// </summary>
+/// <summary>Unpacks an Ogg Vorbis file into stereo samples, because the sound device would play a single channel more softly.</summary>
 sealed class SoundReader(string file) : IDisposable
 {
     readonly VorbisReader reader = new(file);
@@ -18,10 +15,10 @@ sealed class SoundReader(string file) : IDisposable
 
     public byte[] ReadAll() => Read((int)reader.TotalSamples, loop: false);
 
-    /// <summary>The next so many moments; fewer at the end. With <paramref name="loop"/> the beginning follows the end.</summary>
-    public byte[] Read(int moments, bool loop)
+    /// <summary>Reads this many samples of each channel; fewer at the end. With <paramref name="loop"/>, the beginning follows the end.</summary>
+    public byte[] Read(int samplesPerChannel, bool loop)
     {
-        var samples = new float[moments * reader.Channels];
+        var samples = new float[samplesPerChannel * reader.Channels];
         var count = 0;
         while (count < samples.Length)
         {

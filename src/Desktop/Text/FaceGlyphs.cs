@@ -3,10 +3,10 @@ using Larkon.Engine;
 
 namespace Larkon.Desktop;
 
-/// <summary>The letters of one font that have been drawn so far, by size, edge and place between two pixels.</summary>
+/// <summary>The letters of one font that were drawn so far, by size, outline and position within a pixel.</summary>
 sealed class FaceGlyphs(FontFace face, GlyphAtlas atlas) : IDisposable
 {
-    /// <summary>Letters may start at each quarter of a pixel: this keeps their distances even at small sizes.</summary>
+    /// <summary>Letters can begin at each quarter of a pixel. This keeps their distances even at small sizes.</summary>
     public const int Shifts = 4;
 
     const int FastCharacters = 128;
@@ -14,7 +14,7 @@ sealed class FaceGlyphs(FontFace face, GlyphAtlas atlas) : IDisposable
     readonly GlyphRasterizer rasterizer = new(face);
     readonly Dictionary<(float, float), Sheet> sheets = [];
 
-    /// <summary>The letters of one size and edge.</summary>
+    /// <summary>The letters of one size and outline.</summary>
     public sealed class Sheet(GlyphRasterizer rasterizer, GlyphAtlas atlas, float size, float edge)
     {
         readonly Glyph?[] fast = new Glyph?[FastCharacters * Shifts];

@@ -4,7 +4,7 @@ using Xna = Microsoft.Xna.Framework;
 
 namespace Larkon.Desktop;
 
-/// <summary>Large textures on which small bitmaps lie side by side, so that a whole screen of text is drawn in one go.</summary>
+/// <summary>Large textures with many small bitmaps, so that a whole screen of text is drawn in few runs.</summary>
 sealed class GlyphAtlas(GraphicsDevice device) : IDisposable
 {
     const int Size = 1024;
@@ -16,11 +16,11 @@ sealed class GlyphAtlas(GraphicsDevice device) : IDisposable
     int y;
     int rowHeight;
 
-    /// <summary>Too much has come together: start over with an empty one.</summary>
+    /// <summary>Whether there are so many textures that an empty atlas should replace this one.</summary>
     public bool IsFull => pages.Count > MostPages;
 
-    /// <summary>Puts a bitmap on a page, with a clear edge around it.</summary>
-    /// <returns>The page, and the bitmap's place on it.</returns>
+    /// <summary>Adds a bitmap to a texture, with a transparent border.</summary>
+    /// <returns>The texture, and the position of the bitmap in it.</returns>
     public (Texture2D Page, Xna.Rectangle Place) Add(in Pixels bitmap)
     {
         if (x + bitmap.Width + Gap > Size)

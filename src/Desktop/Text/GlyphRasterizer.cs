@@ -3,14 +3,14 @@ using static StbTrueTypeSharp.StbTrueType;
 
 namespace Larkon.Desktop;
 
-/// <summary>Draws the letters of one font file, white on nothing, and broader where an edge is to show around them.</summary>
+/// <summary>Draws the letters of one font in white on a transparent background, and wider letters for outlines.</summary>
 sealed unsafe class GlyphRasterizer : IDisposable
 {
     const int FirstOtherScript = 0x250;
     const float Flatness = 0.35f;
 
-    /// <summary>Light letters on dark ground look thinner than they are: half-covered pixels get more ink.</summary>
-    static readonly byte[] Stronger = [.. Enumerable.Range(0, 256).Select(ink => (byte)(MathF.Pow(ink / 255f, 0.72f) * 255 + 0.5f))];
+    /// <summary>Light letters on a dark background look thinner than they are, so partly covered pixels are made stronger.</summary>
+    static readonly byte[] StrongerInk = [.. Enumerable.Range(0, 256).Select(ink => (byte)(MathF.Pow(ink / 255f, 0.72f) * 255 + 0.5f))];
 
     readonly FontFace face;
     readonly stbtt_fontinfo font;
@@ -23,10 +23,10 @@ sealed unsafe class GlyphRasterizer : IDisposable
         heights = new LetterHeights(font);
     }
 
-    /// <param name="size">The font's size in real pixels.</param>
-    /// <param name="shift">How far right of a whole pixel the pen stands, from 0 to 1.</param>
-    /// <param name="edge">By how many real pixels the letter is broader all around.</param>
-    /// <returns>The bitmap and its upper left corner, seen from the pen; an empty one for a blank.</returns>
+    /// <param name="size">The font's size in window pixels.</param>
+    /// <param name="shift">The position of the pen within a pixel, from 0 to 1.</param>
+    /// <param name="edge">The width of the outline in window pixels; 0 for none.</param>
+    /// <returns>The bitmap and its upper left corner, relative to the pen; an empty one for a blank.</returns>
     public (Pixels Bitmap, int X, int Y) Draw(int character, float size, float shift, float edge)
     {
         stbtt_vertex* start;
@@ -59,11 +59,11 @@ sealed unsafe class GlyphRasterizer : IDisposable
             stbtt_Rasterize(&bitmap, Flatness, points, shape.Length, scale, scale, shift, 0, left, top, 1, null, false);
         }
         foreach (ref var part in ink.AsSpan())
-            part = Stronger[part];
-        return (new Pixels(width, height, Plain(edge > 0 ? Broader(ink, width, height, edge) : ink)), left, top);
+            part = StrongerInk[part];
+        return (new Pixels(width, height, ToPixels(edge > 0 ? Widen(ink, width, height, edge) : ink)), left, top);
     }
 
-    /// <summary>The whole pixels that the shape touches, y downwards.</summary>
+    /// <summary>The pixels that the shape touches. The y counts down.</summary>
     static (int Left, int Top, int Right, int Bottom) Bounds(ReadOnlySpan<stbtt_vertex> shape, float scale, float shift, int margin)
     {
         var (left, top, right, bottom) = (short.MaxValue, short.MinValue, short.MinValue, short.MaxValue);
@@ -85,7 +85,7 @@ sealed unsafe class GlyphRasterizer : IDisposable
         }
     }
 
-    static byte[] Plain(byte[] ink)
+    static byte[] ToPixels(byte[] ink)
     {
         var data = new byte[ink.Length * 4];
         for (var i = 0; i < ink.Length; i++)
@@ -93,7 +93,7 @@ sealed unsafe class GlyphRasterizer : IDisposable
         return data;
     }
 
-    static byte[] Broader(byte[] ink, int width, int height, float edge)
+    static byte[] Widen(byte[] ink, int width, int height, float edge)
     {
         var broad = new byte[ink.Length];
         var reach = (int)MathF.Ceiling(edge);

@@ -3,12 +3,12 @@ using static StbTrueTypeSharp.StbTrueType;
 namespace Larkon.Desktop;
 
 /// <summary>
-/// Moves the heights that Latin letters share (the base line, the top of an x, of an H, of an l, the foot of a p) to whole rows
-/// of pixels. Small texts get clear edges that way, where they would have grey ones.
+/// Moves the common heights of Latin letters to whole rows of pixels: the base line, the tops of x, H and l, and the lower end of p. Otherwise small texts
+/// would have grey edges.
 /// </summary>
 sealed unsafe class LetterHeights
 {
-    /// <summary>Round letters reach a little further than flat ones; they are cut to the same row.</summary>
+    /// <summary>Round letters are slightly higher than flat ones. They are cut to the same row. In units of the font's size.</summary>
     const float Overshoot = 0.02f;
 
     const float LargestSize = 40;

@@ -5,10 +5,7 @@ using Xna = Microsoft.Xna.Framework;
 
 namespace Larkon.Desktop;
 
-/// <summary>
-/// Draws laid-out text. Letters are made at the size that they have in the window and stand upright on whole rows of pixels;
-/// only turned, very large and moving ones are stretched.
-/// </summary>
+/// <summary>Draws text at its size in the window, on whole rows of pixels. Only rotated, moving and very large letters are scaled.</summary>
 sealed class TextPainter(GraphicsDevice device) : IDisposable
 {
     const float LargestSize = 240;
@@ -16,10 +13,10 @@ sealed class TextPainter(GraphicsDevice device) : IDisposable
     GlyphAtlas atlas = new(device);
     Piece? white;
 
-    /// <summary>A plain white area beside the letters: coloured areas are drawn together with them.</summary>
+    /// <summary>A white area in the same texture as the letters, so that coloured areas are drawn in the same run.</summary>
     public Piece White => white ??= MakeWhite();
 
-    /// <summary>A new picture begins.</summary>
+    /// <summary>Called before each picture. Replaces a full atlas.</summary>
     public void Begin()
     {
         if (!atlas.IsFull)
@@ -31,7 +28,7 @@ sealed class TextPainter(GraphicsDevice device) : IDisposable
 
     public void Paint(in DrawCommand command, in Matrix3x2 place, in Xna.Rectangle clip, in Xna.Rectangle whole, QuadBatch batch)
     {
-        // First the edges of all letters: else each would lie over the letter before it.
+        // All outlines come first. Otherwise each would cover the letter before it.
         if (command.Outline > 0)
             Paint(command, command.Outline, place, clip, whole, batch);
         Paint(command, 0, place, clip, whole, batch);

@@ -17,7 +17,7 @@ public sealed class Canvas
 
     public ReadOnlySpan<DrawCommand> Commands => commands.AsSpan(0, count);
 
-    /// <summary>Set while background animations are drawn: see <see cref="DrawCommand.IsAmbient"/>.</summary>
+    /// <summary>Whether background animations are being drawn: see <see cref="DrawCommand.IsAmbient"/>.</summary>
     public bool IsAmbient { get; set; }
 
     public void Clear()

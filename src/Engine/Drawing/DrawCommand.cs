@@ -49,6 +49,6 @@ public readonly record struct DrawCommand
 
     public Blend Blend { get; init; }
 
-    /// <summary>Part of a background animation such as weather. While only such things change, the screen may be drawn less often.</summary>
+    /// <summary>Whether this is part of a background animation such as weather. While only such things change, the screen may be drawn less often.</summary>
     public bool IsAmbient { get; init; }
 }

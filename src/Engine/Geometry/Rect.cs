@@ -21,7 +21,7 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
 
     public bool IsEmpty => Width <= 0 || Height <= 0;
 
-    /// <summary>The left and upper edges belong to the rectangle, the right and lower ones do not.</summary>
+    /// <summary>Whether the point is in the rectangle. The left and upper edges belong to it, the right and lower ones do not.</summary>
     public bool Contains(Vector2 point) => point.X >= X && point.X < Right && point.Y >= Y && point.Y < Bottom;
 
     public Rect Moved(Vector2 by) => this with { X = X + by.X, Y = Y + by.Y };

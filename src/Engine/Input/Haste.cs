@@ -6,7 +6,8 @@ namespace Larkon.Engine;
 /// </summary>
 public struct Haste()
 {
-    const double Longest = 1;
+    /// <summary>Seconds for which a series goes on at most after a stroke that did something.</summary>
+    public const double Longest = 1;
 
     /// <summary>Seconds that a player needs at least to see something and react.</summary>
     public const double Reaction = 0.25;

@@ -34,7 +34,7 @@ public readonly record struct InputEvent(InputKind Kind)
     /// <summary>Whether Shift was held when the key went down. It may have been released before a slow step handles the event.</summary>
     public bool WithShift { get; init; }
 
-    /// <summary>The same for Control, or the key that stands for it on other keyboards.</summary>
+    /// <summary>Whether Control was held when the key went down, or the key that stands for it on other keyboards.</summary>
     public bool WithCommand { get; init; }
 
     /// <summary>Typed characters, or those that an input method is still composing.</summary>

@@ -7,10 +7,7 @@ public interface IPointerTarget
 {
     bool IsAlive { get; }
 
-    /// <summary>When the target appeared on the screen, in real seconds. A series of quick clicks that began before is not meant for it.</summary>
-    double Since => double.NegativeInfinity;
-
-    /// <summary>Whether the target continues what was there before, like the next line of a conversation. Then quick clicks are meant for it, too.</summary>
+    /// <summary>Whether the target continues what was there a moment ago, like the next line of a conversation. Quick clicks are meant for it, too.</summary>
     bool GoesOn => false;
 
     /// <summary>

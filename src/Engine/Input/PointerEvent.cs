@@ -33,8 +33,5 @@ public readonly record struct PointerEvent(PointerAct Act, Vector2 Position)
 
     public float Wheel { get; init; }
 
-    /// <summary>For a click: seconds since the previous click if that was on the same target, otherwise infinite.</summary>
-    public double SinceLastClick { get; init; } = double.PositiveInfinity;
-
     public IPointerTarget? Dragged { get; init; }
 }

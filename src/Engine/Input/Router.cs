@@ -6,8 +6,10 @@ namespace Larkon.Engine;
 /// <summary>Turns raw input into events for pointer and key targets.</summary>
 public sealed class Router
 {
+    /// <summary>The longest time between the two clicks of a double click.</summary>
+    public const double DoubleClickSeconds = 0.4;
+
     const float DragDistance = 5;
-    const double DoubleClickSeconds = 0.4;
 
     /// <summary>How far apart two touches of the same place may be. Fingers are less exact than a mouse.</summary>
     const float FingerDistance = 30;
@@ -19,9 +21,9 @@ public sealed class Router
     IPointerTarget? over;
     IPointerTarget? firstClicked;
     double firstClickedAt = double.NegativeInfinity;
-    (Vector2 At, IPointerTarget? Target, double Time) lastClick;
+    (Vector2 At, IPointerTarget? Target, int Meaning) lastClick;
     Haste haste = new();
-    // Where the pointer rests, what a click there means, and since when: negative infinity if the pointer moved to it.
+    // Where the mouse rests, what a click there means, and since when: negative infinity if the mouse moved to it.
     (Vector2 At, int Meaning, double Since) resting;
     IKeyTarget? keyTarget;
     IKeyTarget? keyReceiver;
@@ -33,7 +35,7 @@ public sealed class Router
         public Vector2 Last;
         public bool IsDrag;
         public double NextHeld;
-        public bool IsTooEarly;
+        public bool IsUnseen;
     }
 
     /// <summary>The layers in the order in which they are asked: the front one first.</summary>
@@ -127,7 +129,7 @@ public sealed class Router
                     Up(e.Button, e.Position);
                     break;
                 case InputKind.Wheel:
-                    Turn(e);
+                    TurnWheel(e);
                     break;
                 case InputKind.FocusLost:
                     LetGo();
@@ -180,10 +182,9 @@ public sealed class Router
         var press = presses[(int)button];
         (press.Target, press.At, press.Last, press.IsDrag) = (target, at, at, false);
         press.NextHeld = Game.Current.Time.Real + FirstRepeat;
-        press.IsTooEarly = target != null && IsPointing && IsTooEarly(target);
+        press.IsUnseen = IsUnseen(at, target);
         // A press that will be ignored leaves the focus where it is. So does a quick second press on a button, whose first click may have led to a field.
-        if (button == PointerButton.Left && !press.IsTooEarly && !IsMeantForPrevious(at, target)
-            && (target is IKeyTarget || !haste.IsGoingOn || target != lastClick.Target))
+        if (button == PointerButton.Left && !press.IsUnseen && (target is IKeyTarget || !haste.IsGoingOn || target != lastClick.Target))
             KeyTarget = target as IKeyTarget;
         Tell(target, new PointerEvent(PointerAct.Press, at) { Button = button });
     }
@@ -204,19 +205,17 @@ public sealed class Router
         }
         if (target is null || under != target || (target is IDragSource source && !source.IsClick(wasDrag)))
             return;
-        var now = Game.Current.Time.Real;
-        if (press.IsTooEarly || IsMeantForPrevious(at, target))
+        if (press.IsUnseen || IsUnseen(at, target))
         {
             haste.GoOn();
-            lastClick.Time = now;
             return;
         }
-        var sinceLast = lastClick.Target == target ? now - lastClick.Time : double.PositiveInfinity;
-        lastClick = (at, target, now);
+        lastClick = (at, target, target.Meaning);
         haste.Act();
-        Tell(target, new PointerEvent(PointerAct.Click, at) { Button = button, SinceLastClick = sinceLast });
+        Tell(target, new PointerEvent(PointerAct.Click, at) { Button = button });
         if (button != PointerButton.Left)
             return;
+        var now = Game.Current.Time.Real;
         var isSecond = firstClicked == target && now - firstClickedAt <= DoubleClickSeconds;
         (firstClicked, firstClickedAt) = (isSecond ? null : target, now);
         if (isSecond)
@@ -224,19 +223,15 @@ public sealed class Router
     }
 
     /// <summary>
-    /// Whether the target came under the resting pointer too recently for the player to have seen it. The next line of a conversation is expected.
+    /// Whether the player has probably not seen yet what the pointer is over: it came under the resting mouse less than a reaction time ago, or it has
+    /// replaced the target of the last click. Quick clicks are all meant for what was there when the first of them did something.
     /// </summary>
-    bool IsTooEarly(IPointerTarget target) => Game.Current.Time.Real < resting.Since + Haste.Reaction
-        && !(target.GoesOn && target.Since >= resting.Since - Haste.Reaction);
+    bool IsUnseen(Vector2 at, IPointerTarget? target) => target is not { GoesOn: true }
+        && (Game.Current.Time.Real < resting.Since + Haste.Reaction
+            || (haste.IsGoingOn && Vector2.Distance(at, lastClick.At) < (IsFinger ? FingerDistance : DragDistance)
+                && Hit(lastClick.At) is var there && (there != lastClick.Target || there?.Meaning != lastClick.Meaning)));
 
-    /// <summary>
-    /// Whether a quick click was aimed at what was here at the last click that did something: its target has appeared
-    /// since then, or was covered by something that has gone. This applies to the second click of a double click and to any series of quick clicks.
-    /// </summary>
-    bool IsMeantForPrevious(Vector2 at, IPointerTarget? target) => haste.IsGoingOn && Vector2.Distance(at, lastClick.At) < (IsFinger ? FingerDistance : DragDistance)
-        && (target?.Since >= haste.Since ? !target.GoesOn : Hit(lastClick.At) != lastClick.Target);
-
-    void Turn(in InputEvent e)
+    void TurnWheel(in InputEvent e)
     {
         var wheel = new PointerEvent(PointerAct.Wheel, e.Position) { Wheel = e.Wheel };
         for (var target = Hit(e.Position); target != null; target = target.Outer)
@@ -266,8 +261,8 @@ public sealed class Router
         if (now != over)
             Point(now, at);
         var meaning = now?.Meaning ?? 0;
-        // A player who moves the pointer sees what it comes to. What appears under a resting pointer may be unexpected, so its time is kept.
-        if (Vector2.Distance(at, resting.At) >= DragDistance)
+        // A player who moves the pointer sees what it comes to. What appears under a resting mouse may be unexpected, so its time is kept.
+        if (IsFinger || Vector2.Distance(at, resting.At) >= DragDistance)
             resting = (at, meaning, double.NegativeInfinity);
         else if (meaning != resting.Meaning && meaning != 0)
             resting = (resting.At, meaning, Game.Current.Time.Real);

@@ -63,6 +63,9 @@ public sealed class TextEditor
 
     public string Selected => text[SelectionStart..SelectionEnd];
 
+    /// <summary>Earlier texts can't be brought back any more.</summary>
+    public void ClearUndo() => undo.Clear();
+
     public void SelectAll() => (Anchor, Caret) = (0, text.Length);
 
     public void MoveTo(int index, bool select = false)

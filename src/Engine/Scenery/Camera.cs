@@ -9,8 +9,8 @@ public sealed class Camera : Component
     public float Size { get; set; } = 100;
 
     /// <summary>
-    /// For a camera with perspective, the distance at which things are as large as
-    /// without it; 0 for none. All conversions of positions are for this distance.
+    /// The distance at which a camera with perspective shows things as large as one without; 0 for no perspective. All conversions of positions are for this
+    /// distance.
     /// </summary>
     public float Distance { get; set; }
 

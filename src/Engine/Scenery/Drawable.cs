@@ -18,7 +18,7 @@ public abstract class Drawable : Component
     /// <summary>Whether something on the screen shows it, such as a picture in a window. Cameras don't draw it then.</summary>
     public bool IsOnScreen { get; set; }
 
-    /// <summary>For background animations such as weather, clouds and smoke: see <see cref="DrawCommand.IsAmbient"/>.</summary>
+    /// <summary>Whether this is a background animation, such as weather, clouds or smoke: see <see cref="DrawCommand.IsAmbient"/>.</summary>
     public bool IsAmbient { get; set; }
 
     internal float Depth { get; private set; }

@@ -90,7 +90,8 @@ public sealed class ParticleSystem : Drawable
             particle.Position += particle.Speed * step;
             particles[i] = particle;
         }
-        if (!IsPlaying)
+        // While game time is paused, the burst would come again in each frame.
+        if (!IsPlaying || step == 0)
             return;
         if (time == 0)
         {

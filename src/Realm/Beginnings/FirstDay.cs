@@ -5,20 +5,20 @@ namespace Larkon.Realm;
 /// <summary>The state of a new realm, with four accounts: arden with a new player, corunne and oruna with advanced ones, newcomer without one.</summary>
 sealed class FirstDay(World world)
 {
-    /// <summary>The password of these accounts. It is public, so it can't be used from other machines.</summary>
+    /// <summary>The password of the four accounts. It is public, so it can't be used from other machines.</summary>
     public const string Password = "lamplight";
 
-    const int Ferra = 1;
+    const int FerraServer = 1;
 
     const long OlderLevel = 30;
     const long OldestLevel = 60;
-    const long Reed = 2;
+    const long ReedCountry = 2;
     const long MostCommanders = 20;
-    const long Tarkhai = 167;
-    const long Peerless = 21;
-    const long Cheldar = 90;
-    const long Present = 52187;
-    const long Pouch = 52136;
+    const long TarkhaiCommander = 167;
+    const long PeerlessCommander = 21;
+    const long CheldarCommander = 90;
+    const long GiftItem = 52187;
+    const long PouchItem = 52136;
     const string GuildOfCorunne = "Lampkeepers";
 
     // The leaders of the advanced players. Otherwise the highest commander would lead: Ferrane, whom players meet in the story.
@@ -51,7 +51,7 @@ sealed class FirstDay(World world)
         world.State.GlobalValues[ENUMLIST._FIN_GLOVAR_ATTENDING] = 1;
         world.State.GlobalValues[ENUMLIST._FIN_GLOVAR_SHARE_SERVER_OPENSTATE] = 1;
 
-        var arden = founding.NewLord(Add("arden"), Ferra, "Arden");
+        var arden = founding.NewLord(Add("arden"), FerraServer, "Arden");
         var corunne = OldLord("corunne", "Corunne", OlderLevel, Pallisane);
         // Corunne leads a guild, and needs the level for guild wars.
         corunne.Build(GameConstants.MainBuildingID, Limits.LevelForGuildWar);
@@ -78,7 +78,7 @@ sealed class FirstDay(World world)
         {
             From = from.Id, Type = MailType.MailTYPE_User, Title = "The river gate", Text = "The ford is ours until the harvest. After that we can talk.",
         });
-        to.Write(Goods.Thing(Present) + Goods.Thing(Pouch, 2) + Goods.Person(Cheldar) + Goods.Silver(50_000)
+        to.Write(Goods.Thing(GiftItem) + Goods.Thing(PouchItem, 2) + Goods.Person(CheldarCommander) + Goods.Silver(50_000)
             + Goods.Of(ENUMLIST._FIN_PC_SILVERCHECK, 20), "MSYSM_RewardCon");
     }
 
@@ -96,7 +96,7 @@ sealed class FirstDay(World world)
 
     Player OldLord(string account, string name, long level, long leader)
     {
-        var lord = founding.NewLord(Add(account), Ferra, name);
+        var lord = founding.NewLord(Add(account), FerraServer, name);
         if (world.Options.HasOpening)
             founding.Settle(lord);
         GrowOld(lord, level, leader);
@@ -124,9 +124,9 @@ sealed class FirstDay(World world)
             (ENUMLIST._FIN_PC_IRON, 5_000), (ENUMLIST._FIN_PC_TROOPS, 9_000), (ENUMLIST._FIN_PC_JUSTICE, 400),
             (ENUMLIST._FIN_PC_ACCUMULATE_JUSTICE, 1_800),
             (ENUMLIST._FIN_PC_KEEPSAKE, 1_240), (ENUMLIST._FIN_PC_COMPETE_MONEY, 900), (ENUMLIST._FIN_PC_GOLD_MILEAGE, 2_400), (ENUMLIST._FIN_PC_CASHPOINT, 120),
-            (ENUMLIST._FIN_PC_COUNTRY, Reed), (ENUMLIST._FIN_PC_PUBLIC_OFFICE, 3), (ENUMLIST._FIN_PC_PUBLIC_OFFICE_POINT, 2 * PublicOffice.PointsPerOffice),
+            (ENUMLIST._FIN_PC_COUNTRY, ReedCountry), (ENUMLIST._FIN_PC_PUBLIC_OFFICE, 3), (ENUMLIST._FIN_PC_PUBLIC_OFFICE_POINT, 2 * PublicOffice.PointsPerOffice),
             (ENUMLIST._FIN_PC_TRAING_SLOT_COUNT, 2), (ENUMLIST._FIN_PC_MAX_ITEMSLOT, 80), (ENUMLIST._FIN_PC_MAX_CMDSLOT, 40),
-            (ENUMLIST._FIN_PC_PROVINCEID, Province(Reed, level)),
+            (ENUMLIST._FIN_PC_PROVINCEID, Province(ReedCountry, level)),
         ];
         foreach (var (var, value) in purse)
             lord[var] = value;
@@ -156,7 +156,8 @@ sealed class FirstDay(World world)
     /// <summary>Adds a commander who can be tempered and one who can be renewed, with what that takes, and also handbooks and relics.</summary>
     void BeginCareers(Player lord)
     {
-        foreach (var (origin, step, mastery) in new[] { (Tarkhai, CareerStep.Temper, MasteryRules.Limit), (Peerless, CareerStep.Renew, MasteryRules.LimitOfTempered) })
+        foreach (var (origin, step, mastery) in new[]
+                 { (TarkhaiCommander, CareerStep.Temper, MasteryRules.Limit), (PeerlessCommander, CareerStep.Renew, MasteryRules.LimitOfTempered) })
         {
             var commander = world.Supply.Commander(lord, origin, OldestLevel);
             commander[ENUMLIST._FIN_CMD_ENCHANT_LV] = mastery;
@@ -165,7 +166,12 @@ sealed class FirstDay(World world)
             world.Supply.Commander(lord, CareerRules.Colleague(world.Tables, step, commander), 1);
             lord.Receive(CareerRules.Material(world.Tables, step, commander));
             world.Supply.Count(lord, commander);
+            commander[ENUMLIST._FIN_CUR_FORCE] = commander[ENUMLIST._FIN_MAX_FORCE];
         }
+        // Both are among the strongest, by whom opponents are chosen, so they must have places in the formation.
+        var leader = lord.Commanders[lord[ENUMLIST._FIN_PC_LEADER_CMDID]];
+        founding.Line(lord);
+        lord.Lead(leader);
         foreach (var book in world.Rows("Item").Where(item => world.Cell("Item", "ITEM_SKILLBOOK", item) > 0).Take(4))
             world.Supply.Item(lord, book);
         foreach (var relic in world.Rows("Halidom").Take(RelicRules.PiecesOfSet + 3))

@@ -5,8 +5,6 @@ namespace Larkon.Realm;
 /// <summary>Creates new players.</summary>
 sealed class Founding(World world)
 {
-    static readonly long[] PlacesFromTheMiddle = [5, 2, 8, 4, 6, 1, 3, 7];
-
     // The first commanders: row ids in the table "Commander".
     static readonly long[] Volunteers = [24, 4, 29];
 
@@ -97,7 +95,8 @@ sealed class Founding(World world)
     }
 
     /// <summary>Puts the highest commanders into the first formation, which then attacks and defends. Returns them.</summary>
-    public IReadOnlyList<Record> Line(Player lord)
+    /// <param name="archersInFront">Whether all stand in the first line, also those whose troops shoot. That makes the army weaker.</param>
+    public IReadOnlyList<Record> Line(Player lord, bool archersInFront = false)
     {
         var commanders = lord.Commanders.Values.OrderByDescending(commander => commander[ENUMLIST._FIN_LV]).ToList();
         lord.Lead(commanders[0]);
@@ -108,8 +107,14 @@ sealed class Founding(World world)
         lord[ENUMLIST._FIN_PC_POS_UNIQID] = lord[ENUMLIST._FIN_PC_DEFPOS_UNIQID] = family;
         var training = lord.BuildingLevel(GameConstants.TrainingBuildingID);
         var inLine = commanders.Take(FormationRules.MostCommanders(training)).ToList();
-        foreach (var (place, commander) in PlacesFromTheMiddle.Zip(inLine))
-            formation[ENUMLIST._FIN_POS_CMD_ID1 + place - 1] = commander[ENUMLIST._FIN_CMD_ID];
+        foreach (var place in BattlePlaces.All)
+            formation[ENUMLIST._FIN_POS_CMD_ID1 + place - 1] = 0;
+        var taken = new List<long>();
+        foreach (var commander in inLine)
+        {
+            taken.Add(BattlePlaces.BestFree(!archersInFront && CommanderRules.Shoots(world.Tables, commander[ENUMLIST._FIN_CUR_TMOS]), taken));
+            formation[ENUMLIST._FIN_POS_CMD_ID1 + taken[^1] - 1] = commander[ENUMLIST._FIN_CMD_ID];
+        }
         lord.CountPower();
         return inLine;
     }

@@ -7,16 +7,16 @@ namespace Larkon.Realm;
 /// <param name="Late">The minutes after the full hour at which he comes and goes.</param>
 sealed record Habits(TableRow Row, int Late)
 {
-    /// <summary>What he mostly does: "raider", "trader" and so on.</summary>
+    /// <summary>What the neighbour mostly does: "raider", "trader" and so on.</summary>
     public string Plays { get; } = Row.Text("plays") ?? "";
 
-    /// <summary>The kind of hours at which he is online, see <see cref="Visits"/>.</summary>
+    /// <summary>The kind of hours at which the neighbour is online, see <see cref="Visits"/>.</summary>
     public string There { get; } = Row.Text("there") ?? "";
 }
 
 sealed partial class Player
 {
-    /// <summary>Null if he isn't a neighbour.</summary>
+    /// <summary>Null if the player isn't a neighbour.</summary>
     [JsonIgnore]
     public Habits? Habits { get; set; }
 

@@ -11,6 +11,9 @@ sealed class Neighbours(World world)
     const int MostOfOneTroop = 2;
     const long LadderFrom = 10;
 
+    /// <summary>Neighbours up to this castle level place their archers badly, so that new players can beat them.</summary>
+    const long LastBeginner = 20;
+
     /// <summary>The levels by which an army is below its player's castle, by what he mostly does.</summary>
     static readonly Dictionary<string, long> Behind = new() { ["fighter"] = 1, ["builder"] = 2, ["miner"] = 2, ["trader"] = 3, ["sleeper"] = 5 };
 
@@ -99,7 +102,7 @@ sealed class Neighbours(World world)
         }
         foreach (var commander in lord.Commanders.Values)
             veterans.Prepare(lord, commander);
-        founding.Line(lord);
+        founding.Line(lord, archersInFront: lord.BuildingLevel(GameConstants.MainBuildingID) <= LastBeginner);
         lord.Lead(first);
     }
 

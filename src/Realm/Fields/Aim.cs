@@ -6,7 +6,7 @@ namespace Larkon.Realm;
 /// <summary>What happens to a player's troop while his client is disconnected.</summary>
 enum Absence
 {
-    /// <summary>The computer leads it until he comes back.</summary>
+    /// <summary>The computer leads the troop until the player comes back.</summary>
     FightsOn,
     /// <summary>The computer finishes the current fight. Then the troop waits, and can't be attacked.</summary>
     Rests,
@@ -27,7 +27,7 @@ enum Absence
 /// <param name="row">The row id in the table "Dungeon". Its DG_MODE tells clients the kind of map.</param>
 abstract class Aim(World world, long row)
 {
-    /// <summary>For <see cref="CircleOf"/>: the player sees only what everybody sees.</summary>
+    /// <summary>The result of <see cref="CircleOf"/> for a player who sees only what everybody sees.</summary>
     public const long Everybody = 0;
 
     public World World => world;

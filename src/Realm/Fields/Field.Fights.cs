@@ -6,10 +6,10 @@ namespace Larkon.Realm;
 // Fights between troops.
 sealed partial class Field
 {
-    /// <summary>The current fights. Those without players are no battles on a screen, and are decided when their time is over.</summary>
+    /// <summary>The current fights. Those without players aren't played as battles, but decided after some time.</summary>
     readonly List<FieldBattle> fights = [];
 
-    /// <summary>A player attacks a troop or a thing near him.</summary>
+    /// <summary>Lets a player attack a troop or a thing near him.</summary>
     public void Attack(Player lord, long target)
     {
         if (IsOver || TroopOf(lord) is not { State: TroopState.Ready } attacker || troops.Find(one => one.Id == target) is not { } enemy

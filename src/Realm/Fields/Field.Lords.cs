@@ -52,7 +52,7 @@ sealed partial class Field
         Aim.Greet(lord);
     }
 
-    /// <summary>A player's client shows a battle, on this field or elsewhere. His troop stops, and can't be attacked meanwhile.</summary>
+    /// <summary>Called when a player's client shows a battle, on this field or elsewhere. His troop stops, and can't be attacked meanwhile.</summary>
     public void StepOut(Player lord)
     {
         watching.Add(lord);
@@ -60,7 +60,9 @@ sealed partial class Field
             Hold(troop);
     }
 
-    /// <summary>A player is back from a battle, on this field or elsewhere. His client gets all positions again, because it has missed changes.</summary>
+    /// <summary>
+    /// Called when a player is back from a battle, on this field or elsewhere. His client gets all positions again, because it has missed changes.
+    /// </summary>
     public void Return(Player lord)
     {
         watching.Remove(lord);
@@ -80,31 +82,31 @@ sealed partial class Field
         Check();
     }
 
-    /// <summary>A player leaves the field for good.</summary>
+    /// <summary>Removes a player from the field for good.</summary>
     public void Leave(Player lord)
     {
         if (lord.Field != this)
             return;
-        Part(lord);
+        RemoveFromField(lord);
         if (!Lords.Any() && Aim.Patience is not null)
             Close();
         else
             CloseIfEmpty();
     }
 
-    /// <summary>A player who isn't here gives up the field. His troop leaves as soon as its fight is over.</summary>
+    /// <summary>Called when a player who isn't here gives up the field. His troop leaves as soon as its fight is over.</summary>
     public void CallHome(Player lord)
     {
         if (!IsHere(lord) && TroopOf(lord) is { } troop)
             troop.IsCalledHome = true;
     }
 
-    /// <summary>Whether a player who isn't here can't return, because his troop leaves after its fight.</summary>
+    /// <summary>Whether a disconnected player's troop leaves after its fight, so that he can't return to the field.</summary>
     public bool SendsHome(Player lord) => WhenCutOff(TroopOf(lord)!) == Absence.Leaves;
 
     Absence WhenCutOff(FieldTroop troop) => troop.IsCalledHome ? Absence.Leaves : Aim.WhenCutOff;
 
-    /// <summary>A player's client has disconnected.</summary>
+    /// <summary>Called when a player's client has disconnected.</summary>
     public void Lose(Player lord)
     {
         Forget(lord);
@@ -114,7 +116,7 @@ sealed partial class Field
         GoOn(TroopOf(lord)!);
     }
 
-    void Part(Player lord)
+    void RemoveFromField(Player lord)
     {
         Aim.Leave(lord);
         var isHere = IsHere(lord);

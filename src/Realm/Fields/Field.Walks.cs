@@ -12,7 +12,7 @@ sealed partial class Field
     /// <summary>How often a troop on its way to an enemy checks where that enemy is.</summary>
     static readonly TimeSpan CheckInterval = TimeSpan.FromSeconds(1);
 
-    /// <summary>A player sends his troop to a position. It walks around walls.</summary>
+    /// <summary>Sends a player's troop to a position. It walks around walls.</summary>
     /// <param name="goal">In the coordinates that clients use for this map.</param>
     public void Move(Player lord, Vector2 goal)
     {

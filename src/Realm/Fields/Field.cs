@@ -126,7 +126,7 @@ sealed partial class Field
     {
         Rest();
         foreach (var lord in Lords.ToList())
-            Part(lord);
+            RemoveFromField(lord);
         IsOver = true;
         Audience.End();
         foreach (var circle in circles.Values)

@@ -42,7 +42,7 @@ class FieldBattle : Occasion
 
     public override bool TakesItsTime => true;
 
-    /// <summary>Other players can't finish the field or attack the same enemy before the battle is over.</summary>
+    /// <summary>Whether other players have to wait: they can't finish the field or attack the same enemy before the battle is over.</summary>
     public override bool HoldsOthersUp => IsBetweenPlayers || Field.Audience.Members.Count > 1;
 
     public override void Begin() => Field.BeginFight(this);

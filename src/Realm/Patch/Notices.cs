@@ -11,7 +11,7 @@ sealed class Notices(string content)
 
     const string Unused = "-";
 
-    /// <summary>Each paragraph of the file is a notice, and each line a part of it.</summary>
+    /// <summary>The notices for clients. Each paragraph of the file is a notice, and each line a part of it.</summary>
     public byte[] All()
     {
         var notices = new List<List<string>> { new() };

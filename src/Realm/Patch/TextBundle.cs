@@ -8,7 +8,7 @@ static class TextBundle
 {
     static readonly DateTimeOffset Epoch = new(1980, 1, 1, 0, 0, 0, TimeSpan.Zero);
 
-    /// <summary>The same tables always give the same bytes, so the version number stays the same. An empty bundle replaces no table.</summary>
+    /// <summary>Packs the tables. The same ones always give the same bytes, so the version number stays the same. An empty bundle replaces no table.</summary>
     public static byte[] Pack(TableFiles files)
     {
         using var packed = new MemoryStream();

@@ -57,13 +57,13 @@ sealed class Archive
     /// <summary>Whether changes may be lost after a restart.</summary>
     public bool IsFailing => Trouble is not null;
 
-    /// <summary>The message for players about that; null if all changes are saved.</summary>
+    /// <summary>The message that warns players that changes may be lost; null if all changes are saved.</summary>
     public string? Trouble { get; private set; }
 
     /// <summary>Called when <see cref="Trouble"/> has changed.</summary>
     public event Action? Turned;
 
-    /// <summary>Has to be called before an object changes.</summary>
+    /// <summary>Marks an object as changed, so that it is saved. Has to be called before the change.</summary>
     public void Touch(IShelf shelf, Kept one)
     {
         if (pending.Remove(one))

@@ -5,8 +5,8 @@ using Larkon.Shared;
 namespace Larkon.Realm;
 
 /// <summary>
-/// Corrects the saved times if the machine's clock was wrong, in the last run or now. What was still to come at the end of the last run is as far ahead again,
-/// less one day, and past times stay in the past. So nobody waits for a wrong date or loses what he has paid for.
+/// Corrects the saved times if the machine's clock was wrong, in the last run or now. Times that were in the future at the end of the last run become as far
+/// ahead again, less one day. Past times stay in the past. So no player waits for a wrong date or loses what he has paid for.
 /// </summary>
 /// <param name="seen">The time at the end of the last run, by the clock of that run.</param>
 sealed class ClockLeap(DateTime seen, DateTime now)
@@ -23,17 +23,17 @@ sealed class ClockLeap(DateTime seen, DateTime now)
     /// <summary>Higher numbers are dates, see <see cref="ServerTime"/>. No amount is so high.</summary>
     static readonly long FirstDate = ServerTime.FromDate(new DateTime(1900, 1, 1));
 
-    readonly DateTime dawn = now - AssumedPause;
+    readonly DateTime assumedEnd = now - AssumedPause;
 
     public static bool IsLeap(DateTime seen, DateTime now) => now < seen - Tolerance || now > seen + LongestSleep;
 
-    /// <summary>Reads rows of the store and corrects all times in them.</summary>
+    /// <summary>The options for reading rows of the store, which correct all times in them.</summary>
     public JsonSerializerOptions Format => field ??= new(Written.Format) { Converters = { new Times(this), new Days(this), new Numbers(this) } };
 
     /// <summary>Moves a day that something is counted from, so that its age stays the same.</summary>
     public DateOnly Follow(DateOnly day) => day == default ? day : day.AddDays((now.Date - seen.Date).Days);
 
-    DateTime Move(DateTime time) => time != default && (time > seen || now < seen) ? dawn + (time - seen) : time;
+    DateTime Move(DateTime time) => time != default && (time > seen || now < seen) ? assumedEnd + (time - seen) : time;
 
     sealed class Times(ClockLeap leap) : JsonConverter<DateTime>
     {

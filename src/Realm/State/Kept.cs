@@ -29,11 +29,11 @@ abstract class Kept
     /// <summary>The shelf that contains it; null before it is added and after it is removed.</summary>
     internal IShelf? Shelf { get; set; }
 
-    /// <summary>Names in its row that this program does not know. They are kept.</summary>
+    /// <summary>The names in the object's row that this program does not know. They are kept.</summary>
     public IEnumerable<string> UnknownNames() =>
         [.. Unknown?.Keys.AsEnumerable() ?? [], .. PartsOf(GetType()).SelectMany(part => ((IPart)part.GetValue(this)!).UnknownNames)];
 
-    /// <summary>Has to be called before anything in the object changes.</summary>
+    /// <summary>Marks the object as changed, so that it is saved. Has to be called before the change.</summary>
     internal void Touch() => Shelf?.Touch(this);
 
     /// <summary>Sets a plain value: <c>public string Name { get; set => Set(field, value, one => field = one); }</c></summary>

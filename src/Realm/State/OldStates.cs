@@ -95,7 +95,7 @@ static class OldStates
             rows.AddRange(lords.Select(lord => Row("lord", long.Parse(lord.Key, CultureInfo.InvariantCulture), lord.Value)));
         if (state["Accounts"] is JsonArray accounts)
             rows.AddRange(accounts.Select(account => Row("account", (long)account!["Id"]!, account)));
-        // These objects had no ids. Ids as low as these aren't used otherwise.
+        // Plots and appointments had no ids. Ids as low as the new ones are not used for anything else.
         foreach (var (kind, name) in (ReadOnlySpan<(string, string)>)[("estate", "Estates"), ("appointment", "Appointments")])
         {
             foreach (var (index, one) in (state[name] as JsonArray ?? []).Index())
@@ -136,7 +136,7 @@ static class OldStates
         }
     }
 
-    /// <summary>Before version 1, times were local times, and players contained the ends of their buffs.</summary>
+    /// <summary>Converts times from before version 1, when they were local times, and players contained the ends of their buffs.</summary>
     static void CountInUtc(RealmState state, Player lord)
     {
         foreach (var work in lord.TimeLines.Values)
@@ -150,7 +150,7 @@ static class OldStates
             state.Appointments.Add(new Appointment { Id = state.NextId(), Time = ToUtc(end), Name = Buffs.Over, Numbers = [lord.Id, buff] });
     }
 
-    /// <summary>Before version 3, items without room waited in a list of the player. Now they are sent by letter.</summary>
+    /// <summary>Sends items by letter that were waiting in a list of the player before version 3, because he had no room for them.</summary>
     static void SendWaitingThings(Player lord)
     {
         if (lord.Unknown?.Remove("WaitingThings", out var things) == true && things.Deserialize<Dictionary<long, long>>() is { Count: > 0 } waiting)

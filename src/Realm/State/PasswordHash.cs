@@ -32,7 +32,7 @@ static partial class PasswordHash
             Hash(password, Convert.FromHexString(parts[1]), rounds), Convert.FromHexString(parts[2]));
     }
 
-    /// <summary>Whether a text has the form of such a hash, and is no plain password.</summary>
+    /// <summary>Whether a text is a hash in the form "rounds.salt.hash", and no plain password.</summary>
     public static bool IsOne(string text) => Written().IsMatch(text);
 
     /// <summary>

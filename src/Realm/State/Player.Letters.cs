@@ -15,7 +15,7 @@ sealed partial class Player
         ["CHATLOG_Contest_Paid"] = "MSYSM_ContestTitle",
     };
 
-    /// <summary>Sends the player a message, or a letter if he is offline and hasn't got the same one unread. Neighbours get nothing.</summary>
+    /// <summary>Sends the player a message. If he is offline, it comes as a letter, unless an equal one is waiting unread. Neighbours get nothing.</summary>
     public void Write(string message, long first = 0, long second = 0, long third = 0)
     {
         long[] numbers = [first, second, third];
@@ -32,7 +32,10 @@ sealed partial class Player
     public void Write(Goods goods, string message, long first = 0, long second = 0, long third = 0) =>
         Write(goods, () => new Letter(this) { Title = TitlesOfPay.GetValueOrDefault(message, "MSYSM_RewardTitle"), Text = message, Numbers = [first, second, third] });
 
-    /// <summary>The same, with letters that begin like the one that the function creates.</summary>
+    /// <summary>
+    /// Sends the player goods by letter, in as many letters as they need. Other amounts than silver and vouchers are added at once. The function creates the
+    /// first letter.
+    /// </summary>
     public void Write(Goods goods, Func<Letter> begin)
     {
         var (things, people, money) = (new Queue<Good>(), new Queue<Good>(), Goods.None);

@@ -3,13 +3,13 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Realm;
 
-// What a player has paid for a battle or dungeon that isn't over. These aren't saved, so he gets it back if the realm ends before them.
+// What a player has paid for a battle or dungeon that isn't over. Battles aren't saved: if the realm ends during one, he gets the price back.
 sealed partial class Player
 {
     /// <summary>The price of the battle that the player leads: amounts by their vars.</summary>
     public KeptMap<long, long> Wager { get; } = [];
 
-    /// <summary>The items in that price, by their row ids in the table "Item".</summary>
+    /// <summary>The items in the price of the battle, by their row ids in the table "Item".</summary>
     public KeptMap<long, long> WageredThings { get; } = [];
 
     /// <summary>The player's current run through a dungeon; null if there is none.</summary>
@@ -30,7 +30,7 @@ sealed partial class Player
         return true;
     }
 
-    /// <summary>The battle is over, so its price can't be given back any more.</summary>
+    /// <summary>Forgets the price of the battle, which is over, so that it can't be given back any more.</summary>
     public void LoseStakes()
     {
         Wager.Clear();

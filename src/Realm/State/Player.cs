@@ -9,33 +9,35 @@ namespace Larkon.Realm;
 /// </summary>
 sealed partial class Player : Kept, ILord
 {
-    /// <summary>The id of the game server where he lives.</summary>
+    /// <summary>The id of the game server to which the player belongs.</summary>
     public int Home { get; init; }
 
     public string Name { get; set => Set(field, value, one => field = one); } = "";
 
-    /// <summary>The text that visitors of his castle read.</summary>
+    /// <summary>The text that visitors of the player's castle read.</summary>
     public string Notice { get; set => Set(field, value, one => field = one); } = "";
 
-    /// <summary>The ids of the players whom he doesn't want to hear in the chat.</summary>
+    /// <summary>The ids of the players whose chat lines the player doesn't want to see.</summary>
     public KeptSet<long> Blocked { get; } = [];
 
     /// <summary>The player's current day. Daily limits count from its beginning.</summary>
     public DateOnly Day { get; set => Set(field, value, one => field = one); }
 
-    /// <summary>The number of the last day on which somebody has offered him a relic.</summary>
+    /// <summary>The number of the last day on which the player was offered a relic.</summary>
     public int RelicDay { get; set => Set(field, value, one => field = one); }
 
-    /// <summary>The Monday of the player's current week, and below it the total of his fame and laurels at that time.</summary>
+    /// <summary>The Monday of the player's current week.</summary>
     public DateOnly Week { get; set => Set(field, value, one => field = one); }
 
+    /// <summary>The total of the player's fame when his current week began.</summary>
     public long FameBefore { get; set => Set(field, value, one => field = one); }
 
+    /// <summary>The total of the player's laurels when his current week began.</summary>
     public long LaurelsBefore { get; set => Set(field, value, one => field = one); }
 
     public Record Lord { get; init => field = Own(value); } = new();
 
-    /// <summary>The connection of his client; null while he is offline.</summary>
+    /// <summary>The connection of the player's client; null while he is offline.</summary>
     [JsonIgnore]
     public Connection? Client { get; set; }
 

@@ -16,7 +16,7 @@ sealed class Records(RecordKind kind, VarDataPair? under = null) : IDictionary<l
     long? account;
     Kept? owner;
 
-    /// <summary>For reading JSON, which doesn't contain the kind. The records are then moved into a collection that has one.</summary>
+    /// <summary>Creates records from JSON, which doesn't contain the kind. They are then moved into a collection that has one.</summary>
     public Records() : this(RecordKind.Loose)
     {
     }
@@ -143,7 +143,7 @@ sealed class Records(RecordKind kind, VarDataPair? under = null) : IDictionary<l
         }
     }
 
-    /// <summary>Only clients that store the record under the player's own id need the command.</summary>
+    /// <summary>Sends the command that removes a record. Only clients that store it under the player's own id need that, unless they keep it.</summary>
     internal void TellRemoval(Record record, Func<Player, bool> keepsIt)
     {
         if (kind.Removal?.Invoke(Under ?? KeyOf(record), record) is not { } removal)

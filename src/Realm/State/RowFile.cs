@@ -210,7 +210,7 @@ sealed partial class RowFile
     }
 
     /// <summary>Writes all these rows or none.</summary>
-    /// <exception cref="IOException">The file can't be written now, or somebody else has replaced it.</exception>
+    /// <exception cref="IOException">The file can't be written now, or another program has changed it.</exception>
     public void Append(IEnumerable<Written> rows, DateTime? saved = null)
     {
         using var file = File.OpenHandle(path, FileMode.Open, FileAccess.ReadWrite, FileShare.Read);
@@ -240,7 +240,7 @@ sealed partial class RowFile
         waiting.Write(next);
         WriteOut();
         RandomAccess.FlushToDisk(file);
-        // Somebody may have copied another file over this one during the write.
+        // Another file may have been copied over this one during the write.
         if (!HasSeal(file))
             throw new IOException(Disturbed);
         Take(step, next, written);
@@ -249,7 +249,7 @@ sealed partial class RowFile
 
         void WriteOut()
         {
-            // The rows can take a while to arrive, so somebody else may have written meanwhile.
+            // The rows can take a while to arrive, so another program may have written meanwhile.
             if (RandomAccess.GetLength(file) != written)
                 throw new IOException(Disturbed);
             hash.AppendData(waiting.WrittenSpan);

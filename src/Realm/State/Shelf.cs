@@ -6,7 +6,7 @@ namespace Larkon.Realm;
 /// <summary>All saved objects of one kind.</summary>
 interface IShelf
 {
-    /// <summary>The kind of their rows in the store.</summary>
+    /// <summary>The kind of the objects' rows in the store.</summary>
     string Kind { get; }
 
     Type Type { get; }
@@ -19,7 +19,7 @@ interface IShelf
     /// <summary>Adds an object that was read from the store.</summary>
     void Load(Kept one);
 
-    /// <summary>Has to be called before an object changes.</summary>
+    /// <summary>Marks an object as changed, so that it is saved. Has to be called before the change.</summary>
     void Touch(Kept one);
 }
 

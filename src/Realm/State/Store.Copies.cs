@@ -22,7 +22,7 @@ sealed partial class Store
             yield break;
         }
         var copy = file.Flaw is not null || file.IsCutOff ? Read(copyPath) : null;
-        // If the file is cut off, somebody may have put an older copy here that was made during a write. It counts, but a newer copy is kept, too.
+        // If the file is cut off, it may be an older copy that was made during a write and put back. It counts, but a newer copy is kept, too.
         if (file.Flaw is null && copy?.Saved > file.Saved)
         {
             copy.MoveTo(copyPath = NameAside(copyPath, "old"));

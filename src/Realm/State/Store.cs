@@ -14,10 +14,10 @@ sealed partial class Store : IDisposable
     readonly string home;
     readonly Action<string> report;
     readonly TimeProvider clock;
-    readonly FileStream claim;
+    readonly FileStream lockFile;
     string path;
     RowFile? file;
-    long? tidied, copied;
+    long? tidiedAt, copiedAt;
     DateTime saved;
 
     /// <exception cref="StateInUseException">Another realm is using the file.</exception>
@@ -31,7 +31,7 @@ sealed partial class Store : IDisposable
             var link = new FileInfo(path);
             home = this.path = (link.LinkTarget is null ? link : link.ResolveLinkTarget(returnFinalTarget: true)!).FullName;
             Directory.CreateDirectory(System.IO.Path.GetDirectoryName(home)!);
-            claim = new FileStream(
+            lockFile = new FileStream(
                 home + ".lock", FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None, 1, FileOptions.DeleteOnClose);
         }
         catch (IOException failure) when (File.Exists(home + ".lock"))
@@ -46,13 +46,16 @@ sealed partial class Store : IDisposable
 
     public string Path => path;
 
-    /// <summary>Whether somebody has replaced the realm's file. That file is left alone, and the state is saved in a new file beside it.</summary>
+    /// <summary>
+    /// Whether the realm's file was replaced from outside, for example by an older copy. That file is left alone, and the state is saved in a new file beside
+    /// it.
+    /// </summary>
     public bool IsReplaced => path != home;
 
     /// <summary>Whether the next step has to contain all rows, because there is no file yet or it is damaged.</summary>
     public bool IsNew => file is not { Flaw: null };
 
-    /// <summary>Whether nobody else has written, moved or created the file.</summary>
+    /// <summary>Whether no other program has written, moved or created the file.</summary>
     bool IsAsLeft => file?.IsAsLeft ?? !IsThere(path);
 
     /// <summary>Saves all these rows or none of them. A new or damaged file needs all rows, so nothing is written there without <c>areAll</c>.</summary>
@@ -76,19 +79,19 @@ sealed partial class Store : IDisposable
     /// <summary>Removes outdated rows from the file, and makes a copy of it once a day. It can be called often, as it does nothing before it is time.</summary>
     public void TidyUp()
     {
-        if (IsNew || !IsTime(ref tidied, Minute))
+        if (IsNew || !IsTime(ref tidiedAt, Minute))
             return;
         try
         {
             if (file!.IsLong)
                 Rewrite(file.Rows, file.Saved);
-            if (!IsReplaced && IsTime(ref copied, Day))
+            if (!IsReplaced && IsTime(ref copiedAt, Day))
                 WriteTo(CopyOf(home), file.Rows, file.Saved);
         }
         catch (InvalidDataException damage)
         {
             // The state in memory is sound. With a flaw in the file, the next step writes all of it.
-            (file!.Flaw, copied) = (damage.Message, null);
+            (file!.Flaw, copiedAt) = (damage.Message, null);
             report($"{path} is damaged. {damage.Message}");
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
@@ -105,7 +108,7 @@ sealed partial class Store : IDisposable
         }
     }
 
-    public void Dispose() => claim.Dispose();
+    public void Dispose() => lockFile.Dispose();
 
     /// <summary>Whether there is a file that isn't empty.</summary>
     public static bool IsThere(string path) => new FileInfo(path) is { Exists: true, Length: > 0 };
@@ -113,11 +116,11 @@ sealed partial class Store : IDisposable
     /// <summary>The time of the next step. It is later than the last one even if the clock goes back, so that the newer of two files is known.</summary>
     DateTime NextTime()
     {
-        var (now, next) = (DateTime.UtcNow, saved.AddSeconds(1));
+        var (now, next) = (clock.GetUtcNow().UtcDateTime, saved.AddSeconds(1));
         return saved = now > next ? now : next;
     }
 
-    /// <summary>Checks whether the file is still as the realm left it. If somebody has put another file there, that one isn't touched.</summary>
+    /// <summary>Checks whether the file is still as the realm left it. If there is another file now, it isn't touched.</summary>
     void CheckFile()
     {
         if (IsAsLeft)
@@ -150,7 +153,9 @@ sealed partial class Store : IDisposable
             report($"{path} is written anew. The damaged one is kept as {aside}.");
     }
 
-    /// <summary>Writes a new file and replaces the old one. Returns null if somebody has replaced the realm's file meanwhile; then nothing changes.</summary>
+    /// <summary>
+    /// Writes a new file and replaces the old one. Returns null if the realm's file was replaced from outside meanwhile; then nothing changes.
+    /// </summary>
     RowFile? WriteTo(string place, IEnumerable<Written> rows, DateTime? saved, string? aside = null)
     {
         var written = RowFile.Write(place + Unfinished, rows, saved);

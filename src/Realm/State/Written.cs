@@ -37,7 +37,7 @@ readonly record struct Written(string Kind, long Number, string? Text)
     public static Kept Read(Type type, string text, ClockLeap? leap = null) =>
         (Kept?)JsonSerializer.Deserialize(text, type, leap?.Format ?? Format) ?? throw new JsonException("There is nothing in it.");
 
-    /// <summary>Objects on shelves have their own rows.</summary>
+    /// <summary>Leaves out the shelves of an object, because what is on them has its own rows.</summary>
     static void LeaveOutShelves(JsonTypeInfo type)
     {
         foreach (var one in type.Properties.Where(one => one.PropertyType.IsAssignableTo(typeof(IShelf))).ToList())

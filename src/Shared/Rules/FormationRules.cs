@@ -9,7 +9,7 @@ public static class FormationRules
     // The levels of the training ground that allow one more commander in a formation.
     static readonly long[] LevelsForCommanders = [4, 11, 21, 41, 61, 71, 101];
 
-    /// <summary>These levels, each with the number of commanders that it allows.</summary>
+    /// <summary>The levels of the training ground that allow one more commander in a formation, each with the number that is allowed then.</summary>
     public static IEnumerable<(long Level, long Commanders)> Steps => LevelsForCommanders.Select(level => (level, (long)MostCommanders(level)));
 
     public static long FamilyOf(long formation) => formation / 10 * 10;

@@ -18,9 +18,9 @@ public static class StandIns
         foreach (var replaced in enemies.Where(enemy => serves(Person(enemy))))
         {
             var replacement = tables.Rows("Tavern").Select(row => row.Number("TAVE_CMD"))
-                .Where(other => Cell("CMD_CUR_TMOS", other) == Cell("CMD_CUR_TMOS", replaced) && !present.Contains(other) && !serves(other))
+                .Where(other => Cell("CMD_CUR_TMOS", other) == Cell("CMD_CUR_TMOS", replaced) && !present.Contains(Person(other)) && !serves(Person(other)))
                 .OrderBy(other => Math.Abs(Cell("CMD_GRADE", other) - Cell("CMD_GRADE", replaced))).FirstOrDefault();
-            if (replacement > 0 && present.Add(replacement))
+            if (replacement > 0 && present.Add(Person(replacement)))
                 found[replaced] = replacement;
         }
         return found;

@@ -43,6 +43,6 @@ public static class Taxes
     /// <summary>The silver of one tax collection.</summary>
     public static long Amount(long people, long morePercent) => 15 * (people + people * Math.Max(morePercent, 0) / 100);
 
-    /// <summary>The gold for an extra collection, by the number of those today.</summary>
+    /// <summary>The gold for an extra collection, by the number of extra collections today.</summary>
     public static long Gold(long rounds) => Math.Min(rounds + 1, MostGold);
 }

@@ -12,14 +12,14 @@ public sealed partial class CSVStream
     /// <summary>Reads a whole decimal number. Any other text returns 0.</summary>
     public static long GetInt(ReadOnlySpan<char> text) => TryNumber(text, out var number) ? number : 0;
 
-    /// <summary>The first cell of a column that is no whole number, such as 980,000 among prices, with the key of its row. None when all are.</summary>
+    /// <summary>The first cell of a column that contains no whole number, such as "980,000", with the key of its row; null if all do.</summary>
     public (string Row, string What)? FindOtherThanNumber(string varName)
     {
         for (var row = 0; row < RowCount; row++)
         {
             var cell = Find(row, varName);
             var text = cell < 0 ? "" : TextAt(cells[cell]);
-            // A key is found only if it is written plainly: 7, neither 007 nor +7.
+            // Keys are only found in their normal form: "7", but not "007" or "+7".
             if (varName == KeyColumn ? !RowIndex.IsNumber(text, out _) : !TryNumber(text, out _))
                 return (KeyOf(row), $"'{text}' in the column {varName} is no whole number");
         }

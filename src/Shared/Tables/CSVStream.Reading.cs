@@ -100,7 +100,7 @@ public sealed partial class CSVStream
         }
     }
 
-    /// <summary>The first column of a later part that stands elsewhere than in the first part, or none.</summary>
+    /// <summary>The first column of a later file that has another position than in the first file; null if there is none.</summary>
     string? MovedColumn(ReadOnlySpan<int> header)
     {
         for (var column = 0; column < header.Length; column++)

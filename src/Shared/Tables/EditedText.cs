@@ -4,16 +4,16 @@ using System.Text.Unicode;
 
 namespace Larkon.Shared;
 
-/// <summary>Reads text files as editors and spreadsheets leave them.</summary>
+/// <summary>Reads text files that were saved by any editor or spreadsheet.</summary>
 public static partial class EditedText
 {
-    /// <summary>What older programs on Windows write.</summary>
+    /// <summary>The encoding of older programs on Windows.</summary>
     static readonly Encoding OldWindows = CodePagesEncodingProvider.Instance.GetEncoding(1252)!;
 
-    /// <summary>Reads a file in the encoding that its byte order mark names. Without a mark that is UTF-8, or else the one of older programs on Windows.</summary>
+    /// <summary>Reads a file in the encoding of its byte order mark; without a mark as UTF-8, or else in that of older programs on Windows.</summary>
     public static string Read(string file) => File.ReadAllText(file, Utf8.IsValid(File.ReadAllBytes(file)) ? Encoding.UTF8 : OldWindows);
 
-    /// <summary>Takes away the quotes that a spreadsheet has put around cells, and halves those inside.</summary>
+    /// <summary>Removes the quotes that spreadsheets put around cells, and halves doubled quotes inside.</summary>
     public static string WithoutQuotes(string table) => QuotedCell().Replace(table, cell => cell.Groups[1].Value.Replace("\"\"", "\"", StringComparison.Ordinal));
 
     [GeneratedRegex("""

@@ -123,10 +123,10 @@ public static partial class ENUMLIST
     public const long _FIN_GLOVAR_START = 20401;
     /// <summary>Remaining time with which taxes can already be collected again, in seconds.</summary>
     public const long _FIN_GLOVAR_TAXCOOLTIME = 20402;
-    /// <summary>The same for attacks in the campaign.</summary>
+    /// <summary>Remaining time with which attacks in the campaign are already possible again, in seconds.</summary>
     public const long _FIN_GLOVAR_ATTACK_TIME = 20403;
     public const long _FIN_GLOVAR_SPETRAINING_TIME = 20404;
-    /// <summary>The same for construction.</summary>
+    /// <summary>Remaining time with which construction is already possible again, in seconds.</summary>
     public const long _FIN_GLOVAR_CONSTRUC_TIME = 20405;
     /// <summary>Bonus on the chance of merges.</summary>
     public const long _FIN_GLOVAR_CMDMIX_GMPRO = 20406;
@@ -534,13 +534,13 @@ public static partial class ENUMLIST
     public const long _FIN_PC_LEFTTIME_IN_OTHERAGIT = 21199;
     public const long _FIN_PC_FLAGWAR_GOLD = 21200;
     public const long _FIN_PC_FLAGWAR_POINT = 21201;
-    /// <summary>Taken from another guild, but not brought home yet: flag points.</summary>
+    /// <summary>Flag points that were taken from another guild, but not brought home yet.</summary>
     public const long _FIN_PC_STEAL_FLAGWAR_POINT = 21202;
-    /// <summary>The same: silver.</summary>
+    /// <summary>Silver that was taken from another guild, but not brought home yet.</summary>
     public const long _FIN_PC_STEAL_SILVER = 21203;
-    /// <summary>The same: iron.</summary>
+    /// <summary>Iron that was taken from another guild, but not brought home yet.</summary>
     public const long _FIN_PC_STEAL_IRON = 21204;
-    /// <summary>The same: morale.</summary>
+    /// <summary>Morale that was taken from another guild, but not brought home yet.</summary>
     public const long _FIN_PC_STEAL_SPIRIT = 21205;
     /// <summary>Additional number of orders that the player can have.</summary>
     public const long _FIN_PC_MAXORDER_SEC = 21206;
@@ -660,7 +660,7 @@ public static partial class ENUMLIST
     public const long _FIN_TASK_CMD3 = 22126;
     /// <summary>Attack by arms.</summary>
     public const long _FIN_MOS_PATK = 22127;
-    /// <summary>Part of it from growth points.</summary>
+    /// <summary>Attack by arms from growth points.</summary>
     public const long _ADD_MOS_PATK = 22128;
     public const long _ORD_MOS_PATK = 22129;
     /// <summary>Chance of critical hits, in thousandths.</summary>
@@ -670,7 +670,7 @@ public static partial class ENUMLIST
     public const long _FIN_CMD_HIT = 22132;
     /// <summary>Defence against arms.</summary>
     public const long _FIN_MOS_PDEF = 22133;
-    /// <summary>Part of it from growth points.</summary>
+    /// <summary>Defence against arms from growth points.</summary>
     public const long _ADD_MOS_PDEF = 22134;
     public const long _ORD_MOS_PDEF = 22135;
     /// <summary>Chance to strike back, in thousandths.</summary>
@@ -686,12 +686,12 @@ public static partial class ENUMLIST
     public const long _ORD_MOS_GRD = 22142;
     /// <summary>Ruse attack.</summary>
     public const long _FIN_MOS_TATK = 22143;
-    /// <summary>Part of it from growth points.</summary>
+    /// <summary>Ruse attack from growth points.</summary>
     public const long _ADD_MOS_TATK = 22144;
     public const long _ORD_MOS_TATK = 22145;
     /// <summary>Ruse defence.</summary>
     public const long _FIN_MOS_TDEF = 22146;
-    /// <summary>Part of it from growth points.</summary>
+    /// <summary>Ruse defence from growth points.</summary>
     public const long _ADD_MOS_TDEF = 22147;
     public const long _ORD_MOS_TDEF = 22148;
     /// <summary>Additional damage by arms.</summary>
@@ -745,7 +745,7 @@ public static partial class ENUMLIST
     public const long _FIN_CMD_INTPAR1 = 22182;
     /// <summary>1 if tempered.</summary>
     public const long _FIN_CMD_INTPAR2 = 22183;
-    /// <summary>Great steps after that: 1 renewed, 2 proven, 3 crowned.</summary>
+    /// <summary>Great steps after tempering: 1 renewed, 2 proven, 3 crowned.</summary>
     public const long _FIN_CMD_INTPAR3 = 22184;
     /// <summary>Additional damage by ruse.</summary>
     public const long _FIN_MOS_TDMG_COR = 22185;

@@ -34,7 +34,7 @@ public ref struct CInputBuffer(ReadOnlySpan<byte> body)
         return (long)value;
     }
 
-    /// <summary>Reads the same format, but keeps only the low 32 bits.</summary>
+    /// <summary>Reads an integer in the format of <see cref="ReadVarint64"/>, but keeps only the low 32 bits.</summary>
     public int ReadVarint32() => unchecked((int)ReadVarint64());
 
     public byte ReadByte() => Take(1)[0];

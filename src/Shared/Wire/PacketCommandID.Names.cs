@@ -887,7 +887,7 @@ public static partial class PacketCommandID
     /// <summary>Searches for a piece of a relic (piece).</summary>
     public const int PCCOMMAND_CG_SEARCH_HALIITEM_PAR1 = 318;
 
-    /// <summary>The result of such a search (province, floor).</summary>
+    /// <summary>The result of a search for a piece of a relic (province, floor).</summary>
     public const int PCCOMMAND_GC_ACK_SEARCH_HALIITEM_PAR3 = 319;
 
     /// <summary>Exchanges a set of relics for a reward (set).</summary>

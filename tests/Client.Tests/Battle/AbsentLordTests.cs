@@ -137,11 +137,11 @@ public sealed class AbsentLordTests
             using var interrupted = new Fight(kind);
             interrupted.Watch(start);
             interrupted.Corunne.Socket.Close();
-            if (start > 0 && kind != "expedition") // there his troop would go on without him
+            if (start > 0 && kind != "expedition") // in an expedition the player's troop goes on without him
                 interrupted.Arden.Socket.Close();
             Assert.True(start + interrupted.Watch() >= time);
             Assert.Equal(usual.Belongings, interrupted.Belongings);
-            if (kind is not ("trial" or "expedition")) // there he can return, and sees the end himself
+            if (kind is not ("trial" or "expedition")) // there the player can return, and sees the end himself
                 Assert.Contains(interrupted.Realm.Enter("corunne").Heard, one => one.Ascii is "NSYS_BATTLE_WON_WITHOUT" or "NSYS_BATTLE_LOST_WITHOUT");
         }
     }
@@ -191,7 +191,7 @@ public sealed class AbsentLordTests
         Assert.Single(fight.Corunne.Heard, one => one.Ascii == "DSYS_DUNGEON_REENTRY");
 
         while (kind == "expedition" && fight.Lord.Battle is null)
-            fight.Realm.Pass(1); // his troop follows the others until he has answered the question
+            fight.Realm.Pass(1); // the player's troop follows the others until he has answered the question
         fight.Corunne.Ask(PCCOMMAND_CG_EXITDUNGEON);
         while (fight.Lord.Battle is not null)
             fight.Realm.Pass(1);
@@ -201,7 +201,7 @@ public sealed class AbsentLordTests
 
     [Theory]
     [InlineData("sparring")]
-    [InlineData("trial")] // on a field, which he enters first
+    [InlineData("trial")] // on a field, which the player enters first
     public void The_board_shows_a_battle_as_it_stands_to_whoever_comes_back(string kind)
     {
         using var game = TestGame.Started();
@@ -286,6 +286,7 @@ public sealed class AbsentLordTests
         foreach (var who in (Player[])[lord, other])
         {
             who[_FIN_PC_OPTION_ENTRUST] = isAutomatic ? 1 : 0;
+            who[_FIN_PC_PDEF_PRO] = who[_FIN_PC_TDEF_PRO] = 50; // for battles with many turns
             TestExpedition.OpenWay(who);
         }
         var formation = other.Formations[FormationRules.FamilyOf(other[_FIN_PC_POS_UNIQID])];

@@ -80,7 +80,7 @@ public sealed class BattleRulesTests
     [InlineData(DoubleNock, 3, 0, true)]
     [InlineData(DoubleNock, 2, 0, false)] // too few action points
     [InlineData(DoubleNock, 8, DoubleNock, false)] // not allowed in this battle
-    [InlineData(Volley, 8, 0, false)] // he doesn't have this skill
+    [InlineData(Volley, 8, 0, false)] // the fighter doesn't have this skill
     public void Only_what_is_known_paid_for_and_not_barred_can_be_used(long skill, long points, long barred, bool isAllowed)
     {
         var (striker, target) = (Somebody(BattleSide.Left, 3, DoubleNock), Somebody(BattleSide.Right, 3));

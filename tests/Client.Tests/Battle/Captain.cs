@@ -89,7 +89,7 @@ sealed class Captain(TestRealm realm, Guest guest)
         guest.Ask(PCCOMMAND_CG_SKILLUSE_ANICOMPLETE_PAR2, scene[4], scene[7]);
     }
 
-    /// <summary>Clients delete fallen commanders after the scene. If the realm sent their data again later, they would be shown again.</summary>
+    /// <summary>Checks that the realm doesn't send fallen commanders again. Clients delete them after the scene, and would show them again.</summary>
     void Remember(VarDataPair[] record)
     {
         const long dead = 2;

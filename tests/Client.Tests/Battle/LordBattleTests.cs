@@ -179,7 +179,7 @@ public sealed class LordBattleTests : IDisposable
         var (fame, before) = (lord[_FIN_PC_FAME], lord[_FIN_PC_ORDER]);
 
         guest.Ask(PCCOMMAND_CG_REQ_AUTOBATTLE_PAR3, kind, count, position);
-        guest.Ask(PCCOMMAND_CG_GOTOWARONSCENARIO_PAR2, front, position); // refused, because his commanders are busy
+        guest.Ask(PCCOMMAND_CG_GOTOWARONSCENARIO_PAR2, front, position); // refused, because the player's commanders are busy
         Assert.Equal((count, null), (lord[_FIN_AUTO_BAT_LEFTTURN], lord.Battle));
         Pass(300);
         Assert.Equal(count - 1, lord[_FIN_AUTO_BAT_LEFTTURN]);
@@ -208,7 +208,7 @@ public sealed class LordBattleTests : IDisposable
         realm.Clock.Now += TimeSpan.FromHours(12);
         realm.Settle();
 
-        Assert.Equal((0, orders), (lord[_FIN_AUTO_BAT_LEFTTURN], lord[_FIN_PC_ORDER])); // he has got new orders since
+        Assert.Equal((0, orders), (lord[_FIN_AUTO_BAT_LEFTTURN], lord[_FIN_PC_ORDER])); // the player has got new orders since
         Assert.Equal(5, realm.Look(world => Campaign.Position(world, lord, 130, 10101)![_FIN_TROOPS_POS_TODAY_LEFT])); // the battles were yesterday
         var list = lord.World.State.LettersTo(lord.Id).Single();
         Assert.Equal(type, list.Type);
@@ -224,7 +224,7 @@ public sealed class LordBattleTests : IDisposable
         var (guest, lord) = (realm.Enter("corunne"), Lord("corunne"));
         guest.Ask(PCCOMMAND_CG_REQ_AUTOBATTLE_PAR3, 0, 3, position);
         lord[_FIN_PC_TROOPS] = 0;
-        var (leader, _) = lord.Commanders.First(one => lord.Formations.Values.Any(formation => formation[_FIN_POS_CMD_ID1 + 4] == one.Key));
+        var (leader, _) = lord.Commanders.First(one => lord.Formations.Values.Any(formation => Player.PlaceIn(formation, one.Key) > 0));
         foreach (var (id, commander) in lord.Commanders)
             commander[_FIN_CUR_FORCE] = id == leader ? 1 : 0;
         (lord[_FIN_PC_GOLD], lord[_FIN_PC_SILVERCHECK]) = (3, 20);

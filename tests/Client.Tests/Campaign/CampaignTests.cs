@@ -109,7 +109,7 @@ public sealed class CampaignTests : CampaignStory
 
     [Theory]
     [InlineData(Front, 22, null)] // the position before it isn't won
-    [InlineData(130, 10109, null)] // a front that he hasn't reached
+    [InlineData(130, 10109, null)] // a front that the player hasn't reached
     [InlineData(Front, 999_999, null)]
     [InlineData(long.MinValue, -1, null)]
     [InlineData(Front, LandingSteps, "NSYS_NO_MILITARY")] // no orders left

@@ -83,7 +83,7 @@ public sealed class FirstChapterTests : IDisposable
 
     bool IsHome => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.None && game.Sees("5322_BTN_ResultOccupation");
 
-    /// <summary>On the first front, commanders can't fight automatically yet. The player attacks the nearest enemy.</summary>
+    /// <summary>Attacks the nearest enemy. On the first front, commanders can't fight automatically yet.</summary>
     void Strike()
     {
         var enemy = Battle.Battledata.BattleObjects.Select(one => one.Value)

@@ -31,7 +31,13 @@ public sealed class ChatTests : IDisposable
         Assert.Equal("[World] Arden: Who has soup?", LastLine);
 
         // The field stays open for the next line. Enter in an empty field closes it, so that keys work on the map again.
-        Say("Anybody?");
+        game.Type("Any");
+        Say("body?");
+        // Ctrl+Z doesn't bring back what was sent.
+        game.Host.Put(new InputEvent(InputKind.KeyDown) { Key = Key.Control });
+        game.Press(Key.Z);
+        game.Host.Put(new InputEvent(InputKind.KeyUp) { Key = Key.Control });
+        Assert.Equal("", game.Text(Field));
         game.Press(Key.Enter);
         Assert.False(game.Sees(Field));
         game.Type("x");
@@ -297,7 +303,7 @@ public sealed class ChatTests : IDisposable
         Assert.Contains(greeting, game.Text(Log));
     }
 
-    /// <summary>Otherwise he could tell everybody what was meant for a few.</summary>
+    /// <summary>A player who doesn't see his channel could tell everybody what was meant for a few.</summary>
     [Fact]
     public void Whoever_begins_to_talk_sees_the_channel_that_hears_him()
     {
@@ -369,6 +375,7 @@ public sealed class ChatTests : IDisposable
         Assert.False(game.Sees(Log) || game.Sees(Field));
         game.Click("5134_BTN_Chat");
         Assert.True(game.Sees(Log) && game.Sees(Field));
+        game.Wait(0.5);
         game.Click("5101_TGL_ChSizeLevelBox");
         Assert.Equal(top, game.Get(Log).ParentWindow!.Rect.Y);
 

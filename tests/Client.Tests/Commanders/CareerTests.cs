@@ -20,7 +20,7 @@ public sealed class CareerTests : CommanderStory
         game.Click(tab);
     }
 
-    /// <summary>A double click puts a commander on the next free place.</summary>
+    /// <summary>Puts a commander on the next free place by a double click.</summary>
     void Place(long commander) => game.DoubleClick(LineOf(commander));
 
     void Place(long commander, string place)

@@ -10,7 +10,7 @@ namespace Larkon.Client.Tests;
 /// <summary>Requests that no window offers, but that a forged client can send.</summary>
 public sealed class ForgedRequestTests : CommanderStory
 {
-    const long Wadrin = 17;     // four stars, two skills of his own
+    const long Wadrin = 17;     // a commander with four stars and two skills of his own
 
     [Fact]
     public void Requests_that_no_window_offers_change_nothing()
@@ -62,7 +62,7 @@ public sealed class ForgedRequestTests : CommanderStory
         });
         Refused(PCCOMMAND_CG_REQ_CONFIRM_CMDPOS_PAR3, 9, grown, full);
 
-        // One skill that he has already, one for other troops, and one with a level that he can't have yet.
+        // One skill that the commander already has, one for other troops, and one with a level that he can't have yet.
         var (own, foreign) = Ask(lord =>
         {
             var kind = lord.World.Cell("Mos", "MOS_ASK_TYPE", lord.Commanders[grown][_FIN_CUR_TMOS]);

@@ -303,6 +303,6 @@ public sealed class FormationStoryTests : CommanderStory
         var front = Array.FindIndex(Standing, one => one > 0);
         game.Drag(game.Get("5554_TXT_DispositionSupport", 1), game.Get(Places, front));
         game.Until(() => Standing[front] == Mine[2]);
-        Assert.Equal(Mine[0], Standing[10]); // he was the only fighter, and has changed places with the supporter
+        Assert.Equal(Mine[0], Standing[10]); // the only fighter has changed places with the supporter
     }
 }

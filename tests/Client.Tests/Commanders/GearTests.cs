@@ -110,7 +110,8 @@ public sealed class GearTests : CommanderStory
     [Fact]
     public void Whoever_takes_a_place_gets_the_gear_and_a_single_piece_is_dragged_to_somebody()
     {
-        var (former, heir) = (Mine[0], Mine[1]);
+        const long cheldar = 90;
+        var (former, heir) = (Mine[0], Join(cheldar));
         long[] gear = [1101, 10101, 65001]; // the last one is a gem
         Change(lord =>
         {

@@ -8,7 +8,7 @@ namespace Larkon.Client.Tests;
 public sealed class LearningTests : CommanderStory
 {
     const string Places = "5554_TXT_Traning";
-    const long Wadrin = 17;     // four stars, two skills of his own
+    const long Wadrin = 17;     // a commander with four stars and two skills of his own
 
     [Fact]
     public void Six_hours_in_the_yard_bring_experience_and_one_hour_none()

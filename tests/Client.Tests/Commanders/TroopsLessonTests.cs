@@ -6,6 +6,8 @@ namespace Larkon.Client.Tests;
 
 public sealed class TroopsLessonTests : CommanderStory
 {
+    const long Cheldar = 90;
+
     string? PointedAt => game.Get<PnxWindow>("5554_WIN_Troops").GetControlByType<HighlightFrame>()?.Target?.Name;
 
     /// <summary>Removes all reasons for more urgent hints: three commanders have gear, the barracks are full, and there is a field.</summary>
@@ -58,10 +60,10 @@ public sealed class TroopsLessonTests : CommanderStory
     [Fact]
     public void The_list_is_turned_to_whoever_is_to_be_placed()
     {
-        const long placeCheldar = 22, cheldar = 90, better = 112;
+        const long placeCheldar = 22, better = 112;
         for (var others = 0; others < 12; others++)
             Join(better);
-        var asked = Join(cheldar);
+        var asked = Join(Cheldar);
         Learn(placeCheldar);
         Open("5554_TAB_Disposition");
         Assert.Equal(asked, CursorHints.WithoutPlace(game.Get<PnxWindow>("5554_WIN_Troops"))?.Data.KeyValue);
@@ -76,6 +78,64 @@ public sealed class TroopsLessonTests : CommanderStory
         Assert.False(game.Sees("5476_LBL_Hint"));
         game.Click("5201_BTN_Close");
         game.Until(() => game.Sees("5476_LBL_Hint"));
+    }
+
+    /// <summary>The first commander has the place of the first day, or another one that the player has chosen.</summary>
+    [Theory]
+    [InlineData(6)]
+    [InlineData(5)]
+    [InlineData(1)]
+    public void Arrows_give_everybody_a_row_of_his_own_where_no_warning_follows(int first)
+    {
+        Stand(first);
+        Learn(LessonOf.Places);
+        Join(Cheldar);
+        Open("5554_TAB_Disposition");
+        PlaceNext();
+        Assert.True(Ask(lord => lord.HasInFront(Cheldar)));
+
+        Change(lord =>
+        {
+            lord.Quests.Clear();
+            lord.FinishedQuests[LessonOf.Places] = new();
+        });
+        PlaceNext();
+        Assert.Contains(ArmyPointers.WhoFights(), one => ArmyPointers.Shoots(CSPlayer.Instance.GetCommander(one)!));
+        Assert.False(ArmyPointers.IsBadlyPlaced);
+
+        // After a defeat the player reads what speaks against two in one row.
+        Stand(5, 6);
+        Assert.True(ArmyPointers.IsBadlyPlaced);
+    }
+
+    [Fact]
+    public void Whoever_has_filled_the_front_is_led_to_give_one_of_these_places_to_whom_a_lesson_asks_for()
+    {
+        Change(lord => lord.Build(GameConstants.TrainingBuildingID, 21)); // room for a fourth
+        Stand(3, 6, 9);
+        Learn(LessonOf.Places);
+        Join(Cheldar);
+        Open("5554_TAB_Disposition");
+        PlaceNext();
+        Assert.True(Ask(lord => lord.HasInFront(Cheldar)));
+    }
+
+    /// <summary>Gives the first commanders these places, and nobody else any.</summary>
+    void Stand(params long[] places) => Change(lord =>
+    {
+        foreach (var place in BattlePlaces.All)
+            lord.Formations.Values.First()[ENUMLIST._FIN_POS_CMD_ID1 + place - 1] = places.Contains(place) ? Mine[Array.IndexOf(places, place)] : 0;
+    });
+
+    /// <summary>Drags the next commander to the framed place, as the arrows ask for.</summary>
+    void PlaceNext()
+    {
+        var window = game.Get<PnxWindow>("5554_WIN_Troops");
+        game.Until(() => window.GetControlByType<HighlightFrame>()?.Target is PnxSlot);
+        var (next, place) = (CursorHints.WithoutPlace(window)!, window.GetControlByType<HighlightFrame>()!.Target);
+        var commander = next.Data.KeyValue;
+        game.Drag(next, place);
+        game.Until(() => ArmyPointers.WhoFights().Contains(commander));
     }
 
     [Fact]
@@ -209,20 +269,34 @@ public sealed class TroopsLessonTests : CommanderStory
     [Fact]
     public void Only_somebody_much_better_takes_a_place_between_two_battles()
     {
-        const long cheldar = 90, ruskel = 208;
-        Change(lord => lord.Formations.Values.First()[ENUMLIST._FIN_POS_CMD_ID1] = Mine[0]);
+        const long norrek = 108;
         CSBackGroundViewController.Instance.ChangeState(BGMapState.BGMapS_Scenario);
         game.Until(() => CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Scenario);
-        Join(cheldar, 10);
+        Join(Cheldar, 10);
         Assert.Null(ArmyPointers.WantedRelief);
-        var judge = Join(ruskel, 10);
-        Assert.Equal(judge, ArmyPointers.WantedRelief?.Fresh.CMDID);
+        var relief = Join(norrek, 10);
+        Assert.Equal(relief, ArmyPointers.WantedRelief?.Fresh.CMDID);
         Change(lord =>
         {
-            lord.Commanders[Mine[0]][ENUMLIST._FIN_LV] = 13;
+            lord.Commanders[Mine[0]][ENUMLIST._FIN_LV] = 18;
             lord.World.Supply.Count(lord, Mine[0]);
         });
         Assert.Null(ArmyPointers.WantedRelief); // the army would be weaker
+    }
+
+    [Fact]
+    public void Whoever_relieves_another_is_to_grow_first_and_the_army_gets_no_weaker()
+    {
+        const long hushkar = 48;
+        LackNothing();
+        var relief = Join(hushkar, 12);
+        long power() => Ask(one => one[ENUMLIST._FIN_PC_CURRENT_POWER]);
+        var (before, lord) = (power(), new ObedientLord(game));
+        Assert.NotNull(ArmyPointers.WantedRelief);
+        for (var deeds = 0; deeds < 20 && !ArmyPointers.WhoFights().Contains(relief); deeds++)
+            Assert.True(lord.GoOn(), lord.Road);
+        Assert.True(ArmyPointers.WhoFights().Contains(relief) && Of(relief, ENUMLIST._FIN_GROW_POINT) == 0, lord.Road);
+        Assert.InRange(power(), before, long.MaxValue);
     }
 
     [Fact]

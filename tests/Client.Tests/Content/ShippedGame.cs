@@ -6,20 +6,20 @@ namespace Larkon.Client.Tests;
 /// <summary>The client with the shipped content, for tests that collect the faults in it.</summary>
 sealed partial class ShippedGame : IDisposable
 {
-    const int Told = 30;
+    const int MostListed = 30;
 
     static readonly string Root = Path.GetDirectoryName(ContentFolders.Content)!;
 
     readonly List<string> faults = [];
     HashSet<string>? controls;
-    bool isDeaf;
+    bool ignoresErrors;
 
     public ShippedGame()
     {
         Game = new Game(assets: ContentFolders.Open());
         Log.Written += entry =>
         {
-            if (entry.Level > LogLevel.Normal && !isDeaf)
+            if (entry.Level > LogLevel.Normal && !ignoresErrors)
                 Fault(entry.Text);
         };
         Parser = CSVDataParser.Instance;
@@ -54,16 +54,16 @@ sealed partial class ShippedGame : IDisposable
     {
         Game.Dispose();
         if (faults.Count > 0)
-            Assert.Fail($"{faults.Count} faults\n{string.Join('\n', faults.Distinct().Take(Told))}");
+            Assert.Fail($"{faults.Count} faults\n{string.Join('\n', faults.Distinct().Take(MostListed))}");
     }
 
     HashSet<string> ReadControls()
     {
-        isDeaf = true; // templates that are only parts of others cause errors when they are built alone
+        ignoresErrors = true; // templates that are only parts of others cause errors when they are built alone
         var built = Game.Assets.Paths(AssetKind.Template).SelectMany(path => Game.Templates.TryBuild(path)?.AllBelow<PnxControl>() ?? [])
             .Select(control => control.Name);
         HashSet<string> names = [.. built, .. Sources.SelectMany(file => Copy().Matches(File.ReadAllText(file))).Select(copy => copy.Groups[1].Value)];
-        isDeaf = false;
+        ignoresErrors = false;
         return names;
     }
 

@@ -45,7 +45,7 @@ public sealed class ExpeditionTests : IDisposable
         TestExpedition.Weaken(Lord("corunne").Field!);
     }
 
-    /// <summary>The host fights one enemy, and the helpers defeat the others.</summary>
+    /// <summary>Lets the host fight one enemy, and the helpers the others, until the expedition is won.</summary>
     void Win()
     {
         var field = Lord("corunne").Field!;
@@ -248,7 +248,7 @@ public sealed class ExpeditionTests : IDisposable
 
     [Theory]
     [InlineData("gate", "NSYS_DUNGEON_BROKEN_OFF")]
-    [InlineData("map, after a defeat", "NSYS_DUNGEON_ABANDONED")] // his commanders have gained experience
+    [InlineData("map, after a defeat", "NSYS_DUNGEON_ABANDONED")] // the player's commanders have gained experience
     [InlineData("cards", "NSYS_DUNGEON_CARD_KEPT")]
     [InlineData("cards, and he has gone", "NSYS_DUNGEON_CARD_TURNED")] // as when a player closes the game together with its realm
     [InlineData("home", null)]
@@ -380,7 +380,7 @@ public sealed class ExpeditionTests : IDisposable
 
     [Theory]
     [InlineData(25, 60_000)]
-    [InlineData(26, 0)] // his level is too high for a record
+    [InlineData(26, 0)] // the player's level is too high for a record
     public void A_trial_too_easy_for_a_record_is_passed_all_the_same(long level, long record)
     {
         var lord = Lord("arden");

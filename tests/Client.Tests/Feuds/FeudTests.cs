@@ -132,7 +132,7 @@ public sealed class FeudTests : IDisposable
     }
 
     [Theory]
-    [InlineData("Sennet", 12, "NSYS_FEUD_NO_GUILD")] // of his own guild
+    [InlineData("Sennet", 12, "NSYS_FEUD_NO_GUILD")] // of the player's own guild
     [InlineData("Arden", 12, "NSYS_FEUD_NO_GUILD")] // without a guild
     [InlineData("Eelpie", 0, "NSYS_CHAOS_CON_NOLEFTCOUNT")]
     public void Not_everybody_can_be_attacked(string name, long left, string reason)

@@ -33,7 +33,7 @@ sealed class TestPlayer : NoPlayer
 
     public Dictionary<long, long[]> Supports { get; } = [];
 
-    /// <summary>The ids of the positions that he has won.</summary>
+    /// <summary>The ids of the positions that the player has won.</summary>
     public HashSet<long> Won { get; } = [];
 
     public override int ItemCount => Items.Count;

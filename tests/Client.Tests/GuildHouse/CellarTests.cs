@@ -95,7 +95,7 @@ public sealed class CellarTests : IDisposable
         Assert.Contains(next.Enter("corunne").Heard, one => one.Ascii == "NSYS_BATTLE_BROKEN_OFF");
     }
 
-    /// <summary>The reason, and the id of the message to the player; null if he gets none.</summary>
+    /// <summary>With the reason why the player can't go down, and the id of the message to him; null if he gets none.</summary>
     [Theory]
     [InlineData("nobody is in the yard", null)]
     [InlineData("the keep is too low", null)]

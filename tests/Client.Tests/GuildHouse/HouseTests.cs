@@ -133,7 +133,7 @@ public sealed class HouseTests : IDisposable
         Assert.True(Look(lord => lord.Bag.ContainsKey(piece) && lord[_FIN_PC_MAKING1_LEFTCOUNT] == HouseJobRules.UsesPerDay));
     }
 
-    /// <summary>The reason, and a job that isn't possible then.</summary>
+    /// <summary>The reason why a job is refused, and the job.</summary>
     [Theory]
     [InlineData("nobody is in the yard", JOBTYPE_GUILDBLDG_MINE1)]
     [InlineData("the house is another guild's", JOBTYPE_GUILDBLDG_MINE1)]

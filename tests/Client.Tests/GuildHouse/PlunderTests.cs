@@ -72,7 +72,7 @@ public sealed class PlunderTests : IDisposable
     public void What_leaves_by_the_postern_is_the_raiders()
     {
         guest.Ask(PCCOMMAND_CG_REQ_ENTER_GUILDAGIT_PAR2, theirs.Id, 0);
-        Search(GUILDAGIT_MINE_BLDG); // refused, because he is at the gate
+        Search(GUILDAGIT_MINE_BLDG); // refused, because the player is at the gate
         GoTo(GUILDAGIT_MINE_BLDG);
         Search(GUILDAGIT_MINE_BLDG, seconds: 2);
         guest.Ask(PCCOMMAND_CG_REQ_RUNAWAY_GUILDAGIT_PAR1, 0);
@@ -280,7 +280,7 @@ public sealed class PlunderTests : IDisposable
         GoTo(GUILDAGIT_MINE_BLDG);
         Search(GUILDAGIT_MINE_BLDG);
         Assert.Equal((270, 45_000, 810), Left);
-        home.Ask(PCCOMMAND_CG_REQ_STEAL_GUILDAGIT_PAR2, (long)GUILDAGIT_MINE_BLDG, 0); // his own guild's house can't be plundered
+        home.Ask(PCCOMMAND_CG_REQ_STEAL_GUILDAGIT_PAR2, (long)GUILDAGIT_MINE_BLDG, 0); // a player can't plunder his own guild's house
 
         realm.Realm.Do(_ =>
         {
@@ -292,7 +292,7 @@ public sealed class PlunderTests : IDisposable
         Assert.NotNull(lord.Battle);
         GoTo(GUILDAGIT_PORTAL_BLDG);
         guest.Ask(PCCOMMAND_CG_REQ_RUNAWAY_GUILDAGIT_PAR1, 0);
-        Assert.NotEmpty(lord.Loot); // he can't flee from a battle
+        Assert.NotEmpty(lord.Loot); // a player can't flee from a battle
         for (var second = 0; second < 1500 && lord.Battle is not null; second++)
             Pass(1);
         Assert.Equal((300, 50_000, 900), Left);
@@ -302,7 +302,7 @@ public sealed class PlunderTests : IDisposable
         Assert.Null(lord.Field);
         Assert.NotNull(keeper.Field);
 
-        // Leaving and entering again doesn't help a defeated player up sooner.
+        // A defeated player isn't revived sooner if he leaves and enters again.
         guest.Ask(PCCOMMAND_CG_REQ_ENTER_GUILDAGIT_PAR2, theirs.Id, 1);
         realm.Realm.Do(_ => keeper.Field.EndFight(keeper.Field.TroopOf(lord)!, keeper.Field.TroopOf(keeper)!, isLeftWinner: true));
         home.Ask(PCCOMMAND_CG_REQ_LEAVE_GUILDAGIT_PAR0);

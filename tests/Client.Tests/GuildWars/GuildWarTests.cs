@@ -153,7 +153,7 @@ public sealed class GuildWarTests : IDisposable
         realm.Realm.Do(_ => field.TroopOf(host)!.Put(field.TroopOf(host)!.Home));
         PassTo(23, 10, 30);
         corunne.Ask(PCCOMMAND_CG_REQ_ATTACK_PAR6, field.Troops.First(one => one.Lord?.Name == "Sennet").Id, 0, 0, 0, 0, 0);
-        Assert.Null(host.Battle); // he is in the same guild
+        Assert.Null(host.Battle); // both are in the same guild
         realm.Realm.Do(_ => field.TroopOf(host)!.Put(field.TroopOf(lord)!.Goal));
         corunne.Ask(PCCOMMAND_CG_REQ_ATTACK_PAR6, field.TroopOf(lord)!.Id, 0, 0, 0, 0, 0);
         Assert.NotNull(lord.Battle);
@@ -214,7 +214,7 @@ public sealed class GuildWarTests : IDisposable
         Assert.NotNull(host.Battle);
         var late = realm.Enter("corunne", showsMap: false);
         Pass(240);
-        Assert.Equal((null, null), (host.Battle, host.Field)); // the computer has finished his battle
+        Assert.Equal((null, null), (host.Battle, host.Field)); // the computer has finished the player's battle
         late.Ask(PCOMMANDID_CG_CLIENT_LOADING_COMPLETE);
         Assert.Contains(late.Heard, one => one.Ascii == "GWARSYS_REENTRY_WARNING");
         late.Socket.Close();

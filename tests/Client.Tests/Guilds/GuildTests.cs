@@ -283,7 +283,7 @@ public sealed class GuildTests : IDisposable
     }
 
     [Theory]
-    [InlineData(true, null)] // the guild that he joins later isn't meant
+    [InlineData(true, null)] // the invitation wasn't for the guild that the player has joined since
     [InlineData(false, "Lampkeepers")] // the invitation counts more than the application
     public void An_invitation_leads_into_the_guild_that_it_names(bool changes, string? guild)
     {
@@ -327,7 +327,7 @@ public sealed class GuildTests : IDisposable
         Assert.Equal((long)GuildDuty_Decan, arden.Know(_FIN_GMEM_AID, IdOf("Arden"), _FIN_GMEM_DUTY));
     }
 
-    /// <summary>The player is online for an hour a day, and gives as much as counts.</summary>
+    /// <summary>The player is online for an hour a day, and donates as much silver as brings points.</summary>
     [Fact]
     public void Whoever_founds_a_guild_is_joined_by_neighbours_who_let_it_grow()
     {

@@ -98,7 +98,7 @@ public sealed class GuildWindowTests : IDisposable
         Assert.Empty(guild.Applicants());
     }
 
-    /// <summary>The member leaves before the master has answered the question, so the list contains somebody else in his place.</summary>
+    /// <summary>The member leaves before the master has answered the question, so another member is in his place in the list.</summary>
     [Fact]
     public void Whoever_is_to_be_sent_away_may_have_gone_and_nobody_goes_for_him()
     {

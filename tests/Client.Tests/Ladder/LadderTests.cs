@@ -50,6 +50,11 @@ public sealed class LadderTests : IDisposable
         game.BothUntil(() => game.Sees("5322_LBL_ResultData"));
         game.BothUntil(() => game.Sees("5326_LBL_Desc"));
         Assert.Contains(" has more stars than ", game.Text("5326_LBL_Desc"));
+        game.Wait(1); // it slides in
+        game.MoveTo(game.Get("5326_LBL_Desc").CurViewPosition.Centre);
+        game.Wait(12);
+        Assert.True(game.Sees("5326_LBL_Desc"), "whoever reads it has the time for it");
+        game.MoveTo(default);
         game.BothUntil(() => !game.Sees("5326_LBL_Desc"));
 
         game.BothUntil(() => game.Sees("5325_LBL_CurCountConts")); // opened again after the battle
@@ -103,6 +108,11 @@ public sealed class LadderTests : IDisposable
         game.Click("5325_BTN_InitVisit");
         game.Click("160_BTN_Select");
         game.BothUntil(() => CSPlayer.Instance.MyMoney == gold - Prices.NewOpponents);
+
+        game.Click(In("5325_TXT_CompeteList", "5325_BTN_Challenge"));
+        Assert.True(game.Sees("160_LBL_Message"));
+        game.Realm.Realm.Do(world => world.FindPlayer("Corunne")![_FIN_COMPE_TAID1] = 0);
+        game.BothUntil(() => !game.Sees("160_LBL_Message")); // the opponent has gone
 
         game.Realm.Realm.Do(world => world.FindPlayer("Corunne")![_FIN_PC_COMPE_PRESENT] = 0);
         game.BothUntil(() => !game.Get("5325_BTN_InitVisit").Enabled);

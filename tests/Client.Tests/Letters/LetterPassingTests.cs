@@ -182,7 +182,7 @@ public sealed class LetterPassingTests : IDisposable
             var arden = world.FindPlayer("Arden")!;
             arden.Write("NSYS_DUNGEON_ABANDONED");
             arden.Write(Goods.Silver(5), "MSYSM_RewardCon");
-            Letters(world).Last().IsRead = true; // he has left the silver in it
+            Letters(world).Last().IsRead = true; // the player has left the silver in it
             world.Post(new Letter(arden) { Type = MailType.MailTYPE_User });
         });
         Wait(TimeSpan.FromDays(9), left: 3);

@@ -71,7 +71,7 @@ public sealed class MinePeaceTests : RealmStory
         {
             Assert.True(Attack(strong, weak));
             FightToTheEnd();
-            Assert.False(Attack(strong, weak)); // he is down, and is left alone after that
+            Assert.False(Attack(strong, weak)); // the weak player's troop is defeated, and can't be attacked for a while
             Do(_ => weak.Field!.Raise(weak.Field.TroopOf(weak)!));
             Assert.False(Attack(strong, weak));
             Do(_ =>
@@ -86,7 +86,7 @@ public sealed class MinePeaceTests : RealmStory
         Assert.InRange(weak[_FIN_PC_TROOPS], 6_000, 8_999);
     }
 
-    /// <summary>Otherwise his troop would be up again at once, for which others pay with a horn.</summary>
+    /// <summary>A defeated player must not be able to fight again at once by returning, because others pay for that with a horn.</summary>
     [Fact]
     public void Whoever_goes_home_beaten_comes_back_to_no_floor_until_his_people_are_up()
     {

@@ -28,7 +28,7 @@ public sealed class MineTests : IDisposable
 
     void Lord(Action<Realm.Player> change) => game.Realm.Realm.Do(world => change(world.FindPlayer("Corunne")!));
 
-    /// <summary>Also runs the realm's clock, which troops need for walking.</summary>
+    /// <summary>Waits for something. Meanwhile the realm's clock runs too, which troops need for walking.</summary>
     void Until(Func<bool> happened) => game.BothUntil(happened, minutes: 2);
 
     static IEnumerable<SceneObject> Touchable => [.. Game.Current.Scene.Roots.SelectMany(root => root.AllBelow<MineTouch>()).Select(touch => touch.Owner)];

@@ -22,7 +22,7 @@ public sealed class RaidTests : RaidStory
         oruna.Serialized(PCCOMMAND_CG_REQ_ENTER_JEWELDUN_VAR2, DripStairs);
     }
 
-    /// <summary>Oruna calls a foreman, who gets this number of soldiers.</summary>
+    /// <summary>Calls a foreman for Oruna, and gives him this number of soldiers.</summary>
     void CallFor(long men)
     {
         Do(world => Trust.Gain(Lord(world, "Oruna"), WetGallery, 100));

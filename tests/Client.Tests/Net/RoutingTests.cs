@@ -92,7 +92,7 @@ public sealed class RoutingTests : IDisposable
         Assert.Contains("Answers.One and Answers.Other both answer", failure.Message);
     }
 
-    /// <summary>Otherwise a method whose parameters don't fit its attribute would only fail when the packet arrives.</summary>
+    /// <summary>Without this test, a method whose parameters don't fit its attribute would only fail when the packet arrives.</summary>
     [Fact]
     public void Every_handler_of_the_client_can_be_called()
     {

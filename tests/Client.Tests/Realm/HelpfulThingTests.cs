@@ -88,7 +88,7 @@ public sealed class HelpfulThingTests : IDisposable
         Assert.Equal(hour * 3 / 2 + hour + 2 * (hour * 5 / 4), lord[_FIN_PC_FOOD]);
     }
 
-    /// <summary>Somebody may have changed the table between two runs of the realm.</summary>
+    /// <summary>The table may have been changed between two runs of the realm.</summary>
     [Fact]
     public void What_a_buff_added_by_an_older_table_goes_again()
     {

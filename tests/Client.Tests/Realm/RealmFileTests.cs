@@ -151,7 +151,7 @@ public sealed class RealmFileTests : KeptRealm
         Assert.Contains("Soup at six.", Kept, StringComparison.Ordinal);
     }
 
-    /// <summary>Somebody may have deleted these rows by hand.</summary>
+    /// <summary>These rows may have been deleted by hand.</summary>
     [Fact]
     public void A_realm_without_a_master_and_without_its_own_row_opens_and_gives_no_number_twice()
     {
@@ -179,7 +179,7 @@ public sealed class RealmFileTests : KeptRealm
         }
     }
 
-    /// <summary>Somebody can copy the file at any moment, also just before the realm is killed.</summary>
+    /// <summary>The file can be copied at any moment, also just before the realm is killed.</summary>
     [Fact]
     public void Each_copy_of_the_file_is_a_whole_realm_though_everybody_plays_on()
     {
@@ -265,7 +265,7 @@ public sealed class RealmFileTests : KeptRealm
         static string Text(RowFile rows) => string.Join('\n', rows.Rows.OrderBy(row => row.Number));
     }
 
-    /// <summary>Somebody replaces the file, or another realm writes to it, exactly while a step is being written.</summary>
+    /// <summary>The file is replaced, or another realm writes to it, exactly while a step is being written.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -15,13 +15,13 @@ public sealed class RealmLandTests : IDisposable
 
     public static TheoryData<int, long[]> Forged => new()
     {
-        { PCCOMMAND_CG_SELECT_NATION_PAR1, [2] }, // his level is too low
+        { PCCOMMAND_CG_SELECT_NATION_PAR1, [2] }, // the player's level is too low
         { PCCOMMAND_CG_FORCE_SELECT_NATION_PAR1, [2] },
         { PCCOMMAND_CG_REQ_MOVE_CITY_PAR1, [Reedwater] },
         { PCCOMMAND_CG_REQ_MOVE_CITY_PAR1, [Far] },
         { PCCOMMAND_CG_REQ_OCCUPATION_PAR5, [Field, 0, 3, Reedwater, 0] }, // in another province
         { PCCOMMAND_CG_REQ_OCCUPATION_PAR5, [Field, 0, Far, 1, 0] },
-        { PCCOMMAND_CG_REQ_OCCUPATION_PAR5, [Castle, 0, 0, 1, 0] }, // he is nobody's vassal
+        { PCCOMMAND_CG_REQ_OCCUPATION_PAR5, [Castle, 0, 0, 1, 0] }, // the player is nobody's vassal
         { PCCOMMAND_CG_REQ_GIVEUP_RESOURCE_PAR3, [Field, 0, 0] }, // it belongs to another player
         { PCCOMMAND_CG_REQ_GIVEUP_RESOURCE_PAR3, [Castle, 0, 0] },
         { PCCOMMAND_CG_REQ_BUY_HALIITEM_PAR0, [] }, // nobody sells one
@@ -165,7 +165,7 @@ public sealed class RealmLandTests : IDisposable
             var before = lord[_FIN_PC_FAME];
             var free = world.Spots(land).First(spot => world.EstateAt(land, Reedwater, 0, spot) is null);
             new PlotBattle(lord, new MapInView(Reedwater, land, Floor: 0), free, holder: null).Decide(world);
-            world.Abandon(world.EstateOf(lord, land)!); // gives up the plot that he has won
+            world.Abandon(world.EstateOf(lord, land)!); // gives up the plot that the player has won
             return lord[_FIN_PC_FAME] > before;
         });
     }

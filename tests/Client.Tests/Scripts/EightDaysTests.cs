@@ -11,7 +11,7 @@ public sealed class EightDaysTests : IDisposable
     const int OrdersOnTheFirstDay = 30, OrdersADay = 10;
 
     /// <summary>Within how many days a mission has to end, and the castle or the fame has to grow. Some enemies take more than a day.</summary>
-    const int DaysForAMission = 4, DaysForFame = 2;
+    const int DaysForAMission = 3, DaysForFame = 2;
 
     const long CastleAtTheEnd = 16;
 
@@ -40,7 +40,7 @@ public sealed class EightDaysTests : IDisposable
             Assert.True(day < DaysForFame || evenings[^1].IsBetterThan(evenings[^(1 + DaysForFame)]),
                 $"Day {day} has brought nothing.\n{story}\n{lord.Road}");
             // Missions that are repeated don't stay among the finished ones, so their number isn't enough.
-            Assert.True(day < DaysForAMission || ended[^1].Except(ended[^DaysForAMission]).Any(), $"No mission ends any more.\n{story}\n{lord.Road}");
+            Assert.True(day < DaysForAMission || ended[^1].Except(ended[^(1 + DaysForAMission)]).Any(), $"No mission ends any more.\n{story}\n{lord.Road}");
             game.Realm.Clock.Now += TimeSpan.FromDays(1);
             game.Host.Clock.Now += TimeSpan.FromDays(1);
             game.Wait(2);

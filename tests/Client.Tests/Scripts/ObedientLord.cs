@@ -21,16 +21,16 @@ sealed class ObedientLord(TestGame game)
 
     public static long Castle => Player.GetBuildingLV(GlobalVar.MainBuildingID);
 
-    /// <summary>How many seconds he had nothing to do before his last action.</summary>
+    /// <summary>How many seconds the player had nothing to do before his last action.</summary>
     public double Idle { get; private set; }
 
-    /// <summary>The id of his last battle.</summary>
+    /// <summary>The id of the player's last battle.</summary>
     public long Fought { get; private set; }
 
-    /// <summary>His last action, such as the name of the control that he clicked.</summary>
+    /// <summary>The player's last action, such as the name of the control that he clicked.</summary>
     public string Deed { get; private set; } = "";
 
-    /// <summary>His last actions and the texts on the screen, for the messages of failed tests.</summary>
+    /// <summary>The player's last actions and the texts on the screen, for the messages of failed tests.</summary>
     public string Road => string.Join('\n', deeds.TakeLast(30)) + "\n" + game.Screen;
 
     /// <summary>Logs in and waits for the first dialog.</summary>
@@ -82,7 +82,7 @@ sealed class ObedientLord(TestGame game)
         // The card of a new commander is shown, and closes by itself.
         if (game.Sees("5558_PIC_Cmd"))
             return "";
-        // He neither spends gold nor marches without soldiers.
+        // The player neither spends gold nor marches without soldiers.
         if (game.Sees("160_LBL_Message") && game.Text("160_LBL_Message") is var question && (question.Contains("gold") || question.Contains("nobody in the barracks")))
             return Click("160_BTN_Cancel");
         if (game.Sees("161_LBL_Message") && game.Text("161_LBL_Message").Split(' ')[0] is "Sell" or "Swear" or "Give")
@@ -92,7 +92,7 @@ sealed class ObedientLord(TestGame game)
             if (!game.Sees(answer))
                 continue;
             Click(answer);
-            // After a lesson in a battle, he points at an enemy.
+            // After a lesson in a battle, the player points at an enemy.
             if (answer == "5471_BTN_End" && Enemies.FirstOrDefault().Value?.BattleWindow is { } enemy)
                 PointAt(enemy);
             return answer;

@@ -27,7 +27,7 @@ public sealed class OwnWayTests : IDisposable
         FollowUntil(() => Player.GetPlayerInfo(0).IsHavingQuestIng(LessonOf.Missions));
         ComeBack();
 
-        // He has spent all his silver in the market.
+        // The player has spent all his silver in the market.
         FollowUntil(() => HasLearned(SeeTheGear));
         Change(arden => arden[_FIN_PC_SILVER] = 0);
         FollowUntil(() => ObedientLord.Castle == 6);

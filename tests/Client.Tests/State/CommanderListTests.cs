@@ -47,7 +47,7 @@ public sealed class CommanderListTests : IDisposable
     [Fact]
     public void Materials_are_the_named_ones_and_then_those_of_the_grade()
     {
-        Commander(7, origin: 102, level: 1, grade: 3); // he needs a player's level, so he can't be a material
+        Commander(7, origin: 102, level: 1, grade: 3); // only players of a certain level can use him, so he can't be a material
         var recipe = new CSGaResolution(900, 101, 0, 0, MetID_04: 3, 0, 0, 0);
         Assert.Equal([2, 6, 4], Nation.GetGAResolutionMaterialList(recipe));
         Assert.Equal([6], Nation.GetMosSpecialMaterialList(recipe, enchantLevel: 1));

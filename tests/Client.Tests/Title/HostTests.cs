@@ -215,9 +215,12 @@ public sealed class HostTests
         using var game = new TestGame();
         var page = new Page();
         HostBridges.Instance.Page = page;
-        HostPage.OnBlackList(
-            """{"startIndex":1,"itemsPerPage":50,"totalResults":50,"entry":[{"targetId":"tessel:17"},{"targetId":null}]}""");
-        HostPage.OnBlackList("""{"startIndex":51,"itemsPerPage":50,"totalResults":3}""");
-        Assert.Equal(["getBlackList 50 51"], page.Calls);
+        foreach (var (first, people) in new[] { (1, 50), (51, 50), (101, 20) })
+        {
+            var entries = string.Join(',', Enumerable.Repeat("""{"targetId":"tessel:17"},{"targetId":null}""", people / 2));
+            HostPage.OnBlackList($$"""{"startIndex":{{first}},"itemsPerPage":50,"totalResults":120,"entry":[{{entries}}]}""");
+        }
+        HostPage.OnBlackList("""{"startIndex":1}""");
+        Assert.Equal(["getBlackList 50 51", "getBlackList 50 101"], page.Calls);
     }
 }

@@ -85,7 +85,7 @@ public sealed class NewIdentityTests : IDisposable
         Assert.Equal("Maribel", CSUsersInfo.Instance.GetPlayerName(CSPlayer.Instance.AID));
 
         var place = Give("Maribel", GlobalVar.CONST_CHANGECONTRY_ITEMID);
-        ChangeCountryWindow.Add_10001_WIN_ChangeCountry(GlobalVar.CONST_CHANGECONTRY_ITEMID, place);
+        ChangeCountryWindow.Add_10001_WIN_ChangeCountry(GlobalVar.CONST_CHANGECONTRY_ITEMID);
         game.Click("10001_BTN_CHOK");
         game.Answer("140_BTN_Confirm");
         game.Click("10001_BTN_OH");

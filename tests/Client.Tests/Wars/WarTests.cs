@@ -83,7 +83,7 @@ public sealed class WarTests : IDisposable
     public void Whoever_is_cut_off_is_played_to_the_end_and_goes_on_when_he_is_back()
     {
         var (guest, lord) = Enter("corunne");
-        Pass(minutes: 14); // he joins late
+        Pass(minutes: 14); // the guest joins late
         guest.Ask(PCCOMMAND_CG_REQUEST_JOIN_CWAR_PAR1, 1);
         new Watch(this, guest, lord).Until(() => lord.Battle is not null);
         guest.Socket.Close();
@@ -97,11 +97,11 @@ public sealed class WarTests : IDisposable
         watch.Until(() => Fought(lord) == 2);
         guest.Ask(PCCOMMAND_CG_CWAR_REQ_MATCH_PAR1, 0);
         Pass(minutes: 2);
-        Assert.Equal(2, Fought(lord)); // he has paused
+        Assert.Equal(2, Fought(lord)); // the guest has paused
         guest.Ask(PCCOMMAND_CG_CWAR_REQ_MATCH_PAR1, 1);
         watch.Until(() => lord.Battle is not null);
 
-        // The war ends during his battle. That ends the battle as well, and everybody gets a result.
+        // The war ends during the guest's battle. That ends the battle as well, and everybody gets a result.
         realm.Clock.Now = new(2031, 5, 4, 22, 30, 0, TimeSpan.Zero);
         realm.Settle();
         Assert.Equal((3, 0), (Fought(lord), lord[_FIN_PC_CWAR_JOINING]));
@@ -171,7 +171,7 @@ public sealed class WarTests : IDisposable
         Assert.NotNull(lord.Battle);
     }
 
-    /// <summary>Otherwise he could get weak enemies, and change his formation again before the battle.</summary>
+    /// <summary>A weaker formation must not bring weaker enemies, because the player could change it again before the battle.</summary>
     [Fact]
     public void Whoever_sends_only_his_weakest_commander_meets_the_same_enemies()
     {

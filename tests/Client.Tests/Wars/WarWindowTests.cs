@@ -56,7 +56,7 @@ public sealed class WarWindowTests : IDisposable
         CSGameConnector.Instance.SendAutoCWarFreewarJoin(true);
         game.BothUntil(() => CSPlayer.Instance.CWaringState == CWaringState.CWaringState_Matching, minutes: 1);
         game.BothUntil(() => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.TBattle, minutes: 1);
-        game.Realm.Clock.Now += TimeSpan.FromMinutes(31); // the war ends, and his battle with it
+        game.Realm.Clock.Now += TimeSpan.FromMinutes(31); // the war ends, and the player's battle with it
         game.BothUntil(() => CSPlayer.Instance.CWaringState == CWaringState.CWaringState_Default && CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.None);
 
         game.Realm.Clock.Now = new(2031, 5, 4, 22, 40, 1, TimeSpan.Zero);

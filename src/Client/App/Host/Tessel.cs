@@ -63,7 +63,7 @@ public sealed class Tessel : IAccountState
             return;
         foreach (var member in list.entry ?? [])
             RequestBAnPublicID(CSVStream.GetInt(member.targetId is { } id ? id[(id.IndexOf(':') + 1)..] : ""));
-        if (list.itemsPerPage == list.totalResults)
+        if (list.entry?.Length >= BlackListPage)
             getBlackList(BlackListPage, list.startIndex + BlackListPage);
     }
 
@@ -92,7 +92,7 @@ public sealed class Tessel : IAccountState
 
     sealed record Verdict(bool valid, string? keyValue);
 
-    sealed record BlackList(int startIndex, int itemsPerPage, int totalResults, Blocked[]? entry);
+    sealed record BlackList(int startIndex, Blocked[]? entry);
 
     sealed record Blocked(string? targetId);
 }

@@ -104,6 +104,6 @@ public sealed class DisplaySwitch : IAccountState
         }
     }
 
-    /// <summary>Disabled controls are fainter by themselves. The colour of the window also darkens its texts.</summary>
+    /// <summary>Enables or disables a window. Disabled controls are fainter by themselves; the colour of the window also darkens its texts.</summary>
     static void Switch(PnxWindow window, bool flag) => (window.Enabled, window.Color) = (flag, flag ? Color.White : Dark);
 }

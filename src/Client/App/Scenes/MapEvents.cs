@@ -1,8 +1,8 @@
 namespace Larkon.Client;
 
 /// <summary>
-/// Marks a method that is called when the player has entered the game: with the map, or this many seconds later.
-/// Windows that are always on the map open here. Methods with a lower <see cref="HandlerAttribute.Order"/> run first.
+/// Marks a method that is called when the player has entered the game: when the map opens, or <paramref name="second"/> seconds later. Windows that are always
+/// on the map open here. Methods with a lower <see cref="HandlerAttribute.Order"/> run first.
 /// </summary>
 public sealed class OnMapBegunAttribute(int second = 0) : HandlerAttribute(second)
 {

@@ -3,7 +3,7 @@ namespace Larkon.Client;
 /// <summary>Enters and leaves the map scene.</summary>
 static class SceneRoads
 {
-    /// <summary>The game server has sent all data of the player.</summary>
+    /// <summary>Called when the game server has sent all data of the player.</summary>
     [OnCommand(PacketCommandID.PCCOMMANDID_GC_LOAD)]
     static void DataIsComplete()
     {

@@ -20,7 +20,7 @@ public sealed record AutomaticLogin(string? Id, long? Server, long? Fight = null
     /// <summary>Whether the automatic login is running. It also chooses the character.</summary>
     public bool IsUnderWay { get; private set; }
 
-    /// <summary>The login has succeeded. The next one needs input again.</summary>
+    /// <summary>Called when the login has succeeded. The next login needs input again.</summary>
     [OnCommand(PacketCommandID.PCCOMMANDID_GC_LOAD)]
     static void IsThere() => Instance.IsUnderWay = false;
 
@@ -39,7 +39,7 @@ public sealed record AutomaticLogin(string? Id, long? Server, long? Fight = null
         return true;
     }
 
-    /// <summary>The login has failed: opens the login window.</summary>
+    /// <summary>Opens the login window if the automatic login has failed.</summary>
     [OnConnection(ConnectionStep.LoginRefused)]
     void End()
     {

@@ -31,7 +31,7 @@ public sealed partial class CSBattleObjectMgr
             KXTimer.ReserveFunctions(0.1, "LeftTimeOfSelectTarget", ("FIN_BTL_ID", VarValue(_FIN_BTL_ID)));
     }
 
-    /// <summary>In the tutorial battles the server waits for minutes, so no time is shown.</summary>
+    /// <summary>Whether to hide the time for a turn. In the tutorial battles the server waits for minutes.</summary>
     bool IsUnhurried => CSSceneController.Instance.IsFirstGame
         && VarValue(_FIN_BTL_ID) is GameConstants.CONST_TUTORIAL_TROOPSID_01 or GameConstants.CONST_TUTORIAL_TROOPSID_02;
 
@@ -48,7 +48,7 @@ public sealed partial class CSBattleObjectMgr
         MouseOnRestingPointer();
     }
 
-    /// <summary>Raises the enter event again: the pointer may be on an icon already, or still on the one where it was when no choice was possible.</summary>
+    /// <summary>Raises the enter event for the icon under the pointer again, because the pointer may have reached it before a choice was possible.</summary>
     static void MouseOnRestingPointer()
     {
         PnxFormsManager.Instance.Entered = null;
@@ -76,7 +76,7 @@ public sealed partial class CSBattleObjectMgr
         BattleScreen.ShowChoiceTime(null);
     }
 
-    /// <summary>The player points at a commander's icon: shows that commander on the stage, and the possible skills on the icon.</summary>
+    /// <summary>When the player points at a commander's icon, shows that commander on the stage, and the possible skills on the icon.</summary>
     void MouseOnIcon(long cmd, PnxWindow icon)
     {
         if (ForceOffDetectMouseOnBattle || !PlayerAttackTurn || IsSpriteActing || AutomaticPlay.IsOn

@@ -56,7 +56,7 @@ public sealed partial class CSBattleObjectMgr
     [OnCommand(PacketCommandID.PCOMMANDID_GC_UPDATEHP_ALLCMD_PAR2)]
     void OnUpdateAllHP(long delay, long exceptCMDID) => UpdateAllHPOnCMDs(delay / 1000f, exceptCMDID, 1.25f * BattleAccParameter);
 
-    /// <summary>The same for all commanders but one.</summary>
+    /// <summary>Moves the soldier gauges of all commanders except one to their present numbers.</summary>
     public void UpdateAllHPOnCMDs(float delay, long exceptCMDID, float anitime)
     {
         foreach (var (id, _) in Battledata.BattleObjects)

@@ -79,7 +79,7 @@ public sealed partial class CSBattleObjectMgr
     }
 
     /// <summary>Creates the icon of a commander who has been revived. It then moves to its place.</summary>
-    public void MakeRevivalBattleIcon(long cmdID, long oldPosition, long position)
+    public void MakeRevivalBattleIcon(long cmdID)
     {
         if (GetBattleObject(cmdID) is not { } fighter)
             return;
@@ -91,7 +91,7 @@ public sealed partial class CSBattleObjectMgr
     }
 
     /// <summary>Creates the icon of a supporter who joins the fight.</summary>
-    public void SetSupporterIntrudeinbattle(long cmdID, long oldPosition, long position)
+    public void SetSupporterIntrudeinbattle(long cmdID, long oldPosition)
     {
         if (GetBattleObject(cmdID) is not { } fighter)
             return;

@@ -96,7 +96,9 @@ public sealed partial class CSBattleObjectMgr
             window.GetControl("5487_BTN_GiveUp")?.Visible = false;
     }
 
-    /// <summary>The first commander in the order acts: highlights the icon and shows the commander on the stage, with the name of the skill.</summary>
+    /// <summary>
+    /// Shows that the first commander in the order acts: highlights the icon, and shows the commander on the stage with the name of the skill.
+    /// </summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_DRAWTOPOBJECT_PAR3)]
     public void OnDrawTopObject(long SkillID, long TargetID, long successType)
     {

@@ -56,7 +56,7 @@ public sealed class BBuffInfo(BBuffinfoType type)
         return effects.Count > 0;
     }
 
-    /// <summary>Below 0 the icon shows a weakness.</summary>
+    /// <summary>The sum of the effects, or their number for corrections of damage. Below 0 the icon shows a weakness.</summary>
     public long GetTotlaValueByBuffType() => type is BBuffinfoType._PDMG_COR or BBuffinfoType._TDMG_COR ? effects.Count : Total;
 
     /// <summary>The sum on the icon. Empty if it is 0: then only lesser properties are changed, and a 0 would look as if nothing was.</summary>

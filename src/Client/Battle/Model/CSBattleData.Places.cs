@@ -49,12 +49,12 @@ public sealed partial class CSBattleData
         var delay = 0f;
         if (oldPosition == GlobalVar.CONST_DEAD_COMANDER_POSITION)
         {
-            Manager.MakeRevivalBattleIcon(commander, oldPosition, newPosition);
+            Manager.MakeRevivalBattleIcon(commander);
             delay = 1 - moveTime;
         }
         else if (oldPosition >= firstSupporter)
         {
-            Manager.SetSupporterIntrudeinbattle(commander, oldPosition, newPosition);
+            Manager.SetSupporterIntrudeinbattle(commander, oldPosition);
             delay = 1.2f - moveTime;
         }
         if (oldPosition != newPosition)

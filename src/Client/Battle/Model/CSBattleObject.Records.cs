@@ -7,7 +7,7 @@ public sealed partial class CSBattleObject
 {
     const double DelayedMove = 1.5;
 
-    /// <summary>The portrait's effects are updated after the scene in which the effect ended.</summary>
+    /// <summary>Seconds until the portrait shows that an effect has ended, which is after its scene.</summary>
     const double PortraitDelay = 1.8;
 
     static CSBattleObjectMgr Manager => CSBattleObjectMgr.Instance;

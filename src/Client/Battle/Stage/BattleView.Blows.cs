@@ -93,7 +93,7 @@ public partial class BattleView
         ShowSkillEffect(skill, Arrival, attacker == target ? PlaceOf(isLeft) : isLeft ? 114 : 721, isLeft);
     }
 
-    /// <summary>A commander leaves the battlefield with all soldiers.</summary>
+    /// <summary>Lets a commander walk off the battlefield with all soldiers.</summary>
     public void BSRetreat(long target, float playTime)
     {
         KeepOnStage(target);

@@ -18,7 +18,7 @@ public sealed partial class BattleViewForDesign : BattleView
 
     static bool IsWinter => GlobalInfo.Instance.GetVarValue(_FIN_SUN) == 4;
 
-    /// <summary>Whether the enemy's lord defends in person. It changes the next battle's announcement.</summary>
+    /// <summary>Whether the enemy's master defends in the enemy's place. It changes the next battle's announcement.</summary>
     public bool IsMasterofOtherUser { get; set; }
 
     [OnRaised("TEXTBOX_MASTER_DEFENCE")]

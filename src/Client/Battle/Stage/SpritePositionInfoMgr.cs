@@ -50,7 +50,7 @@ public static class SpritePositionInfoMgr
     /// <summary>The x from which a troop enters the stage at the side.</summary>
     public static float GetStartXPos(PositionType position) => World(position switch { Left => 0, LeftOtherTeam => 2576, RightMyTeam => 1124, _ => 4000 }, 0).X;
 
-    /// <summary>The y from which a guard enters the stage.</summary>
+    /// <summary>The y from which a guard enters the stage: on the left it is above the screen, on the right in its middle.</summary>
     public static float GetStartYPos(PositionType position) =>
         -World(0, IsLeftPosition(position) ? MainScreenController.DefaultXResolution - 350 : MainScreenController.DefaultYResolution - 350).Y;
 

@@ -114,7 +114,7 @@ public sealed partial class CSBattleObjectMgr
     [OnCommand(PCCOMMAND_GC_FAIL_GFW_PAR0)]
     static void OnFailFlagwar() => BattleViewForDesign.Instance.ShowFailFlagwarEffect();
 
-    /// <summary>The server has accepted the player's choice of the next supporter.</summary>
+    /// <summary>Called when the server has accepted the player's choice of the next supporter.</summary>
     [OnCommand(PCCOMMAND_GC_ACK_CHANGED_NEXTSUPPORTOR_POS_PAR1)]
     void OnChangedNextSupportor(long position) =>
         Update_BattleUI_TXT_Support(IsPVP() && !Player.IsMe(VarValue(_FIN_BTL_LEFT_AID)) ? KXDirection.RIGHT : KXDirection.LEFT);

@@ -4,10 +4,10 @@ using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
-/// <summary>What the acting commander can do to whom the player points at: the buttons on that card, and what they tell.</summary>
+/// <summary>The buttons on an icon of the board: what the acting commander can do to the commander whom the player points at.</summary>
 sealed class ActionButtons : WindowCode<ActionButtons>
 {
-    /// <summary>Uses the skill. What can't be used has a button that does nothing.</summary>
+    /// <summary>Uses a skill. Buttons of skills that can't be used now are disabled.</summary>
     [Serves("692_BTN_Act_1..4", "692_BTN_Skill_1..5", "693_BTN_Act_1..4", "693_BTN_Skill_1..5")]
     static void ButtonClicked_692_BTN_SkillAct(long skill)
     {
@@ -19,14 +19,14 @@ sealed class ActionButtons : WindowCode<ActionButtons>
             UseChosenSkill();
     }
 
-    /// <summary>Who knows one thing only does it wherever the card is clicked. Of several the player has to choose one.</summary>
+    /// <summary>A click on the icon beside the buttons uses the skill if there is only one. If there are several, the player is asked to choose.</summary>
     [Serves("693_BOX_Veil")]
     static void Clicked_692_BOX_Veil(PnxBox veil)
     {
-        var offers = veil.ParentWindow?.GetControlByTypes<PnxButton>().FindAll(button => button.IsShown) ?? [];
-        if (offers is [{ Enabled: true } only])
+        var buttons = veil.ParentWindow?.GetControlByTypes<PnxButton>().FindAll(button => button.IsShown) ?? [];
+        if (buttons is [{ Enabled: true } only])
             only.MakeButtonClick(new ClickEventArgs(MouseButton.Left));
-        else if (offers.Exists(offer => offer.Enabled))
+        else if (buttons.Exists(button => button.Enabled))
             CSTextBoardManager.Instance.OnTextBoard(Text(3942027) ?? "");
     }
 
@@ -41,7 +41,7 @@ sealed class ActionButtons : WindowCode<ActionButtons>
     [Serves("692_BTN_Skill_1..5", "693_BTN_Skill_1..5")]
     static string Onxxx_692_BTN_Act(long skill) => SkillTexts.NameOfActive(skill);
 
-    /// <summary>What a skill costs: the sign for points has its place between the bracket and the number.</summary>
+    /// <summary>The cost of a skill in action points. A cost below 0 in the table means all points. The spaces leave room for the icon of the points.</summary>
     [Serves("692_LBL_Act_1..2", "693_LBL_Act_1..2", "692_LBL_Skill_1..5", "693_LBL_Skill_1..5")]
     static string Onxxx_692_LBL_SkillAct(long attacker, long skill)
     {
@@ -49,11 +49,11 @@ sealed class ActionButtons : WindowCode<ActionButtons>
         return $"(    −{(cost < 0 ? CSBattleObjectMgr.Instance.GetBattleObject(attacker)?.GetVarValue(_FIN_BTL_CUR_BACT) ?? 0 : cost)})";
     }
 
-    /// <summary>The same for a step, whose button has no room for more.</summary>
+    /// <summary>The cost of a step forward or back. The button has no room for brackets.</summary>
     [Serves("692_LBL_Act_4", "693_LBL_Act_3", "693_LBL_Act_4")]
     static string Onxxx_692_LBL_Act_3(long skill) => $"−{SkillTooltip.Column(skill, "ASK_USE_BACT")}";
 
-    /// <summary>Before the click one sees whom a skill reaches, what it costs and what it does, or why it can't be used.</summary>
+    /// <summary>Shows whom a skill hits, its cost and its effect, or why it can't be used.</summary>
     [Serves("692_BTN_Act_1..4", "692_BTN_Skill_1..5", "693_BTN_Act_1..4", "693_BTN_Skill_1..5")]
     static void Over_692_BTN_SkillAct(PnxControl button, long reason, long skill)
     {
@@ -99,9 +99,7 @@ file static class SkillTooltip
         tooltip.ResizingWindow(desc, desc.Text, 12);
     }
 
-    /// <summary>
-    /// Right of the card, or left of it where the screen ends; above the board when it would hide somebody whom the skill reaches too.
-    /// </summary>
+    /// <summary>Places the tooltip beside the icon. It moves above the board if it would cover other commanders whom the skill hits.</summary>
     public static void Place(PnxWindow tooltip, PnxControl button, IReadOnlyList<long> reached)
     {
         var battle = CSBattleObjectMgr.Instance;

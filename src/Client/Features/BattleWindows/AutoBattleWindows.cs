@@ -3,17 +3,14 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>
-/// Battles that the player's commanders repeat without him: he chooses the kind (5282) and how many (5283), and sees how many are
-/// left (5284).
-/// </summary>
+/// <summary>Battles that are repeated without the player. He chooses their kind (5282) and number (5283), and sees how many are left (5284).</summary>
 sealed class AutoBattleWindows : WindowCode<AutoBattleWindows>
 {
     const long Campaign = (long)SeriesKind.Campaign;
     const long Drill = (long)SeriesKind.Drill;
     public const long OfTrials = (long)SeriesKind.Trial;
 
-    /// <summary>What is fought for again and again: a position, or a dungeon.</summary>
+    /// <summary>The id of the position or dungeon that is fought for.</summary>
     long m_AutoBattleTargetID;
 
     static string KindPath => GUIPath("GUI/PVPUI/5282_WIN_AutoBattleScenario");
@@ -71,7 +68,7 @@ sealed class AutoBattleWindows : WindowCode<AutoBattleWindows>
         UpdateControlSpecial(ProgressPath, "5284_LBL_AutoBattleCount");
     }
 
-    /// <summary>A series that was on when the player came in, or came back.</summary>
+    /// <summary>Shows a series that was already running when the player logged in or came back.</summary>
     [OnMapBegun]
     void ShowAutoBattle()
     {
@@ -94,7 +91,7 @@ sealed class AutoBattleWindows : WindowCode<AutoBattleWindows>
         Close5284_WIN_AutoBattleSimulation();
     }
 
-    /// <returns>Whether it was open.</returns>
+    /// <returns>Whether the window was open.</returns>
     public static bool Close5284_WIN_AutoBattleSimulation() => DeleteGUIObject(ProgressPath);
 
     string Onxxx_5284_LBL_CurAutoType(PnxLabel label) => GetStrAutoBattleType(Player.GetPlayerData(0, _FIN_AUTO_BAT_TYPE), m_AutoBattleTargetID)
@@ -102,7 +99,6 @@ sealed class AutoBattleWindows : WindowCode<AutoBattleWindows>
 
     static string Onxxx_5284_LBL_AutoBattleCount() => $"{Text(3900653)}: {Player.GetPlayerData(0, _FIN_AUTO_BAT_LEFTTURN)}";
 
-    /// <summary>The time runs while the battles go on.</summary>
     [On<SecondPassed>]
     static void Update_5284_LBL_RemainTime()
     {
@@ -128,7 +124,7 @@ sealed class AutoBattleWindows : WindowCode<AutoBattleWindows>
     static long FightsPossible(long autoType, long target) =>
         Math.Max(0, autoType == OfTrials ? Player.GetPlayerData(0, _FIN_PC_PDUN_LEFTCOUNT) : Player.GetPlayerData(target, _FIN_TROOPS_POS_TODAY_LEFT));
 
-    /// <summary>The campaign costs orders, too.</summary>
+    /// <summary>The highest number that can be chosen. Battles of the campaign also cost orders.</summary>
     static long MostFights(long autoType, long target)
     {
         var possible = FightsPossible(autoType, target);
@@ -144,7 +140,7 @@ sealed class AutoBattleWindows : WindowCode<AutoBattleWindows>
     static long Number(PnxWindow? window) =>
         long.TryParse(window?.GetControl("5283_TXF_AutoBattleCount")?.Text, out var number) ? number : 0;
 
-    /// <summary>Changes the number in the field, within what is possible.</summary>
+    /// <summary>Changes the number in the field, between 0 and the highest possible one.</summary>
     static void Count(PnxWindow? window, long more)
     {
         if (window?.GetControl("5283_TXF_AutoBattleCount") is not { } field)

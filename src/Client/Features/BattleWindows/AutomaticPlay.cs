@@ -4,7 +4,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>The switch with which the player leaves the fighting to his commanders. Some battles play by themselves, whatever he wants.</summary>
+/// <summary>The switch with which the player lets the computer choose the skills of his commanders. In some battles the computer always chooses.</summary>
 sealed class AutomaticPlay : WindowCode<AutomaticPlay>
 {
     public const string Window = "WIN_TBattleTurnInfo";
@@ -14,10 +14,10 @@ sealed class AutomaticPlay : WindowCode<AutomaticPlay>
 
     static PnxToggle? Switch => FindControl<PnxToggle>(BattleScreen.PathOf(Window), "WIN_TGL_Entrust");
 
-    /// <summary>Commanders choose for themselves once the masters of The Larder have taught it.</summary>
+    /// <summary>Whether the player has unlocked the switch by winning the position "The Larder".</summary>
     static bool IsKnown => Player.GetPlayerData(FrontRules.Larder, _FIN_TROOPS_POS_WIN) > 0;
 
-    /// <summary>Whoever has chosen it before has it again.</summary>
+    /// <summary>Sets the switch when a battle begins, as the player has left it.</summary>
     public static void Begin()
     {
         if (IsForceEntrust() && Switch is { } entrust)
@@ -34,7 +34,7 @@ sealed class AutomaticPlay : WindowCode<AutomaticPlay>
             style.Normal.TextColor = style.Disabled.TextColor;
     }
 
-    /// <summary>Whether this battle plays by itself.</summary>
+    /// <summary>Whether the computer always chooses in this battle.</summary>
     static bool IsForceEntrust()
     {
         var battle = CSBattleObjectMgr.Instance;
@@ -50,10 +50,9 @@ sealed class AutomaticPlay : WindowCode<AutomaticPlay>
         };
     }
 
-    /// <summary>In the second half of the year lords leave more to their officers.</summary>
+    /// <summary>Whether it is autumn or winter, when the computer always chooses in more kinds of battles.</summary>
     static bool IsEntrust_Season() => GlobalInfo.Instance.GetVarValue(_FIN_SUN) is 3 or 4;
 
-    /// <summary>Shows whether the computer chooses for the player.</summary>
     [OnVarChanged(_FIN_PC_OPTION_ENTRUST)]
     static void UpdateEntrustUI(long option) => Switch?.SetValueWithoutEvent(option > 0);
 

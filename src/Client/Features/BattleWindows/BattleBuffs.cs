@@ -4,7 +4,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>What acts on those on the stage: a sign for each thing that helps or hinders, and what it stands for.</summary>
+/// <summary>Icons for the effects on the two commanders on the stage, and their tooltips.</summary>
 sealed class BattleBuffs : WindowCode<BattleBuffs>
 {
     [Serves("5482_BOX_Buff")]
@@ -12,7 +12,7 @@ sealed class BattleBuffs : WindowCode<BattleBuffs>
         ? Data.GetCSVData("AE_Commander", "CAE_ICON", key)
         : CSBuffBasicManager.Instance.GetIconOfBBuffinfoType((BBuffinfoType)sign));
 
-    /// <summary>What helps lies on another ground than what hinders.</summary>
+    /// <summary>Sets the background, which is different for harmful and helpful effects.</summary>
     [Serves("5482_BOX_Buffbg")]
     static void Onxxx_5480_BOX_Buffbg(PnxBox box, long sign, long key)
     {
@@ -23,11 +23,11 @@ sealed class BattleBuffs : WindowCode<BattleBuffs>
     [Serves("5482_LBL_Desc")]
     static string Onxxx_5480_LBL_Desc(long sign, long key) => InfoOf(sign, key)?.GetString_TotlaValueByBuffType() ?? "";
 
-    /// <summary>An effect on commanders, such as that of their formation.</summary>
+    /// <summary>The name and description of an effect, for example that of a formation.</summary>
     static string Onxxx_5342_LBL_BuffToolTip(long effect) =>
         $"{{C FFC85A}}{Data.GetKoreanName("AE_Commander", "CAE_NAME", effect)}{{C ?}}{{N}}{Data.GetKoreanName("AE_Commander", "CAE_DESC", effect)}";
 
-    /// <summary>What a sign stands for: the sum, what it comes from, and when that ends.</summary>
+    /// <summary>Shows a tooltip with the sum of the effects behind an icon, the effects themselves, and how long they last.</summary>
     [Serves("5482_BOX_BuffOver")]
     static void Over_5480_BOX_BuffOver(PnxBox box, long sign, long key)
     {
@@ -45,7 +45,7 @@ sealed class BattleBuffs : WindowCode<BattleBuffs>
         value.ForceSetSize(value.Rect.Width, head.Rect.Height);
     }
 
-    /// <summary>Whether an effect takes more than it gives.</summary>
+    /// <summary>Whether an effect lowers more values than it raises.</summary>
     static bool IsHarm(long effect)
     {
         var sum = 0L;
@@ -54,7 +54,7 @@ sealed class BattleBuffs : WindowCode<BattleBuffs>
         return sum < 0;
     }
 
-    /// <summary>", 2 turns left" behind what ends.</summary>
+    /// <summary>The text ", 2 rounds left"; empty if the effect doesn't end by itself.</summary>
     static string EndOf(long commander, long effect) =>
         CSBattleObjectMgr.Instance.GetBattleObject(commander)?.BattleBuff.Find_Buff(effect)?.GetVarValue(_FIN_BTL_BO_AE_LEFT_TURN) switch
         {

@@ -3,33 +3,32 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>A commander's card on the board: his men, his points, his guard, and what he knows.</summary>
+/// <summary>A commander's icon on the board: soldiers, action points, guard and skills.</summary>
 sealed class BattleCard : WindowCode<BattleCard>
 {
     [Serves("693_GAU_CmdForceVal")]
     static void Onxxx_692_GAU_CmdForceVal(PnxGauge gauge, long commander) => CSBattleObjectMgr.Instance.SetForceGauge(gauge, commander);
 
-    /// <summary>His soldiers, in the cloth of their side.</summary>
     [Serves("693_PIC_CmdMos")]
     static ControlContent Onxxx_692_PIC_CmdMos(long commander) => ControlContent.Picture(Data.GetStringData("Mos", "MOS_ICON", Troops(commander)));
 
     [Serves("693_PIC_CmdMos", "5589_PIC_Troops")]
     static void Over_692_PIC_CmdMos(PnxControl soldiers, long commander) => Gui.AddTooltip(soldiers, _MOS_ID, Troops(commander));
 
-    /// <summary>The sign of a roof of shields over his men.</summary>
+    /// <summary>The icon of the effect "shield roof", which protects the commander's soldiers.</summary>
     [Serves("692_BOX_CmdBufType8", "693_BOX_CmdBufType8")]
     static ControlContent Onxxx_CmdID_BOX_CmdCmdBufType8(long commander)
     {
-        const long shieldRoof = 20791;
-        return CSBattleObjectMgr.Instance.GetBattleObject(commander)?.BattleBuff.Find_Buff_Div(shieldRoof) != null
-            ? ControlContent.Picture(Data.GetStringData("AE_Commander", "CAE_ICON", shieldRoof)) : ControlContent.Nothing;
+        const long shieldRoofEffect = 20791;
+        return CSBattleObjectMgr.Instance.GetBattleObject(commander)?.BattleBuff.Find_Buff_Div(shieldRoofEffect) != null
+            ? ControlContent.Picture(Data.GetStringData("AE_Commander", "CAE_ICON", shieldRoofEffect)) : ControlContent.Nothing;
     }
 
     [Serves("693_LBL_BattleStatCasting")]
     static string Onxxx_692_LBL_BattleStatCasting(long commander) =>
         SkillTexts.NameOfActive(Points(commander).Casting);
 
-    /// <summary>What he has read in a book, or what he knows by himself.</summary>
+    /// <summary>The special skill. Noble commanders have it from a book for some days, of which the last are red. Others have up to two.</summary>
     [Serves("693_LBL_BattleStatSkillBook")]
     static string Onxxx_692_LBL_BattleStatSkillBook(PnxControl label, long commander)
     {
@@ -60,10 +59,10 @@ sealed class BattleCard : WindowCode<BattleCard>
         "693_NBOX_ShieldVal", "693_NBOX_SpearVal", "693_NBOX_TacticVal", "693_NBOX_RuseVal")]
     static string Onxxx_692_NBOX_ShieldVal(long commander) => $"{CSBattleObjectMgr.Instance.GetBattleObject(commander)?.Cur_Grd_Val ?? 0}%";
 
-    /// <summary>The points that he has. What a skill takes of them shows behind the next bar.</summary>
+    /// <summary>The bar of the commander's action points. The next bar covers it, except for the part that a skill would cost.</summary>
     static void Onxxx_InBattle_BOX_ActBact(PnxBox box, long commander) => SetPoints(box, Points(commander).Now);
 
-    /// <summary>The points that are left after the skill in the key, or the one that he prepares.</summary>
+    /// <summary>The bar of the points that are left after the skill in the key var, or else after the skill that the commander is preparing.</summary>
     static void Onxxx_InBattle_BOX_CurBact(PnxBox box, long skill, long commander)
     {
         var (now, casting, reserved) = Points(commander);
@@ -75,7 +74,7 @@ sealed class BattleCard : WindowCode<BattleCard>
         SetPoints(box, now - cost);
     }
 
-    /// <summary>Shows at once how many points there are, and what a skill would leave. One below 0 takes them all.</summary>
+    /// <summary>Shows a number of action points, and how many of them a skill would leave. A cost below 0 means all points.</summary>
     public static void Update_InBattle_GRP_CmdBact(PnxWindow? window, long fin_btl_cur_bact, long ask_use_bact)
     {
         if (window?.GetControlByType<PnxBox>("InBattle_BOX_ActBact") is { } now)
@@ -84,8 +83,8 @@ sealed class BattleCard : WindowCode<BattleCard>
             SetPoints(left, ask_use_bact < 0 ? 0 : fin_btl_cur_bact - ask_use_bact);
     }
 
-    /// <summary>Shows somebody's points.</summary>
-    /// <param name="isPrevious">The skill is paid for already, but it is yet to be seen.</param>
+    /// <summary>Shows a commander's action points.</summary>
+    /// <param name="isPrevious">The skill is paid already, but not played yet. So its cost is added again.</param>
     public static void Update_InBattle_GRP_CmdBact(long btl_cmd_id, long skillID, bool isPrevious)
     {
         var icon = CSBattleObjectMgr.Instance.GetBattleFieldIcon(btl_cmd_id);
@@ -105,7 +104,6 @@ sealed class BattleCard : WindowCode<BattleCard>
 
     static long CostOf(long skill) => Data.GetCSVIntData("Skill_Active", "ASK_USE_BACT", skill);
 
-    /// <summary>Makes a bar as long as its points.</summary>
     static void SetPoints(PnxBox box, long points)
     {
         if (box.Parent is { } group)

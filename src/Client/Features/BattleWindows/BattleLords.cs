@@ -5,20 +5,20 @@ using static ZPGUIManager.PlayerValues;
 
 namespace ZPGUIManager;
 
-/// <summary>Both lords of a battle: at the ends of the bar that shows who is winning, and when they are announced.</summary>
+/// <summary>Names, flags and portraits of both players: beside the bar that shows who is winning, and in the announcement at the beginning.</summary>
 sealed class BattleLords : WindowCode<BattleLords>
 {
-    /// <summary>The sign that the computer plays the lord on the right.</summary>
+    /// <summary>The icon that shows that the computer plays for the player on the right.</summary>
     const string Computer = "5171_WIN_RightBattleAI";
 
     static CSBattleObjectMgr Battle => CSBattleObjectMgr.Instance;
 
     static long Left => Battle.VarValue(_FIN_BTL_LEFT_AID);
 
-    /// <summary>The lord on the right; nobody in the campaign.</summary>
+    /// <summary>The account id of the player on the right; not positive in the campaign.</summary>
     static long Right => Battle.VarValue(_FIN_BTL_RIGHT_AID);
 
-    /// <summary>The position of the campaign that is fought for.</summary>
+    /// <summary>The id of the position that is attacked in the campaign.</summary>
     static long Position => Battle.VarValue(_FIN_BTL_ID);
 
     static string? NameOfEnemies => Data.GetKoreanName("TroopsPosition", "TPOS_STRING", Position);
@@ -49,13 +49,13 @@ sealed class BattleLords : WindowCode<BattleLords>
         ? ControlContent.Typed(CSUsersInfo.Instance.GetPlayerName(Right))
         : NameOfEnemies;
 
-    /// <summary>Whoever is no lord comes from somewhere, too.</summary>
+    /// <summary>The level of the other player. In the campaign, the level of the enemies and the name of their front.</summary>
     static string Onxxx_780_LBL_EnemyLv()
     {
         if (Right > 0)
             return LevelText(CSUsersInfo.Instance.GetPlayerLevel(Right));
-        string?[] told = [LevelText(LevelOfEnemies), Front];
-        return string.Join(", ", told.Where(static one => !string.IsNullOrEmpty(one) && one != NameOfEnemies));
+        string?[] parts = [LevelText(LevelOfEnemies), Front];
+        return string.Join(", ", parts.Where(static one => !string.IsNullOrEmpty(one) && one != NameOfEnemies));
     }
 
     [Serves("5567_PIC_CountryFlag")]
@@ -70,7 +70,7 @@ sealed class BattleLords : WindowCode<BattleLords>
     static ControlContent Onxxx_5567_PIC_Cmd() => Portrait("CMD_PORTRAIT_FR",
         Right > 0 ? LeaderOf(Right) : GoToWarWindow.GeneralAt(Position));
 
-    /// <summary>The computer plays the other side of a country's battle.</summary>
+    /// <summary>Shows that the computer plays for the other player, which can happen in a country war.</summary>
     [OnRaised("CHATLOG_CWar_AIMatching")]
     static void Add_5171_WIN_RightBattleAI()
     {
@@ -82,7 +82,7 @@ sealed class BattleLords : WindowCode<BattleLords>
 
     static ControlContent Onxxx_5171_BOX_RightBattleAI() => ControlContent.Picture("CompulsoryImg/AE/AI_ICON");
 
-    /// <summary>Some enemies are as strong as whoever meets them, whatever the table says.</summary>
+    /// <summary>The level of enemies that belong to no player. For raid bosses and troops of the guild war it isn't in the table.</summary>
     static long LevelOfEnemies => Battle.RaidBoossLevel is > 0 and var boss ? boss
         : GuildWarTroops.IsOfField(Position) ? Enemies.Select(static one => Player.GetCommander(one)?.Level ?? 0).DefaultIfEmpty().Max()
         : Data.GetCSVIntData("TroopsPosition", "TPOS_LV", Position);
@@ -93,6 +93,6 @@ sealed class BattleLords : WindowCode<BattleLords>
 
     static string LevelText(long level) => level > 0 ? $"Lv {level}" : "";
 
-    /// <summary>One letter below the other, as on the flag beside it.</summary>
+    /// <summary>Writes the letters of a name one below the other, to fit on the flag.</summary>
     static string Upright(string? name) => string.Join('\n', (name ?? "").Where(letter => letter != ' '));
 }

@@ -7,10 +7,10 @@ namespace ZPGUIManager;
 /// <summary>The portraits of the two commanders on the stage.</summary>
 sealed class BattlePortraits : WindowCode<BattlePortraits>
 {
-    /// <summary>Shows who has come onto one side of the stage.</summary>
+    /// <summary>Shows the portrait of a commander who has entered the stage.</summary>
     public static void OpenUI_SpriteInfo(KXDirection direction, long cmdID) => AddGUIObject(Path(direction), _FIN_BTL_CMD_ID, cmdID);
 
-    /// <summary>He has left the stage, and with him what belongs to his portrait.</summary>
+    /// <summary>Removes the portrait of a commander who has left the stage, with the icons of his effects and formation.</summary>
     public static void DeleteUI_SpriteInfo(KXDirection direction, long cmdID)
     {
         if (FindGUIWindow(Path(direction)) is not { } window || window.VarKeyValue != cmdID)
@@ -37,12 +37,11 @@ sealed class BattlePortraits : WindowCode<BattlePortraits>
     [Serves("693_PIC_Cmd", "694_PIC_Cmd", "695_PIC_Cmd")]
     static ControlContent Onxxx_692_PIC_Cmd(long commander) => Portrait("CMD_PORTRAIT_MR", Player.GetOriginCMDID(commander));
 
-    /// <summary>The frame of his grade.</summary>
     [Serves("695_BOX_Rim")]
     static void Onxxx_694_BOX_Rim(PnxBox box, long commander) =>
         box.Image = ImgFactory.LoadImage("Img/" + RimOf(Player.GetCommander(commander)?.Grade ?? 0));
 
-    /// <summary>The formation by its effect, which gives it its name.</summary>
+    /// <summary>The name of a formation, which is that of its effect.</summary>
     [Serves("5489_LBL_Disposition")]
     static ControlContent Onxxx_5488_LBL_Disposition(long effect) =>
         effect < 1 ? ControlContent.Nothing : Data.GetKoreanName("AE_Commander", "CAE_NAME", effect);

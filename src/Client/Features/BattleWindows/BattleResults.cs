@@ -6,22 +6,22 @@ using static ZPGUIManager.PlayerValues;
 
 namespace ZPGUIManager;
 
-/// <summary>What both windows with an outcome tell: who has won, what it cost, and what there is to say.</summary>
+/// <summary>What both result windows have in common: the outcome, the losses and some texts.</summary>
 static class BattleResults
 {
-    /// <summary>More fall in a battle, but the wounded get up again.</summary>
+    /// <summary>The caption of the player's losses. The wounded are not counted, because they recover.</summary>
     const long LostForGood = 3942018;
 
     const long PointsOfGuild = 5580940;
 
     public const long NothingWon = 3942023;
 
-    /// <summary>Whether a win of the campaign, which counts against the fights of a day.</summary>
+    /// <summary>Whether an ordinary battle was won. Raids, the ladder and feuds have outcomes of their own.</summary>
     public static bool IsVictory(BattleWinType win) => win is WinType_WIN_1 or WinType_WIN_2 or WinType_WIN_3;
 
     public static bool GetWinResultBool(BattleWinType win) => IsVictory(win) || win is WinType_RAID_WIN or WinType_COMPETE_WIN or WinType_Conquer_WIN;
 
-    /// <summary>The commander who speaks for the other lord.</summary>
+    /// <summary>The id of the leader among the other player's commanders; 0 if there is none.</summary>
     public static long OpponentsLeader()
     {
         var battle = CSBattleObjectMgr.Instance;
@@ -29,8 +29,8 @@ static class BattleResults
         return Math.Max(0, LeaderOf(Player.IsMe(left) ? battle.VarValue(_FIN_BTL_RIGHT_AID) : left));
     }
 
-    /// <summary>The banner, what there is to say, who says it, and what it cost. All of it stays when the battle is forgotten.</summary>
-    /// <param name="speaker">The commander who speaks for the enemy.</param>
+    /// <summary>Shows the outcome, the enemy's words and the losses. They are copied, because the window outlasts the battle's data.</summary>
+    /// <param name="speaker">The id of the commander who speaks for the enemy.</param>
     public static void ShowOutcome(PnxWindow window, string id, BattleWinType win, long myLost, long otherLost, long speaker)
     {
         var isWon = GetWinResultBool(win);
@@ -47,13 +47,13 @@ static class BattleResults
         window.GetControl($"{id}_LBL_LoosEnemyMilitary")?.Text = CSUtils.GetString_Currency(otherLost);
         BattleViewForDesign.Instance.TakeDownVictory();
         NoticeWindows.Close_164_WIN_EndApp();
-        // The next message waits until the player has read this.
+        // Without this, a message that is already open would cover the result.
         if (MsgSystem.Instance.IsMSGDialogOpend)
             window.Owner.GetAbove<PnxForm>()?.FormDepth = GUIDepth.Top;
         CheckResultAdviceUI(win);
     }
 
-    /// <summary>What a battle brings that has no picture: it may still matter to a guild.</summary>
+    /// <summary>The text for a battle without rewards: what the player's guild has gained, or that there is nothing.</summary>
     public static string? WordsWithoutSpoils(BattleWinType win) => WordsOfGuild(win) ?? Text(NothingWon);
 
     public static string? WordsOfGuild(BattleWinType win) => Plunder.WordsOfFight(IsVictory(win))
@@ -83,7 +83,7 @@ static class BattleResults
         _ => GetWinResultBool(win) ? 3900427 : 3900430,
     });
 
-    /// <summary>Whoever has lost gets advice a little later, once he is no beginner any more.</summary>
+    /// <summary>Shows advice some seconds after a defeat, except to beginners and experienced players.</summary>
     static void CheckResultAdviceUI(BattleWinType win)
     {
         if (win is WinType_LOST_3 or WinType_LOST_2 or WinType_LOST_1 or WinType_COMPETE_LOST
@@ -91,6 +91,6 @@ static class BattleResults
             KXTimer.ReserveFunctions(6, "AddAdviceUI");
     }
 
-    /// <summary>The texts are written to stand before a number.</summary>
+    /// <summary>Removes the colon from a text that is written to stand before a number.</summary>
     public static string Caption(long id) => Text(id)?.TrimEnd(' ', ':') ?? "";
 }

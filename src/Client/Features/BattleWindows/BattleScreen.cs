@@ -4,8 +4,8 @@ using static Larkon.Shared.ENUMLIST;
 namespace ZPGUIManager;
 
 /// <summary>
-/// The windows around a battle: they open when it begins, and close when it is over. What happens in the battle, and who is where on the board and on
-/// the stage, is played in src/Client/Battle by <see cref="CSBattleObjectMgr"/>; the windows of this folder show it, and tell it what the player wants.
+/// The windows around a battle. The battle itself is played in src/Client/Battle by <see cref="CSBattleObjectMgr"/>. The windows of this folder show it and
+/// pass on what the player chooses.
 /// </summary>
 sealed class BattleScreen : WindowCode<BattleScreen>
 {
@@ -14,7 +14,7 @@ sealed class BattleScreen : WindowCode<BattleScreen>
     const string LeftSupport = "5173_WIN_LeftSupport";
     const string RightSupport = "5174_WIN_RightSupport";
 
-    /// <summary>How clearly the clock is seen while nobody chooses.</summary>
+    /// <summary>The opacity of the clock while nobody has to choose.</summary>
     const float IdleClock = 0.35f;
 
     static readonly string[] Always =
@@ -25,7 +25,7 @@ sealed class BattleScreen : WindowCode<BattleScreen>
 
     public static string PathOf(string window) => GUIPath("GUI/CompulsoryGUI/BattleUI/" + window);
 
-    /// <summary>Opens or closes the board with everything around it.</summary>
+    /// <summary>Opens or closes the board and the windows around it.</summary>
     public static void SetBattleFieldUI(bool IsOpen)
     {
         if (!IsOpen)
@@ -45,7 +45,7 @@ sealed class BattleScreen : WindowCode<BattleScreen>
             AddGUIObject(PathOf(Aspect));
     }
 
-    /// <summary>Both lords are announced, the music begins, and whoever has chosen automatic play before has it again.</summary>
+    /// <summary>Begins a battle: announces both players, starts the music, and sets speed and automatic play.</summary>
     public static void OnMakeBattleAttackUI()
     {
         BattleSpeed.SetForceBattleSpeedx2();
@@ -57,7 +57,7 @@ sealed class BattleScreen : WindowCode<BattleScreen>
         GuildWarBuffs.UpdateGuildBuff(KXDirection.RIGHT);
     }
 
-    /// <summary>The seconds that are left for a choice, or nothing while nobody chooses.</summary>
+    /// <summary>Shows the seconds that are left to choose a skill; null while nobody has to choose.</summary>
     public static void ShowChoiceTime(long? seconds)
     {
         if (FindGUIWindow(PathOf(Clock)) is not { } window)
@@ -67,13 +67,13 @@ sealed class BattleScreen : WindowCode<BattleScreen>
         window.GetControl("5485_PIC_Clock")?.Color = seconds is null ? Color.White.WithAlpha(IdleClock) : Color.White;
     }
 
-    /// <summary>Tells new lords in words who has the upper hand, while nobody chooses.</summary>
+    /// <summary>Shows new players in words who is winning.</summary>
     public static void Update5485_LBL_Count(long aspe)
     {
         const long experienced = 10, even = 500;
         if (Player.Level <= experienced && FindControl<PnxLabel>(PathOf(Aspect), "780_LBL_Words") is { } label)
         {
-            // The number rides on the other half of the bar.
+            // The other half of the bar contains the number.
             label.Style.Alignment = aspe < even ? Alignment.MiddleRight : Alignment.MiddleLeft;
             label.Text = CSBattleObjectMgr.Instance.IsDecided ? "" : GetStrCurASPE(aspe) ?? "";
         }
@@ -84,7 +84,7 @@ sealed class BattleScreen : WindowCode<BattleScreen>
 
     static string Onxxx_5485_LBL_Count() => "";
 
-    /// <summary>Lords have supporters from level 51 on, enemies of the campaign where their position says so.</summary>
+    /// <summary>Whether a side has supporters. Lords have them from level 51 on, and enemies of the campaign if the table contains some.</summary>
     static bool HasSupporters(long accountVar)
     {
         const long firstLevel = 51;

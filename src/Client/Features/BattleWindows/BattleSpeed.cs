@@ -2,12 +2,12 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>How fast a battle is played.</summary>
+/// <summary>The buttons for the speed of a battle.</summary>
 sealed class BattleSpeed : WindowCode<BattleSpeed>
 {
     static CSBattleObjectMgr Battle => CSBattleObjectMgr.Instance;
 
-    /// <summary>Every battle begins fast; between players it stays so.</summary>
+    /// <summary>Sets the second speed, at which every battle begins. Between players it can't be changed.</summary>
     public static void SetForceBattleSpeedx2() => Set(CSBattleObjectMgr.BattleSpeedx2);
 
     static void SetForceBattleSpeedx1() => Set(CSBattleObjectMgr.BattleSpeedx1);
@@ -26,7 +26,7 @@ sealed class BattleSpeed : WindowCode<BattleSpeed>
         return ControlContent.ShownIf(Shows(CSBattleObjectMgr.BattleSpeedx2));
     }
 
-    /// <summary>Nothing in the game sets this pace, but whoever does gets a way back.</summary>
+    /// <summary>The game itself never sets the third speed. If other code sets it, this button switches back to the first one.</summary>
     static ControlContent Onxxx_5479_BTN_Speed03() => ControlContent.ShownIf(Shows(CSBattleObjectMgr.BattleSpeedx3));
 
     static void Set(float pace)

@@ -3,7 +3,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>The way to give up a battle. The player hears first what that costs in a battle of this kind.</summary>
+/// <summary>The button for giving up a battle. The question before it tells what that costs in this kind of battle.</summary>
 sealed class GivingUp : WindowCode<GivingUp>
 {
     static readonly string[] Questions = ["NSYS_GIVEUP_CAMPAIGN", "NSYS_GIVEUP_BATTLE", "NSYS_GIVEUP_CONTEST"];
@@ -20,7 +20,7 @@ sealed class GivingUp : WindowCode<GivingUp>
             MsgSystem.OnMsg("NSYS_GIVEUP_BATTLE");
     }
 
-    /// <summary>A battle that is over can't be given up.</summary>
+    /// <summary>Hides the button and closes the question when the battle is over.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_BATTLE_END_PAR1)]
     static void StopAsking()
     {
@@ -29,7 +29,7 @@ sealed class GivingUp : WindowCode<GivingUp>
             MsgSystem.Instance.DeleteMsgUI(question);
     }
 
-    /// <summary>The player's own side has lost; the server ends the battle.</summary>
+    /// <summary>Tells the server that the player gives up. It ends the battle, which counts as lost.</summary>
     [DialogAnswer("NSYS_GIVEUP_CAMPAIGN"), DialogAnswer("NSYS_GIVEUP_BATTLE"), DialogAnswer("NSYS_GIVEUP_CONTEST")]
     static void GiveUp() => CSGameConnector.Instance.SendSerialPacket(PacketCommandID.PCCOMMAND_CG_GIVEUP_BATTLE_PAR0, []);
 }

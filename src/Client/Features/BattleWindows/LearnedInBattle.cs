@@ -3,7 +3,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>How far the player's commanders were when the last battle began, and what they have learned since.</summary>
+/// <summary>Remembers level and experience of the player's commanders at the beginning of a battle, to tell how much they have gained in it.</summary>
 sealed class LearnedInBattle : IAccountState
 {
     readonly Dictionary<long, (long Level, long Experience)> before = [];
@@ -20,11 +20,11 @@ sealed class LearnedInBattle : IAccountState
             Before[commander.CMDID] = (commander.Level, commander.GetCount(_FIN_CUR_EXP));
     }
 
-    /// <summary>What everybody has learned: the same for all, so the one who has learned most tells it.</summary>
-    public static long Most => Before.Keys.Select(By).DefaultIfEmpty(0).Max();
+    /// <summary>The experience gained by each commander in the battle. All who fought gain the same, so this is the maximum.</summary>
+    public static long Most => Before.Keys.Select(GainOf).DefaultIfEmpty(0).Max();
 
-    /// <summary>Whoever rises a level begins the next one with what is left over.</summary>
-    static long By(long id)
+    /// <summary>The experience that a commander has gained. Each new level has consumed some of it, which is added again.</summary>
+    static long GainOf(long id)
     {
         if (GUIManager.Player.GetCommander(id) is not { } commander)
             return 0;

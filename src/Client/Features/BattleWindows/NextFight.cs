@@ -5,11 +5,11 @@ using static ZPGUIManager.BattleResults;
 
 namespace ZPGUIManager;
 
-/// <summary>The same battle once more: the outcome has a button for it (5322), and a series goes on by itself.</summary>
+/// <summary>Repeats a battle: by a button in the result window (5322), or by itself if the player has started a series.</summary>
 sealed class NextFight : WindowCode<NextFight>
 {
-    /// <summary>The next fight begins at the earliest after so many seconds.</summary>
-    const double BeforeNext = 6;
+    /// <summary>Seconds until the next fight can begin.</summary>
+    const double SecondsBeforeNext = 6;
 
     /// <summary>How often a position can still be attacked today.</summary>
     public static long FightsLeft(long position) => Math.Max(0, Player.GetPlayerData(position, _FIN_TROOPS_POS_TODAY_LEFT));
@@ -17,12 +17,12 @@ sealed class NextFight : WindowCode<NextFight>
     static bool IsRaid(long position) =>
         Data.GetCSVIntData("TroopsPosition", "TPOS_NAT", position) is GlobalVar.CONST_RAID_NATIONID or GlobalVar.CONST_RAID_NATIONID_2;
 
-    /// <summary>A raid that repeats itself can be stopped; after any other one may look at it.</summary>
+    /// <summary>Shows the buttons: to stop a series of attacks on a raid boss, to open the list of raids, or to fight again.</summary>
     public static void ShowButtons(PnxWindow window, BattleWinType win, long position)
     {
         if (win == WinType_RAID_WIN)
             Player.IsRepeatRaid = false;
-        // A foreman of the mine is left for now, and attacked again where he stands.
+        // Bosses in the mine have the same outcomes, but the player attacks them again from the map.
         var isRaid = win is WinType_RAID_LOST or WinType_RAID_WIN && IsRaid(position);
         var isSeries = isRaid && Player.IsRepeatRaid;
         if (isSeries)
@@ -32,20 +32,20 @@ sealed class NextFight : WindowCode<NextFight>
         window.GetControl("5322_BTN_ViewRaidInfo2")?.SetHidableControl(isSeries);
         window.GetControl("5322_BTN_ViewRaidInfo2")?.Enabled = false;
         window.GetControl("5322_BTN_BattleAgain2")?.SetHidableControl(isSeries);
-        if (!CanComeAgain(position))
+        if (!CanBeRepeated(position))
             return;
         window.GetControl("5322_BTN_BattleAgain")?.Enabled = false;
         KXTimer.CancelReserveFunctions("UpdatePVEResultBtn");
-        KXTimer.ReserveFunctions(BeforeNext, "UpdatePVEResultBtn", ("TPOS_ID", position));
+        KXTimer.ReserveFunctions(SecondsBeforeNext, "UpdatePVEResultBtn", ("TPOS_ID", position));
     }
 
-    static bool CanComeAgain(long position) => IsRaid(position)
+    static bool CanBeRepeated(long position) => IsRaid(position)
         || Data.GetCSVIntData("Nation", "NAT_TYPE", Data.GetCSVIntData("TroopsPosition", "TPOS_NAT", position)) == 1;
 
-    /// <summary>Another fight is possible a little later, where there is one left today.</summary>
+    /// <summary>The text of the button, with the number of fights that are left today. Hides the button if the enemy can't be attacked again.</summary>
     static ControlContent Onxxx_5322_BTN_BattleAgain(long win, long position)
     {
-        if (!CanComeAgain(position))
+        if (!CanBeRepeated(position))
         {
             GoingToWar.Instance.ResetScenarioBoss();
             return ControlContent.Nothing;
@@ -54,7 +54,7 @@ sealed class NextFight : WindowCode<NextFight>
             : $"{Text(3900860)} {FightsLeft(position)}/{Data.GetCSVIntData("TroopsPosition", "TPOS_MAX_BATTLE", position)}";
     }
 
-    /// <summary>The realm counts a victory right after it has told the outcome.</summary>
+    /// <summary>Updates the buttons. They are already visible, because the realm counts a victory only after it has sent the outcome.</summary>
     [OnVarChanged(_FIN_TROOPS_POS_TODAY_LEFT)]
     static void CountFightsLeft()
     {
@@ -65,7 +65,7 @@ sealed class NextFight : WindowCode<NextFight>
         }
     }
 
-    /// <summary>The time has come: a series goes on by itself, everything else waits for a click.</summary>
+    /// <summary>Called when the waiting time after a battle is over. Continues a series, or enables the button.</summary>
     [DelayedCall("UpdatePVEResultBtn")]
     static void OnUpdatePVEResultBtn(long tposId)
     {
@@ -90,7 +90,7 @@ sealed class NextFight : WindowCode<NextFight>
         window.GetControl("5322_BTN_BattleAgain")?.Enabled = true;
     }
 
-    /// <returns>False when the player himself decides whether to attack again.</returns>
+    /// <returns>False if the player decides whether to attack again.</returns>
     static bool GoOnWithRaid(DunTroopsObject boss)
     {
         if (!boss.IsClear && !Player.IsRepeatRaid)
@@ -101,7 +101,7 @@ sealed class NextFight : WindowCode<NextFight>
             CSLocalMapViewController.Instance.AttackRaidBoss();
         else
             MsgSystem.OnMsg("NSYS_RAID_CON_BATTLE_ERROR");
-        // There is nobody left to beat, or he could not be attacked again.
+        // The series has ended: the boss is beaten, or the attack was refused.
         if (!Player.IsRepeatRaid)
             ResultWindow.LetOutcomeGo();
         return true;
@@ -118,7 +118,7 @@ sealed class NextFight : WindowCode<NextFight>
     [Serves("5322_BTN_ViewRaidInfo2")]
     static void ButtonClicked_5322_BTN_ViewRaidInfo() => RaidWindow.Instance.RequestRaids();
 
-    /// <summary>Stops a series of raids, which would go on by itself.</summary>
+    /// <summary>Stops a series of attacks on a raid boss.</summary>
     static void ButtonClicked_5322_BTN_BattleAgain2(PnxButton button)
     {
         KXTimer.CancelReserveFunctions("UpdatePVEResultBtn");

@@ -6,10 +6,10 @@ namespace ZPGUIManager;
 /// <summary>The outcome of a battle between two players.</summary>
 sealed class PlayerResultWindow : WindowCode<PlayerResultWindow>
 {
-    /// <summary>The last blow has to be seen first.</summary>
+    /// <summary>Seconds until the window opens, so that the player can see the last attack.</summary>
     public const double LastBlow = 2;
 
-    /// <summary>What there was to say when the battle ended. A plunderer who was beaten has no loot any more by the time it is shown.</summary>
+    /// <summary>The text for a battle without rewards. It is stored early, because a defeated plunderer's loot is gone when the window opens.</summary>
     string? words;
 
     public static string Path => GUIPath("GUI/PVPUI/5321_WIN_PVP_Result");
@@ -38,7 +38,7 @@ sealed class PlayerResultWindow : WindowCode<PlayerResultWindow>
         ShowOutcome(window, "5321", intWin, Math.Max(0, myLostSoldier), Math.Max(0, otherLostSoldier), OpponentsLeader());
         window.GetControl("5321_LBL_WinFameNumber")?.Text = CSUtils.GetString_Currency(plusFame);
         window.GetControl("5321_LBL_WinPowerNumber")?.Text = CSUtils.GetString_Currency(plusJustice);
-        // Only wars have points, and feuds have points of their own.
+        // Points of feuds and of wars have different captions.
         window.GetControl("5321_LBL_WarPoints")?.Text =
             Text(CSBattleObjectMgr.Instance.GetBattleDetailType() == BattleDetailType.BattleDetailType_Conquer ? 3901011 : 5564906) ?? "";
         window.GetControl("5321_LBL_WarPointsNumber")?.Text = CSUtils.GetString_Currency(getRP);

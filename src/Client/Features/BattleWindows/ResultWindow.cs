@@ -5,14 +5,13 @@ using static ZPGUIManager.BattleResults;
 
 namespace ZPGUIManager;
 
-/// <summary>The outcome of a battle against the campaign, a boss or a lord whom the computer plays: what it cost, and what it brings.</summary>
+/// <summary>The result of a battle against the campaign, a boss, or a player for whom the computer plays: losses and rewards.</summary>
 sealed class ResultWindow : WindowCode<ResultWindow>
 {
     const long PartInRaid = 5322951;
 
     public static string Path => GUIPath("GUI/CompulsoryGUI/PVPUI/5322_WIN_PVE_Result");
 
-    /// <summary>Whether an outcome is being read. What follows may begin with a talk.</summary>
     public static bool IsBattleResultOpen => IsOpened(Path) || IsOpened(PlayerResultWindow.Path);
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_PVE_BATTLE_RESULT_PAR7)]
@@ -26,7 +25,7 @@ sealed class ResultWindow : WindowCode<ResultWindow>
     static void OnAutoPVPResult(BattleWinType intWin, long myLostSoldier, long otherLostSoldier, long plusJustice, long plusSilver, long getItem) =>
         UpdatePVEResult(intWin, myLostSoldier, otherLostSoldier, plusJustice, plusSilver, getItem, isScenario: false, keepsake: 0);
 
-    /// <summary>A raid can't go on.</summary>
+    /// <summary>Ends a series of attacks on a raid boss, because the server has refused the next one.</summary>
     [OnSerialized(PacketCommandID.PCCOMMAND_GC_FAILED_ATTACK_RAID_VAR0)]
     static void OnFailedRaid()
     {
@@ -53,9 +52,7 @@ sealed class ResultWindow : WindowCode<ResultWindow>
         NextFight.ShowButtons(window, win, position);
     }
 
-    /// <summary>
-    /// What a guild has gained in its war stands in the result of the battle, as soon as that is there. Other points are told in passing.
-    /// </summary>
+    /// <summary>Shows the points that the player's guild has gained in its war: in the battle's result, or as a floating text without it.</summary>
     [OnRaised("TEXTBOX_GuildWar_Points")]
     static void TellPoints(long points)
     {
@@ -72,21 +69,21 @@ sealed class ResultWindow : WindowCode<ResultWindow>
         });
     }
 
-    /// <summary>A raid counts all attacks together, and pays when it is over.</summary>
+    /// <summary>The caption of the rewards. A raid is rewarded when it is over, so its result only tells the player's share so far.</summary>
     static string? Onxxx_5322_LBL_Win(long win, long position) =>
         Text((BattleWinType)win is WinType_RAID_LOST or WinType_RAID_WIN ? PartInRaid : 3900900);
 
-    /// <summary>Who leads the enemies at a position, or the other lord's leader.</summary>
+    /// <summary>The id of the commander who speaks for the enemy: the general of a position, or the leader among the other player's commanders.</summary>
     static long SpeakerAt(long position) =>
         !CSBattleObjectMgr.Instance.IsAutoPVP() && CSBattleObjectMgr.Instance.GetBattleDetailType() != BattleDetailType.BattleDetailType_Conquer
             && GoToWarWindow.GeneralAt(position) is > 0 and var general ? general : OpponentsLeader();
 
-    /// <summary>While a boss is fought again and again, whoever presses this wants that to end.</summary>
+    /// <summary>The text of the button that closes the window. During a series of attacks it tells that the series ends.</summary>
     [Serves("5322_BTN_Close")]
     static string? Onxxx_5322_BTN_ResultOccupation(long position) =>
         Text(GoingToWar.Instance.IsSetScenarioBoss() && NextFight.FightsLeft(position) > 0 ? 3901008 : 5322002);
 
-    /// <summary>Leads back to where the player came from, and ends every series.</summary>
+    /// <summary>Closes the window, ends every series, and returns to the map from which the player came.</summary>
     [Serves("5322_BTN_Close", "5322_BTN_ResultCancel")]
     static void ButtonClicked_5322_BTN_ResultOccupation()
     {
@@ -127,17 +124,14 @@ sealed class ResultWindow : WindowCode<ResultWindow>
         }
     }
 
-    /// <summary>
-    /// The way from a battle back to a field, where the time goes on: the player can read there how it ended, and it goes by itself if he
-    /// doesn't care.
-    /// </summary>
+    /// <summary>Closes all windows but the result. Used when the player returns to a map where time goes on, so the result closes by itself later.</summary>
     public static void KeepOutcomeOnly()
     {
         Gui.DeleteAllButBattleResult();
         LetOutcomeGo();
     }
 
-    /// <summary>Closes an outcome once there was time to read it.</summary>
+    /// <summary>Closes the results after some seconds.</summary>
     public static void LetOutcomeGo()
     {
         const double longEnough = 10;
@@ -151,7 +145,7 @@ sealed class ResultWindow : WindowCode<ResultWindow>
         }
     }
 
-    /// <summary>Takes an outcome away when something else begins, unless it is a part of that.</summary>
+    /// <summary>Closes the results because something else begins. During a series and in the first battle they stay open.</summary>
     public static void CloseBattleResultWindows()
     {
         if (Player.IsRepeatRaid || Player.IsRepeatManToMan || CSBattleObjectMgr.Instance.IsDeputyWinForTutorial)

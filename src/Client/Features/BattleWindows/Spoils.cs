@@ -6,19 +6,19 @@ using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
-/// <summary>What a battle has brought, in the window that tells its outcome (5322): numbers side by side, a thing, and words.</summary>
+/// <summary>Shows the rewards of a battle in the result window (5322): numbers side by side, an item, and a text.</summary>
 static class Spoils
 {
     const long LaurelsWait = 3942021, SilverWaits = 3942022;
 
-    /// <summary>What can be won, by its caption.</summary>
+    /// <summary>The pictures of the rewards, by the text ids of their captions.</summary>
     static readonly Dictionary<long, string> Pictures = new()
     {
         [3900131] = "fame", [3900132] = "laurels", [3900054] = "silver", [811] = "ladder",
         [3901011] = "banner", [3900894] = "battle", [3900899] = "burst",
     };
 
-    /// <summary>What a battle of this kind brings. The two first numbers mean something else in each.</summary>
+    /// <summary>Shows the rewards. The first two numbers have a different meaning in each kind of battle.</summary>
     public static void ShowAll(PnxWindow window, BattleWinType win, long fame, long silver, long keepsake, bool isScenario)
     {
         var (first, second) = win switch
@@ -39,7 +39,7 @@ static class Spoils
             Show(window, "Keepsake", 3900437, keepsake);
     }
 
-    /// <summary>A number above what it counts. Nothing is no spoil.</summary>
+    /// <summary>Shows a reward and its caption; hidden if the value is 0.</summary>
     public static void Show(PnxWindow window, string name, long caption, long value)
     {
         window.GetControl($"5322_GRP_{name}")?.Visible = caption > 0 && value > 0;
@@ -49,8 +49,8 @@ static class Spoils
         window.GetControl($"5322_LBL_Win{name}Name")?.Text = Caption(caption);
     }
 
-    /// <summary>What there is stands side by side, and behind it where the rest waits.</summary>
-    /// <param name="words">What there is to say there, if not the usual.</param>
+    /// <summary>Places the visible rewards side by side, and a text after them.</summary>
+    /// <param name="words">The text; null for the usual one.</param>
     public static void LineUp(PnxWindow window, BattleWinType win, bool hasTrophy, string? words = null)
     {
         const float first = 8, step = 116;
@@ -75,7 +75,7 @@ static class Spoils
         rest.ForceSetSize(rest.InitRect.Width - MainScreenController.Instance.GetXLength(x - first), rest.Rect.Height);
     }
 
-    /// <summary>Whom a lord has attacked, and how much of his points was taken from him.</summary>
+    /// <summary>The text after an attack in a feud: the other player's name, and the player's points, divided into basic and plundered ones.</summary>
     public static string WordsOfFeud(long points, long plunder, long opponent)
     {
         var sum = points > 0 ? $"{Text(3901033)}: {points - plunder}   {Text(3900865)}: {plunder}" : Text(NothingWon);

@@ -3,7 +3,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>Those who wait beside the board to join a side (5173, 5174).</summary>
+/// <summary>The supporters of both sides, who wait beside the board until they join the battle (5173, 5174).</summary>
 sealed class Supporters : WindowCode<Supporters>
 {
     [Serves("5174_TXT_Support")]
@@ -11,11 +11,11 @@ sealed class Supporters : WindowCode<Supporters>
         CSBattleObjectMgr.Instance.Update_BattleUI_TXT_Support(table,
             table.Name.StartsWith("5173", StringComparison.Ordinal) ? KXDirection.LEFT : KXDirection.RIGHT);
 
-    /// <summary>Nobody sees the places where nobody waits.</summary>
+    /// <summary>Hides empty places.</summary>
     [Serves("5174_BOX_SupportorCell")]
     static ControlContent Onxxx_5173_BOX_SupportorCell(long side, long commander) => ControlContent.ShownIf(commander > 0);
 
-    /// <summary>Lights up who joins next, where the player has chosen one of his own.</summary>
+    /// <summary>Highlights the supporter whom the player has chosen to join next.</summary>
     [Serves("5174_BOX_SupportorBg")]
     static void Onxxx_5173_BOX_SupportorBg(PnxBox box, long side, long commander)
     {
@@ -25,7 +25,7 @@ sealed class Supporters : WindowCode<Supporters>
         box.Style.Normal.Background = isNext ? box.Style.Active.Background : null;
     }
 
-    /// <summary>The player chooses which of his own joins next.</summary>
+    /// <summary>Chooses the player's supporter who joins next.</summary>
     [Serves("5174_TXT_Support")]
     static void Clicked_5173_TXT_Support(PnxTextureTable table, long commander, int cell)
     {

@@ -3,12 +3,11 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>Whose turn comes when, and how soon somebody acts.</summary>
+/// <summary>The order in which commanders act, and how soon each of them does.</summary>
 sealed class TurnOrder : WindowCode<TurnOrder>
 {
     const long LastLevelOfHelp = 10;
 
-    /// <summary>Whose turn comes when, as a plain list.</summary>
     static RowKeys Rows_690_LST_TBattleTurn() => new(CSBattleObjectMgr.Instance.Battledata.ActionList, _FIN_CMD_ID);
 
     static ControlContent Onxxx_690_LST_TBattleTurn0(long commander) =>
@@ -18,13 +17,13 @@ sealed class TurnOrder : WindowCode<TurnOrder>
 
     static string? Onxxx_690_LST_TBattleTurn1(long commander) => Data.GetKoreanName("Commander", "CMD_STRING", commander);
 
-    /// <summary>What he is busy with.</summary>
+    /// <summary>The skill that the commander is preparing.</summary>
     static string? Onxxx_690_LST_TBattleTurn2(long commander) =>
         Fighter(commander)?.GetVarValue(_FIN_BTL_SKILL) is > 0 and var skill ? Onxxx_1620_LBL_Head(skill) : "";
 
     static string? Onxxx_1620_LBL_Head(long skill) => Data.GetKoreanName("Skill_Active", "ASK_NAME", skill);
 
-    /// <summary>Tells how soon somebody acts; the clock tells it of the one who does now.</summary>
+    /// <summary>Shows how soon a commander acts. The clock has no commander of its own, so it uses the one who acts now.</summary>
     [Serves("Name_Label_1", "5485_LBL_Count")]
     static void Over_Name_GAU_1(PnxControl source, long commander)
     {
@@ -40,7 +39,7 @@ sealed class TurnOrder : WindowCode<TurnOrder>
     static string Onxxx_3003_LBL_Desc3(long commander) =>
         Player.GetCommander(commander) is { } found ? $"{Text(3900478)}{found.GetVarValue(_FIN_MOS_SPD)}" : "";
 
-    /// <summary>New lords are told what the clock is for.</summary>
+    /// <summary>Explains the clock to new players.</summary>
     static ControlContent Onxxx_3012_LBL_Desc() =>
         Player.Level <= LastLevelOfHelp ? Text(3900629) : ControlContent.Nothing;
 

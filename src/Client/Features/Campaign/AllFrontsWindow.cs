@@ -15,7 +15,7 @@ sealed class AllFrontsWindow : WindowCode<AllFrontsWindow>
 
     const long FirstLine = 5570911;
 
-    static readonly Color InMist = new(118, 126, 132);
+    static readonly Color MistColour = new(118, 126, 132);
 
     static readonly string[] Layers = ["5570_GRP_Places", "5570_GRP_GotoBtn", "5570_GRP_Bosses"];
 
@@ -33,7 +33,7 @@ sealed class AllFrontsWindow : WindowCode<AllFrontsWindow>
     /// <summary>Opens the window, or closes it.</summary>
     static void AddScenarioMapBG() => ToggleGUIObject(Path);
 
-    /// <summary>The window opens on the page with the player's front.</summary>
+    /// <summary>Selects the page with the player's front when the window opens.</summary>
     static void Onxxx_5570_DDL_ScenairoList(PnxDropDownList list)
     {
         var (window, page) = (list.ParentWindow!, Data.GetCSVIntData("Nation", "NAT_MAP_NUM", PlayedFront));
@@ -47,7 +47,7 @@ sealed class AllFrontsWindow : WindowCode<AllFrontsWindow>
             UpdateScenarioMapBG(window, page);
     }
 
-    /// <summary>The server changes the front, and the map follows.</summary>
+    /// <summary>Asks the server to change the front. The map follows when it has done so.</summary>
     static void ButtonClicked_ScenarioGoToBtn(long front) => CSGameConnector.Instance.RequestChangePlayScenario(front);
 
     static void Update_5570_DDL_ScenairoList(PnxWindow window, long page)
@@ -112,7 +112,7 @@ sealed class AllFrontsWindow : WindowCode<AllFrontsWindow>
 
         Put(boss, front, ToBoss);
         boss.GetControl("5570_PIC_Boss")?.Image = ImgFactory.LoadImage("Img/" + front.Text("NAT_ICON"));
-        boss.GetControl("5570_PIC_Boss")?.Color = isOpen ? Color.White : InMist;
+        boss.GetControl("5570_PIC_Boss")?.Color = isOpen ? Color.White : MistColour;
         boss.GetControl("5570_LBL_Front")?.Text = NameOf(front);
         boss.GetControl("5570_LBL_Front")?.Visible = !IsEnterableNation(front.ID);
     }

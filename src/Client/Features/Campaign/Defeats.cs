@@ -54,11 +54,13 @@ sealed class Defeats
     /// <summary>Whether the army was too weak somewhere, and has not become stronger since.</summary>
     public static bool Hurt => Powers.Keys.Any(IsTooStrong);
 
-    /// <summary>Whether the army must become stronger before it attacks again: slightly after a narrow defeat or one without a price, otherwise more.</summary>
+    /// <summary>
+    /// Whether the army must become stronger before it attacks again: slightly after a narrow defeat or one that cost nothing, otherwise more.
+    /// </summary>
     public static bool IsTooStrong(long position) => Powers.TryGetValue(position, out var last)
         && Power < last.Power * (last.IsClose || AreSoldiersFree ? Stronger : MuchStronger);
 
-    /// <summary>New players don't pay for their soldiers.</summary>
+    /// <summary>Whether the player still gets soldiers for free.</summary>
     static bool AreSoldiersFree => CSPlayer.Instance.Level < BarracksRules.FirstLevel;
 
     /// <summary>Whether another attack would only cost soldiers.</summary>
@@ -79,7 +81,7 @@ sealed class Defeats
         (defeats.toldDay, defeats.lastDone) = (Today, (Today, Power));
     }
 
-    /// <summary>A mission asks for victories, and any opponent will do.</summary>
+    /// <summary>Forgets that nobody is left whom the army can beat, if a new mission asks for a victory over any opponent.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_ACCEPTED_QUEST_PAR1)]
     static void LookAgain(long quest)
     {

@@ -8,12 +8,12 @@ namespace ZPGUIManager;
 /// <summary>The sign above a front of the campaign: its name, and the ways to the fronts around it.</summary>
 sealed class FrontSign : WindowCode<FrontSign>
 {
-    const long OwnGate = 1;
+    const long OwnGatePosition = 1;
 
     /// <summary>The places and missions that lead the player along the road.</summary>
     const long RopewalkProvince = 2;
 
-    const long HomeOfTheSmith = 140;
+    const long FrontOfTheSmith = 140;
     const long WayBackMission = 10601;
     const long LastBeforeWayBack = 10219;
 
@@ -33,7 +33,7 @@ sealed class FrontSign : WindowCode<FrontSign>
     /// <summary>Shows the sign. New players see it when they have won the first position.</summary>
     public static void Open_5293_WIN_GoToWarScenario()
     {
-        if (PlayedFront == FrontRules.Ternholm && !Player.GetPlayerInfo(0).IsClearTroopsPos(FrontRules.Ternholm, OwnGate))
+        if (PlayedFront == FrontRules.Ternholm && !Player.GetPlayerInfo(0).IsClearTroopsPos(FrontRules.Ternholm, OwnGatePosition))
             return;
         if (!IsOpened(Path))
             AddGUIObject(Path);
@@ -128,7 +128,7 @@ sealed class FrontSign : WindowCode<FrontSign>
     static bool IsCalledBackTo(long front)
     {
         var own = Player.GetPlayerInfo(0);
-        return front == HomeOfTheSmith && own.IsHavingQuestIng(WayBackMission)
+        return front == FrontOfTheSmith && own.IsHavingQuestIng(WayBackMission)
             && own.IsClearTroopsPos(Data.GetCSVIntData("TroopsPosition", "TPOS_NAT", LastBeforeWayBack), LastBeforeWayBack);
     }
 }

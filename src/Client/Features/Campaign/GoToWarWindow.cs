@@ -24,7 +24,7 @@ sealed class GoToWarWindow : WindowCode<GoToWarWindow>
 
     static string Path => GUIPath("GUI/CompulsoryGUI/PVPUI/5292_WIN_GoToWarEnemyCorps");
 
-    /// <summary>The server has sent how often a position can be attacked today. The player may have clicked another one meanwhile.</summary>
+    /// <summary>Called when the server has sent how often a position can be attacked today. The player may have clicked another position meanwhile.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_ACK_UPDATE_SCE_CON_COUNT_PAR2)]
     void FightsOfTodayArrived(long front, long position)
     {
@@ -59,7 +59,7 @@ sealed class GoToWarWindow : WindowCode<GoToWarWindow>
             BattleHintWindow.Delete_5323_WIN_BattleHint();
     }
 
-    /// <summary>The number of battles left today has changed.</summary>
+    /// <summary>Updates the window when the number of battles left today has changed.</summary>
     [OnVarChanged(_FIN_TROOPS_POS_TODAY_LEFT)]
     static void UpdateAssetUI_5292_WIN_GoToWarEnemyCorps(long left, long before, long troopsPosID)
     {
@@ -67,7 +67,7 @@ sealed class GoToWarWindow : WindowCode<GoToWarWindow>
             OpenAssetUI_5292_WIN_GoToWarEnemyCorps(Cell("TPOS_NAT", troopsPosID), troopsPosID);
     }
 
-    /// <summary>At midnight there are new battles.</summary>
+    /// <summary>Asks for the number of battles at the position when a new day has begun.</summary>
     [OnVarChanged(_FIN_GLO_DAYPASSED_TURN)]
     static void AskForFightsOfToday()
     {
@@ -91,7 +91,7 @@ sealed class GoToWarWindow : WindowCode<GoToWarWindow>
 
     static void Rows_5292_TST_MOS(PnxTextureTable table, long position) => SoldierGrid.Fill(table, position);
 
-    /// <summary>The window has room for the first three helpers only.</summary>
+    /// <summary>Fills the table of helpers. It has room for the first three only.</summary>
     static void Rows_5292_TST_SubMos(PnxTextureTable table, long position) => SoldierGrid.Fill(table, position, first: 10, count: 3);
 
     static string Onxxx_5292_LBL_CorpsRewardSilver(long position)
@@ -141,7 +141,7 @@ sealed class GoToWarWindow : WindowCode<GoToWarWindow>
 
     static string Onxxx_5292_LBL_FightsLeft(long position) => $"{FightsLeftAt(position)} / {Cell("TPOS_MAX_BATTLE", position)}";
 
-    /// <summary>New players have more orders than battles. The price is shown once they can see how many orders are left.</summary>
+    /// <summary>The text of the button for the attack. New players don't see the price, since they have more orders than battles.</summary>
     static string? Onxxx_5292_BTN_Corps(PnxButton button, long position) => HudLevels.IsUnlocked("5122_WIN_CoolGoToWar")
         ? DeedForOrders(button, Text(3901002), Cell("TPOS_NEED_ORDER", position))
         : Text(3901002);
@@ -188,11 +188,11 @@ sealed class GoToWarWindow : WindowCode<GoToWarWindow>
     {
         enableCorps = false;
         if (!IsInMine && FightsLeftAt(position) < 1)
-            return $"{Text(3900139 + Random.Shared.Next(2))}";
+            return $"{Text(3900139 + Game.Current.Random.Next(2))}";
         enableCorps = IsAttackableTroops(position, out var required);
         return enableCorps
             ? $"{Data.GetStringData("Commander2", "CMD_DIALOGUE_TXT", GeneralAt(position))}"
-            : $"{{C E9995EFF}}{Data.GetKoreanName(Positions, "TPOS_STRING", required)}{{C D9C4A3FF}} {Text(3900136 + Random.Shared.Next(2))}";
+            : $"{{C E9995EFF}}{Data.GetKoreanName(Positions, "TPOS_STRING", required)}{{C D9C4A3FF}} {Text(3900136 + Game.Current.Random.Next(2))}";
     }
 
     static long Cell(string column, long position) => Data.GetCSVIntData(Positions, column, position);
@@ -204,7 +204,7 @@ sealed class GoToWarWindow : WindowCode<GoToWarWindow>
     static IEnumerable<long> Gifts(long position) =>
         Enumerable.Range(1, 3).Select(number => Cell($"TPOS_DROPITEM_{number}", position)).TakeWhile(item => item > 0);
 
-    /// <summary>Only two of them have a picture.</summary>
+    /// <summary>The id of the first or second item that can be won at a position, by its index; 0 if there is none. The window has pictures for two.</summary>
     static long GiftAt(long position, int index) =>
         Enumerable.Range(1, 2).Select(number => Cell($"TPOS_DROPITEM_{number}", position)).Where(item => item > 0).ElementAtOrDefault(index);
 
@@ -224,7 +224,7 @@ sealed class GoToWarWindow : WindowCode<GoToWarWindow>
         window.ForceSetSize(window.Rect.Width, window.InitRect.Height - (isShown ? 0 : Foot));
     }
 
-    /// <summary>A position that was won before can be fought for again: by hand, automatically, or until no battle is left.</summary>
+    /// <summary>Shows the buttons for fighting by hand, automatically, or until no battle is left. The last two need a position that was won before.</summary>
     static void ShowWaysToFight(PnxWindow window, long nation, long position, bool canFight)
     {
         var hasMore = nation >= FrontRules.FirstToRepeat && Cell("TPOS_RECHARGE_COUNT", position) > 0;

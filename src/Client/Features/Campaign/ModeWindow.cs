@@ -46,7 +46,7 @@ sealed class ModeWindow : WindowCode<ModeWindow>
 
     static string? Onxxx_5297_LBL_Line(long front) => Data.GetKoreanName("Nation", "NAT_STRING", front);
 
-    /// <summary>The server changes to the same front in the other mode, and the map follows.</summary>
+    /// <summary>Asks the server for the same front in the other mode. The map follows when it has changed.</summary>
     static void Changed_5297_GRP_TAB(PnxToggle tab)
     {
         if (IsHard(PlayedFront) != (tab.Name == "5297_TAB_Hero"))

@@ -28,7 +28,7 @@ sealed class OrdersTag : WindowCode<OrdersTag>
             MsgSystem.OnMsg("NSYS_REFILL_MILITARY", MoreOrders.Price, MoreOrders.Count, bought);
     }
 
-    /// <summary>If orders are missing for a battle, the server asks without a price. The second question has it.</summary>
+    /// <summary>Asks whether the player wants to buy the missing orders for a battle. The server's own question has no price.</summary>
     [DialogAnswer("NSYS_NO_MILITARY")]
     static void OfferOrders(DialogAnswer answer)
     {

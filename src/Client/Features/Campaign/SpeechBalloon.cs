@@ -21,7 +21,7 @@ static class SpeechBalloon
         window.Set_Location(
             screen.GetXLength(Data.GetCSVIntData("TroopsPosition", "TPOS_POS_X", position) - Left),
             screen.GetYLength(Data.GetCSVIntData("TroopsPosition", "TPOS_POS_Y", position) - GlobalVar.CONST_SECNARIO_SPRITE_MARGIN - Height));
-        window.GetControl("5484_LBL_Dialog")?.Text = Text(FirstLine + Random.Shared.Next(Lines)) ?? "";
+        window.GetControl("5484_LBL_Dialog")?.Text = Text(FirstLine + Game.Current.Random.Next(Lines)) ?? "";
     }
 
     public static void CloseNPCDialLog() => Gui.DeleteGUIObject(Path);

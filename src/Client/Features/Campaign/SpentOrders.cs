@@ -5,7 +5,7 @@ namespace ZPGUIManager;
 /// <summary>Tells the player once when he has no orders left for battles of the campaign.</summary>
 sealed class SpentOrders : IAccountState
 {
-    /// <summary>Enough for any battle, also against a boss.</summary>
+    /// <summary>The number of orders that is enough for any battle, also against a boss.</summary>
     const long Enough = 2;
 
     bool isTold;

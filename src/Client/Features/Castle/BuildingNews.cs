@@ -9,7 +9,7 @@ sealed class BuildingNews : IAccountState
 
     public static BuildingNews Instance => Singleton<BuildingNews>.Instance;
 
-    /// <summary>The texts for the script that shows such messages. Each run takes one.</summary>
+    /// <summary>The texts for the script that shows the messages of buildings. Each run takes one.</summary>
     public Queue<string> TempBuildingMSG { get; } = [];
 
     [OnVarChanged(ENUMLIST._FIN_PC_BLD_LV)]

@@ -20,7 +20,7 @@ sealed class BuildingProperties : WindowCode<BuildingProperties>
         [.. Data.Tables.Rows("BldTavern").Select(row => (Level: row.ID, Stars: BldTavernNewCmdGreade(row.ID)))
         .GroupBy(step => step.Stars).Select(alike => alike.First())];
 
-    /// <summary>The Japanese edition has trade only in the mode in which players fight each other.</summary>
+    /// <summary>Whether players can trade. In the Japanese edition this is only so in the mode in which players fight each other.</summary>
     static bool HasTrade =>
         GlobalConfig.Instance is not { ServerType: ServerType.JAPAN or ServerType.JAPAN_TEST, ServerMode: not ServerMode.COMBAT_JP };
 

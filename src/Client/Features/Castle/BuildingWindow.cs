@@ -13,7 +13,9 @@ sealed class BuildingWindow : WindowCode<BuildingWindow>
     static readonly string[] NextLevel =
         ["5129_GRP_Next", "5129_LBL_Cost", "5129_BOX_Rule", "5129_GRP_ReqFame", "5129_GRP_ReqSilver", "5129_GRP_ReqIron"];
 
-    /// <summary>If an upgrade costs more than one part in so many of the player's silver, he is asked first, as the click may have been a mistake.</summary>
+    /// <summary>
+    /// The player is asked before an upgrade that costs more than this part of his silver, 3 for a third, as the click may have been a mistake.
+    /// </summary>
     const int PartOfPurse = 3;
 
     public static string Path => GUIPath("GUI/CompulsoryGUI/BuildingUI/5129_WIN_Building");
@@ -90,7 +92,7 @@ sealed class BuildingWindow : WindowCode<BuildingWindow>
 
     static void ButtonClicked_5129_BTN_Promotion(PnxButton button) => UpgradeShownBuilding(button, 1);
 
-    /// <summary>Asks first if several levels take much of the silver. The question keeps their number.</summary>
+    /// <summary>Upgrades the building by several levels. Asks first if that takes much of the silver.</summary>
     static void ButtonClicked_5129_BTN_PromotionMax(PnxButton button)
     {
         var (building, levels) = (ShownBuilding, BuildingUpgrades.GetUpgradeBldOnceMaxLevel(ShownBuilding, isRealUp: true));

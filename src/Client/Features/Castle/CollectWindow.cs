@@ -7,7 +7,7 @@ namespace ZPGUIManager;
 /// <summary>The window for collecting income: taxes, more taxes for gold, the salary of the player's office, and the payments of his vassals.</summary>
 sealed class CollectWindow : WindowCode<CollectWindow>
 {
-    /// <summary>Collects taxes at once, for gold.</summary>
+    /// <summary>The button that collects taxes at once, for gold.</summary>
     public const string GoldButton = "5561_BTN_CoercionLevy";
 
     const long TaxesName = 3900374, AboutTaxes = 3900375, SalaryName = 3900376, AboutSalary = 3900377, VassalsName = 3900378, AboutVassals = 3900379;
@@ -31,7 +31,7 @@ sealed class CollectWindow : WindowCode<CollectWindow>
         ShowShareOfVassals();
     }
 
-    /// <summary>The part for vassals is only shown if there is something to collect from them.</summary>
+    /// <summary>Shows the part for vassals if there is something to collect from them.</summary>
     [OnVarChanged(_FIN_PC_GAIN_TAX)]
     static void ShowShareOfVassals()
     {
@@ -47,7 +47,7 @@ sealed class CollectWindow : WindowCode<CollectWindow>
 
     static void Over_5561_BOX_VassalTaxQuestion(PnxBox question) => Explain(question, VassalsName, AboutVassals);
 
-    /// <summary>The controls of the tooltip get the two text numbers as their keys.</summary>
+    /// <summary>Shows a tooltip with a name and an explanation, by their text ids.</summary>
     static void Explain(PnxBox question, long name, long explanation) =>
         Gui.AddFixedTooltip(question, GUIPath("GUI/CompulsoryGUI/TooltipUI/5369_TLT_BildingExplanation"), name, explanation);
 
@@ -100,7 +100,7 @@ sealed class CollectWindow : WindowCode<CollectWindow>
         MapArrows.ClearArrowBtns();
     }
 
-    /// <summary>The Tessel edition has no taxes for gold.</summary>
+    /// <summary>The price for collecting at once. The Tessel edition doesn't offer that.</summary>
     static ControlContent Onxxx_5561_BTN_CoercionLevy() =>
         GlobalConfig.Instance.IsTessel ? ControlContent.Nothing : GoodsText.DeedForGold(GoldForTaxes, Text(CollectAtOnce));
 

@@ -55,7 +55,7 @@ sealed class PrivilegeTooltip : WindowCode<PrivilegeTooltip>
         return $"{Text(3900394)}: {Data.GetKoreanName("StipendTech", "STPDT_NAME", asked)}";
     }
 
-    /// <summary>If a privilege has not been learned, the tooltip explains its first level.</summary>
+    /// <summary>The level that the tooltip explains: the present one, or the first if the privilege has not been learned.</summary>
     static long LevelToTell(long privilege) => privilege % 10 == 0 ? privilege + 1 : privilege;
 
     /// <summary>Updates the tooltip if the pointer is still on a privilege that has changed.</summary>

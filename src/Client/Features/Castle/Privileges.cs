@@ -20,11 +20,11 @@ sealed class Privileges : WindowCode<Privileges>
     static bool IsUpgradableStipend(long privilege, out bool isMax) =>
         IsUpgradableStipend(privilege, CSStipendInfo.Instance.AccUsingAffairCount, CSStipendInfo.Instance.AccUsingBattleCount, out isMax);
 
-    /// <summary>Whether they are met and a point is left to pay for it.</summary>
+    /// <summary>Whether the requirements of a privilege are met and a point is left to pay for it.</summary>
     static bool IsUpgradableStipendState(long privilege) => PrivilegeRules.MayLearn(
         Data.Tables, Player, privilege, CSStipendInfo.Instance.AccUsingAffairCount, CSStipendInfo.Instance.AccUsingBattleCount);
 
-    /// <summary>On phones a tap only selects a privilege, so that the player can read about it before he spends a point.</summary>
+    /// <summary>Learns a privilege. On phones a tap only selects it, so that the player can read about it before he spends a point.</summary>
     [Serves("5562_BTN_BattleProperty")]
     static void ButtonClicked_5562_BTN_CityProperty(PnxButton button, long privilege)
     {
@@ -41,7 +41,7 @@ sealed class Privileges : WindowCode<Privileges>
     [Serves("5562_TXT_BattleProperty")]
     static void Clicked_5562_TXT_CityProperty(PnxTextureTable board) => Check_5562_BTN_AddCityProperty(board.ParentWindow!);
 
-    /// <summary>On phones each board has a button in place of its title, which learns the selected privilege.</summary>
+    /// <summary>Shows a button in place of each board's title on phones. It learns the selected privilege.</summary>
     public static void Check_5562_BTN_AddCityProperty(PnxWindow window)
     {
         var isMobile = GlobalConfig.Instance.IsMobile;
@@ -70,7 +70,7 @@ sealed class Privileges : WindowCode<Privileges>
         return Onxxx_5562_LBL_CityPropertyCount(privilege);
     }
 
-    /// <summary>Only the picture.</summary>
+    /// <summary>Shows the picture of a privilege, disabled until its requirements are met.</summary>
     [Serves("5562_BOX_BattleProperty")]
     static void Onxxx_5562_BOX_CityProperty(PnxControl picture, long privilege)
     {
@@ -87,7 +87,7 @@ sealed class Privileges : WindowCode<Privileges>
         cell.Enabled = IsUpgradableStipend(privilege, out var isMax) || isMax;
     }
 
-    /// <summary>Only the level and the highest one, such as "1/3".</summary>
+    /// <summary>The level of a privilege and the highest one, such as "1/3".</summary>
     [Serves("5562_LBL_BattlePropertyCount")]
     static string Onxxx_5562_LBL_CityPropertyCount(long privilege)
     {

@@ -57,7 +57,7 @@ sealed class RelicWindow : WindowCode<RelicWindow>
         return $"{Player.MyNation?.GetHalidomSetCount(set) ?? 0}/{RelicRules.PiecesOfSet}";
     }
 
-    /// <summary>The same sets as a plain list.</summary>
+    /// <summary>All sets of relics, as a plain list.</summary>
     static RowKeys Rows_5421_LST_HalidomList() => new([.. Data.Tables.Rows("HalidomSet").Select(set => set.ID)], _FIN_HALIDOM_ID);
 
     static string Onxxx_5421_LST_HalidomList0(long set) =>
@@ -67,7 +67,7 @@ sealed class RelicWindow : WindowCode<RelicWindow>
     static void Rows_5421_TXT_HalidomSet(PnxTextureTable table, long set) =>
         table.Fill([.. Enumerable.Range(1, RelicRules.PiecesOfSet).Select(number => set + number)], _FIN_HALIDOM_ID);
 
-    /// <summary>Missing pieces are shown as shadows.</summary>
+    /// <summary>The picture of a piece; a shadow if it is missing.</summary>
     static ControlContent Onxxx_5421_BOX_Halidom(long piece) =>
         Data.GetStringData("Halidom", "HALIDOM_ICON", piece) is { Length: > 0 } icon
             ? ControlContent.Picture(icon + (Held(piece) > 0 ? "" : "_Disable")) : ControlContent.Nothing;
@@ -90,7 +90,7 @@ sealed class RelicWindow : WindowCode<RelicWindow>
             MsgSystem.Ask("NSYS_HALIDOM_MIX", [set], Data.GetKoreanName("HalidomSet", "HALISET_NAME", set) ?? "");
     }
 
-    /// <summary>The possible rewards run past for some seconds before the request is sent, even if the window is closed meanwhile.</summary>
+    /// <summary>Shows the possible rewards, which run past for some seconds. Then the request is sent, even if the window is closed meanwhile.</summary>
     [DialogAnswer("NSYS_HALIDOM_MIX")]
     static void StartMixHalidom(long set)
     {
@@ -112,7 +112,7 @@ sealed class RelicWindow : WindowCode<RelicWindow>
         Update5421_WIN_Halidom();
     }
 
-    /// <summary>The player has received an item. If it is the reward for the set, it is shown where the pictures ran past.</summary>
+    /// <summary>Called when the player has received an item. If it is the reward for the set, it is shown where the pictures ran past.</summary>
     [OnRaised("USERLOG_GAIN_ITEM")]
     static void UpdateReturnHalidomBox(long item)
     {

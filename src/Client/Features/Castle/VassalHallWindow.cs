@@ -4,7 +4,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>The vassals' hall: the player's own lord, and the player's vassals.</summary>
+/// <summary>The vassals' hall: the player's master, and the player's vassals.</summary>
 sealed class VassalHallWindow : WindowCode<VassalHallWindow>
 {
     const int NewVassal = 5420913, HowToGetVassals = 5420914;
@@ -29,7 +29,7 @@ sealed class VassalHallWindow : WindowCode<VassalHallWindow>
             ShowHall(window);
     }
 
-    /// <summary>A player who was defeated in a duel becomes a vassal, and pays a share of his taxes.</summary>
+    /// <summary>Announces a new vassal: a player who was defeated in a duel, and who pays a share of his taxes from now on.</summary>
     [OnRaised("USERLOG_VASSAL_WON")]
     static void WelcomeVassal(long vassal) =>
         RewardSlip.Show(Text(NewVassal) ?? "",
@@ -74,7 +74,7 @@ sealed class VassalHallWindow : WindowCode<VassalHallWindow>
         WritingWindow.Instance.ReplyLatter(lord, isGuildWide: false);
     }
 
-    /// <summary>Attacks the castle of the player's own lord. A warning may come first.</summary>
+    /// <summary>Attacks the castle of the player's master. A warning may come first.</summary>
     static void ButtonClicked_5420_BTN_LordReverseAttack()
     {
         var lord = Player.GetPlayerInfo(Master).NormalData;

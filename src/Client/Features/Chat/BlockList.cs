@@ -22,12 +22,12 @@ sealed class BlockList : WindowCode<BlockList>
         ToggleGUIObject(Path);
     }
 
-    /// <summary>The Tessel platform has its own list of blocked players.</summary>
+    /// <summary>The text of the button for the list. The Tessel platform has a list of its own.</summary>
     static ControlContent Onxxx_5134_BTN_BanUser() => GlobalConfig.Instance.IsTessel ? ControlContent.Nothing : Text(BlockListName);
 
     static ControlContent Onxxx_5550_BOX_Rule() => ControlContent.ShownIf(!GlobalConfig.Instance.IsTessel);
 
-    /// <summary>The server has sent the list.</summary>
+    /// <summary>Called when the server has sent the list.</summary>
     [OnBinary(PacketCommandID.PCCOMMAND_GC_BAN_AIDLIST_BIN, Order = 1)]
     static void Update_5102_GRP_BanUserList() => UpdateContents(Path);
 

@@ -51,7 +51,7 @@ public sealed partial class CSChatManager
         else if (words[0] == "/makeeffect")
             BattleViewForDesign.Instance.MakeEffectLaunch(about.Length > 0 ? CSVStream.GetInt(about) : EffectToLookAt);
         else if (words[0] == "/maketxt")
-            CSTextBoardManager.Instance.OnTextBoard(StringManager.Instance.MakeString(Text(TextToLookAt), [Random.Shared.Next(1_000, 99_999)]) ?? "");
+            CSTextBoardManager.Instance.OnTextBoard(StringManager.Instance.MakeString(Text(TextToLookAt), [Game.Current.Random.Next(1_000, 99_999)]) ?? "");
         else if (Player.IsGM)
             ExecuteForMaster(words, about, text);
     }

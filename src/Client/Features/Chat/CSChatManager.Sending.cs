@@ -5,8 +5,8 @@ namespace Larkon.Client;
 /// <summary>Sends what the player says.</summary>
 public sealed partial class CSChatManager
 {
-    const int Whispers = 3900482;
-    const int Hears = 3900481;
+    const int WhispersText = 3900482;
+    const int HearsText = 3900481;
 
     readonly CSRequestTimeout rateLimit = new(GlobalVar.CONST_REQTIMEOUT_TERM_CHAT, GlobalVar.CONST_REQTIMEOUT_TIMES_CHAT);
 
@@ -39,7 +39,7 @@ public sealed partial class CSChatManager
         return true;
     }
 
-    /// <summary>The platform has checked the text.</summary>
+    /// <summary>Sends the text after the platform has checked it.</summary>
     [OnNGWord("Enter_Chating", TellsRefusal = true, IsTalk = true)]
     void Running_Enter_Chating(CheckedText text)
     {
@@ -82,9 +82,9 @@ public sealed partial class CSChatManager
     /// <summary>Sends a whisper. The server doesn't send it back, so the player's own line is added here.</summary>
     bool Whisper(string message)
     {
-        if (WhisperUserName is not { Length: > 0 } name || !Server.SendWhisper(Signed($"{Text(Whispers)} {message}"), name))
+        if (WhisperUserName is not { Length: > 0 } name || !Server.SendWhisper(Signed($"{Text(WhispersText)} {message}"), name))
             return false;
-        var own = ChatMarkup.Sign(Player.AID, name) + $"{Text(Hears)} {message}";
+        var own = ChatMarkup.Sign(Player.AID, name) + $"{Text(HearsText)} {message}";
         Update_Chat(ChatType.NORMAL, ChatChannel.WHISPER, Read(CSBanString.Instance.GetFiltedContainingBanChat(own), ChatChannel.WHISPER));
         return true;
     }

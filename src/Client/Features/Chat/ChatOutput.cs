@@ -23,7 +23,7 @@ sealed class ChatOutput : WindowCode<ChatOutput>
     /// <summary>The view that is shown.</summary>
     ChatType CurSecelctedTab { get; set; } = ChatType.ALL;
 
-    /// <summary>Whether somebody has talked to the player since the window was folded away. Then the buttons that open it are marked.</summary>
+    /// <summary>Whether another player has written to this one since the window was folded away. Then the buttons that open it are marked.</summary>
     bool HasUnseenLines
     {
         get;
@@ -38,7 +38,7 @@ sealed class ChatOutput : WindowCode<ChatOutput>
     /// <summary>Whether there is a whisper that the player may not have seen.</summary>
     public static bool IsWhisperAlarm { set => MarkChatTab("5101_TAB_Whisper", "5101_BOX_WhisperAlarm", value); }
 
-    /// <summary>Whether there is a line of his guild that the player may not have seen.</summary>
+    /// <summary>Whether the player's guild has written a line that he may not have seen.</summary>
     public static bool IsGuildAlarm { set => MarkChatTab("5101_TAB_Guild", "5101_BOX_GuildAlarm", value); }
 
     static string ButtonPath => GUIPath("GUI/HUDGWar/5172_WIN_GWarChat");
@@ -69,7 +69,7 @@ sealed class ChatOutput : WindowCode<ChatOutput>
         Update_5103_WIN_ChatingOutputOneLine(false);
     }
 
-    /// <summary>The button opens the chat, so it is hidden while the chat is open.</summary>
+    /// <summary>Shows the button that opens the chat, unless the chat is open.</summary>
     void Onxxx_5172_WIN_GWarChat(PnxWindow window)
     {
         window.SetVisibleControl<PnxButton>("5172_BTN_Chat", Gui.FindGUIObject(Path) is not { IsActive: true });
@@ -129,7 +129,7 @@ sealed class ChatOutput : WindowCode<ChatOutput>
         ChatInput.SetActive_5100_WIN_ChatingInput(false);
     }
 
-    /// <summary>The player has finished typing. The window is folded away where it would cover troops, unless it is pinned.</summary>
+    /// <summary>Called when the player has finished typing. Folds the window away where it would cover troops, unless it is pinned.</summary>
     public void LeaveBoard()
     {
         if (!GlobalConfig.Instance.IsMobile && CoversTroops(Player.CurBGMapState)

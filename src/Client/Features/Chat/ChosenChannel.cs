@@ -39,7 +39,7 @@ static class ChosenChannel
     [OnConnection(ConnectionStep.ChatJoined)]
     static void JoinWorldChat() => Player.SetCheckChatChannel(ChatChannel.WORLD);
 
-    /// <summary>If the player has moved or changed his country, his channel for the area or country is another one now.</summary>
+    /// <summary>Selects the channel for the player's new area or country, if he has moved or changed his country.</summary>
     [OnVarChanged(_FIN_PC_COUNTRY), OnVarChanged(_FIN_PC_PROVINCEID)]
     static void TalkToNewNeighbours()
     {

@@ -7,7 +7,7 @@ sealed class UserPopup : WindowCode<UserPopup>
 {
     public static string Path => GUIPath("GUI/ToolTips/5346_TLT_TMail_UserInfo");
 
-    /// <summary>The server has sent the data of another player.</summary>
+    /// <summary>Called when the server has sent the data of another player.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_SENDED_OTHER_PLAYERINFO_PAR1)]
     static void Open5346_TLT_TMail_UserInfo(long account)
     {

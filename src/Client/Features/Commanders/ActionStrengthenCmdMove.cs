@@ -1,13 +1,13 @@
 namespace Larkon.Client;
 
-/// <summary>The four teachers at their table move together while they teach, and back to their places afterwards.</summary>
+/// <summary>Moves the four teachers together during a lesson, and back to their places afterwards.</summary>
 public sealed class ActionStrengthenCmdMove : GatherMove
 {
     protected override IEnumerable<string> Names => Enumerable.Range(1, 4).Select(place => $"5361_GRP_CmdSlot{place}");
 
     protected override float End => Places.Count > 1 ? Places[1].Home + Places[1].Group.Size.X / 2 : 0;
 
-    /// <param name="depthIndex">Who passes in front of the others, from 1 on.</param>
+    /// <param name="depthIndex">The number of the teacher who passes in front of the others, from 1 on.</param>
     public void StartGroupMove(long depthIndex)
     {
         Gather();

@@ -2,7 +2,7 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>Merges everybody of one grade, pair after pair, until fewer than two are left.</summary>
+/// <summary>Merges all commanders of one grade in pairs, until fewer than two are left.</summary>
 sealed class AutomaticMerging : WindowCode<AutomaticMerging>
 {
     readonly Queue<long> waitingToMerge = [];
@@ -64,7 +64,7 @@ sealed class AutomaticMerging : WindowCode<AutomaticMerging>
     [DelayedCall("AddCmdToRightMix")]
     static void AddCmdToRightMix(long cmdid) => Merging.Instance.Lay(cmdid, isLeft: false);
 
-    /// <summary>A pair that was refused makes room for the next one.</summary>
+    /// <summary>Requests the merge of the pair on the cards. If one of them was refused, the next pair follows.</summary>
     [DelayedCall("RequestNextPair")]
     void RequestNextPair()
     {
@@ -72,7 +72,7 @@ sealed class AutomaticMerging : WindowCode<AutomaticMerging>
             return;
         if (PnxFormsManager.Instance.IsModalWindowOpened)
         {
-            // Whoever is spoken to can't stop it.
+            // While a dialog is open, the player couldn't stop the merging.
             KXTimer.ReserveFunctions(0.4, "RequestNextPair");
             return;
         }
@@ -92,7 +92,7 @@ sealed class AutomaticMerging : WindowCode<AutomaticMerging>
         Merging.Instance.MergingChanged();
     }
 
-    /// <summary>The window has closed: the next one begins with the lowest grade.</summary>
+    /// <summary>Called when the window has closed. When it opens again, the lowest grade is selected.</summary>
     public void Forget()
     {
         lastMergedGrade = 1;

@@ -3,34 +3,34 @@ using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
-/// <summary>Whether the lord has soldiers enough to march, and the way to more of them. Without soldiers nothing else can be won.</summary>
+/// <summary>Whether the player has enough soldiers for battles, and the way to more of them.</summary>
 static class BarracksPointers
 {
-    /// <summary>So few don't make a troop.</summary>
+    /// <summary>With fewer soldiers than this, the barracks count as empty.</summary>
     const long Handful = 100;
 
-    /// <summary>Nobody goes to the barracks for fewer.</summary>
+    /// <summary>The player is only led to the barracks if he can call up at least this many.</summary>
     const long Company = 500;
 
     static bool AreBarracksEmpty => Player.GetPlayerData(0, ENUMLIST._FIN_PC_TROOPS) < Handful;
 
-    /// <summary>Whether the barracks are empty, and somebody could be called up.</summary>
+    /// <summary>Whether the barracks are empty and soldiers can be called up.</summary>
     public static bool HasNoSoldiers => LessonPointers.IsLed && Player.HasLearned(LessonOf.Barracks)
         && AreBarracksEmpty && Player.PossibleCallUpCount > 0;
 
-    /// <summary>Whether the barracks are empty, whatever could be done about it. Nobody is led into a battle then.</summary>
+    /// <summary>Whether the barracks are empty, even if nothing can be done about it. The player isn't led into battles then.</summary>
     public static bool IsTired => Player.Level >= BarracksRules.FirstLevel && AreBarracksEmpty;
 
     /// <summary>Whether there are soldiers and orders for a battle of the campaign.</summary>
     public static bool MayMarch => !IsTired && !SpentOrders.AreSpent;
 
-    /// <summary>Whether a mission asks for soldiers, and there is room and food for some.</summary>
+    /// <summary>Whether a mission asks for soldiers, and enough of them can be called up.</summary>
     static bool IsAskedForSoldiers => LessonPointers.IsLed && Player.CurBGMapState == BGMapState.BGMapS_MYCity
         && MissionTexts.IsAskedFor(Deed.CallUpSoldiers) && Player.PossibleCallUpCount >= Company;
 
     /// <summary>
-    /// A muster costs nothing: whoever is at home holds one when there is room for all who come, and whoever has neither soldiers nor food comes
-    /// home for it, if the barracks are large enough for one.
+    /// Whether the player should hold a muster, which is free. In the castle, he should if there is room for all who come. Elsewhere, only if he has neither
+    /// soldiers nor food.
     /// </summary>
     static bool ShallMuster => LessonPointers.IsLed && Player.HasLearned(LessonOf.Barracks)
         && Player.GetPlayerData(0, ENUMLIST._FIN_PC_SELF_CALL_UP_LEFT) > 0
@@ -43,7 +43,7 @@ static class BarracksPointers
     static bool CanHoldMuster =>
         Player.GetBuildingLV(GlobalVar.CallUPBuildingID) >= Data.GetCSVIntData("BldBase", "BLD_MENU_REQ_2", GlobalVar.CallUPBuildingID);
 
-    /// <returns>Whether there was something to point at.</returns>
+    /// <returns>Whether something is highlighted.</returns>
     public static bool Show()
     {
         if (!ShallMuster && !HasNoSoldiers && !IsAskedForSoldiers)
@@ -57,7 +57,7 @@ static class BarracksPointers
         return true;
     }
 
-    /// <summary>Whoever is in a trial calls them up from there.</summary>
+    /// <summary>Leads to the button for calling up soldiers. In dungeons there is one, too.</summary>
     public static void PointThere()
     {
         if (Gui.FindGUIWindow(BarracksWindow.BarracksPath) is { IsClosing: false } barracks)

@@ -5,7 +5,7 @@ using static Larkon.Shared.GameConstants;
 
 namespace ZPGUIManager;
 
-/// <summary>The barracks: soldiers are called up for food, or all at once for gold, and ten times a day a muster brings some for nothing.</summary>
+/// <summary>The barracks. Soldiers are called up for food, or all at once for gold. Ten times a day, a muster brings some for free.</summary>
 sealed class BarracksWindow : WindowCode<BarracksWindow>
 {
     const string DraftField = "5390_TXF_DraftPersonnelNumber";
@@ -16,7 +16,7 @@ sealed class BarracksWindow : WindowCode<BarracksWindow>
 
     public static string MusterPath => GUIPath("GUI/BarracksUI/5391_WIN_RaiseArmy");
 
-    /// <summary>Whether the last muster was a short while ago.</summary>
+    /// <summary>Whether the last muster was too short ago for another one.</summary>
     public static bool IsResting => Player.MyNation?.UserCommands[SELFCALLUP_TimeLine_UNIQUEID + 1] is { IsLeftTime: true };
 
     [OnBuildingMenu("CALL_UP")]
@@ -29,7 +29,7 @@ sealed class BarracksWindow : WindowCode<BarracksWindow>
 
     static long GoldForRefill => BarracksRules.GoldForRefill(Missing, Player.MyMoney);
 
-    /// <summary>Asks whether the barracks shall be filled for gold. Attacks of other players can make that dearer meanwhile.</summary>
+    /// <summary>Asks whether to fill the barracks for gold. Attacks by other players can raise the price while the question is open.</summary>
     public static void OfferRefill()
     {
         if (Player.MyMoney < 1)
@@ -61,7 +61,7 @@ sealed class BarracksWindow : WindowCode<BarracksWindow>
         Gui.OnHighLightWindowInBtn(window, next, LessonOf.Barracks);
     }
 
-    /// <summary>Food, soldiers and their limit also change while the window is open.</summary>
+    /// <summary>Sets the highest number that the player can type. Food, soldiers and their limit can change while the window is open.</summary>
     static void Onxxx_5390_WIN_Barracks(PnxWindow window)
     {
         if (window.GetControlByType<PnxTextField>(DraftField) is not { } field)

@@ -3,19 +3,17 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>Growth: every level brings a commander a point, which makes a value or a skill better.</summary>
+/// <summary>The window for growth. Each level brings a commander a point, which improves a value or a skill.</summary>
 sealed class BuildUpWindow : WindowCode<BuildUpWindow>
 {
-    /// <summary>
-    /// The lines of the window. They stay where they are while it is open: whoever clicks on after a value's last step hits nothing else.
-    /// </summary>
+    /// <summary>The rows of the window. They stay while it is open, so that a quick click after a value's last step doesn't hit another row.</summary>
     IReadOnlyList<long> growthSteps = [];
 
     public static string Path => GUIPath("GUI/CommanderUI/5201_WIN_BildUp");
 
     public static bool IsGrowing => FindGUIWindow(Path) is { IsClosing: false };
 
-    /// <summary>While points are given out, everything else waits.</summary>
+    /// <summary>Opens the window. The others are disabled until it closes.</summary>
     public void Open_5201_WIN_BildUp(long commander)
     {
         RestingWindows.Instance.DisableToogleedUI();
@@ -58,11 +56,13 @@ sealed class BuildUpWindow : WindowCode<BuildUpWindow>
         return "+1";
     }
 
-    /// <summary>There is another button for a single level.</summary>
+    /// <summary>
+    /// The text of the button that adds several levels at once. It is hidden if only one is possible, because there is another button for that.
+    /// </summary>
     static ControlContent Onxxx_5201_BTN_PlusMax(PnxButton button, long growth) =>
         GetUpgradeCmdSkillOnceMaxLevel(Grown(button), growth) is > 1 and var levels ? $"+<color=#aafaa0ff>{levels}</color>" : ControlContent.Nothing;
 
-    /// <summary>A skill that can grow: what it does now, and one level further.</summary>
+    /// <summary>Shows what a skill does now, and what it would do one level higher.</summary>
     static void Over_5201_TXT_BildUp(PnxTextureTable steps, long growth)
     {
         if (steps.ParentWindow?.VarKeyValue is { } commander && CommanderGrowth.SkillOf(growth) is { } skill)
@@ -71,14 +71,14 @@ sealed class BuildUpWindow : WindowCode<BuildUpWindow>
 
     static string Onxxx_5343_LBL_Desc_1(long skillVar, long commander) => SkillTexts.GetGrothSkillExpl(commander, skillVar, 0);
 
-    /// <summary>A talent at its highest has none.</summary>
+    /// <summary>The title above the next level; empty for a skill at its highest one.</summary>
     static string? Onxxx_5343_LBL_Next(long skillVar, long commander) => Onxxx_5343_LBL_Desc_2(skillVar, commander).Length > 0 ? Text(5343902) : "";
 
     static string Onxxx_5343_LBL_Desc_2(long skillVar, long commander) => SkillTexts.GetGrothSkillExpl(commander, skillVar, 1);
 
     static void ButtonClicked_5201_BTN_Plus(PnxButton button, long growth) => Grow(button, growth, 1);
 
-    /// <summary>Nobody spends everything by mistake.</summary>
+    /// <summary>Adds several levels at once. The player is asked first, because that can use up all points.</summary>
     static void ButtonClicked_5201_BTN_PlusMax(PnxButton button, long growth)
     {
         var levels = GetUpgradeCmdSkillOnceMaxLevel(Grown(button), growth);
@@ -102,7 +102,7 @@ sealed class BuildUpWindow : WindowCode<BuildUpWindow>
 
     static Commander? Grown(PnxControl control) => Player.GetCommander(control.ParentWindow?.VarKeyValue ?? 0);
 
-    /// <summary>How many levels one click can add.</summary>
+    /// <summary>The number of levels that can be added at once.</summary>
     static long GetUpgradeCmdSkillOnceMaxLevel(Commander? commander, long growth) =>
         commander is null ? 0 : CommanderGrowth.MostLevels(CSVDataParser.Instance.Tables, commander, growth);
 
@@ -115,7 +115,7 @@ sealed class BuildUpWindow : WindowCode<BuildUpWindow>
     }
 }
 
-/// <summary>What one more level of a step does: the value or skill now, and then.</summary>
+/// <summary>Describes a step of growth: the value or skill now, and after one more level.</summary>
 file static class Growth
 {
     static GameTables Tables => CSVDataParser.Instance.Tables;

@@ -2,10 +2,10 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>A step of a career as its tab shows it: who takes it, and who retires for it.</summary>
-/// <param name="Name">What its controls are called after.</param>
-/// <param name="Way">What the names of its material begin with.</param>
-/// <param name="Question">The message that asks before anything is lost.</param>
+/// <summary>A step of a career and what its tab shows: the commander who takes it, and the colleague who retires for it.</summary>
+/// <param name="Name">A part of the names of the tab's controls.</param>
+/// <param name="Way">The beginning of "MaterialCmd" and "Material1" in the names of the tab's groups.</param>
+/// <param name="Question">The id of the message that asks for confirmation.</param>
 sealed record CareerPlaces(CareerStep Step, string Name, string Way, string Question)
 {
     public string Tab => "5361_TAB_" + Name;
@@ -14,10 +14,10 @@ sealed record CareerPlaces(CareerStep Step, string Name, string Way, string Ques
 
     public long Colleague { get; set; }
 
-    /// <summary>What the last step has brought.</summary>
+    /// <summary>The text about the last step taken.</summary>
     public string Result { get; set; } = "";
 
-    /// <summary>Whoever has just taken the step. He stands in the light for a moment.</summary>
+    /// <summary>The commander who has just taken the step, while he is shown in the light; otherwise 0.</summary>
     public long Risen { get; set; }
 
     public Commander? Riser => CSPlayer.Instance.GetCommander(Commander);

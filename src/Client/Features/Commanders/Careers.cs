@@ -4,13 +4,13 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace ZPGUIManager;
 
-/// <summary>The four steps of a career: each takes a colleague, who retires, and four kinds of material. It always succeeds.</summary>
+/// <summary>The four steps of a career. Each needs a colleague, who retires, and four kinds of material. They always succeed.</summary>
 sealed class Careers : WindowCode<Careers>
 {
     const float SecondsOfLight = 1.6f;
     const int Noble = 3900358, Peerless = 3900775;
 
-    /// <summary>What has become of a commander, behind his name.</summary>
+    /// <summary>What a commander has become with each step. The text follows his name.</summary>
     static readonly long[] StepTexts = [5361921, 5361922, 5361923, 5361924];
 
     public IReadOnlyList<CareerPlaces> Steps { get; } =
@@ -54,7 +54,7 @@ sealed class Careers : WindowCode<Careers>
             MsgSystem.OnMsg("NSYS_EVOLUTION_NOTENOUGH_STRENGTH_LV2", CareerRules.MasteryOfColleague(Data.Tables, career.Step, riser));
     }
 
-    /// <summary>Fills a tab. Whoever has left or does not fit any more gives up his place.</summary>
+    /// <summary>Fills a tab. Removes commanders who have left or don't meet the conditions any more.</summary>
     public static void Show(CareerPlaces career)
     {
         if (StrengthenCmdWindow.Window is not { } window)
@@ -113,7 +113,7 @@ sealed class Careers : WindowCode<Careers>
         Show(career);
     }
 
-    /// <summary>The question names who retires and what is used up.</summary>
+    /// <summary>Asks before the step. The question names the colleague who retires, and the material.</summary>
     [Serves("5361_BTN_ReviveCmd", "5361_BTN_AwakeCmd", "5361_BTN_EvolutionCmd")]
     static void ButtonClicked_5361_BTN_TranscendCmd()
     {
@@ -151,7 +151,7 @@ sealed class Careers : WindowCode<Careers>
     [OnSerialized(PCCOMMAND_GC_REQ_CMD_EV_PAR2)]
     void OnReceivedEvolution(long commander) => StepTaken(CareerStep.Crown, commander);
 
-    /// <summary>Nothing was lost, and the server has told why. What has changed meanwhile is shown.</summary>
+    /// <summary>Shows what has changed since the request, because the server has refused the step. It has also sent a message with the reason.</summary>
     [OnCommand(PCCOMMAND_GC_CMDTSD_FAILED_PAR0)]
     [OnSerialized(PCCOMMAND_GC_CMDRV_FAILED_PAR0)]
     [OnSerialized(PCCOMMAND_GC_CMDAW_FAILED_PAR0)]
@@ -162,7 +162,7 @@ sealed class Careers : WindowCode<Careers>
     {
         var career = Steps[(int)step];
         if (career.Commander > 0 && career.Commander != commander)
-            return; // the player has gone on to somebody else
+            return; // the player has selected another commander meanwhile
         career.Clear();
         if (StrengthenCmdWindow.Window is not { } window || StrengthenCmdWindow.CurrentCareer != career)
             return;
@@ -200,7 +200,7 @@ sealed class Careers : WindowCode<Careers>
     [Serves("5361_LBL_ReviveEmpty", "5361_LBL_AwakeEmpty", "5361_LBL_EvolutionEmpty")]
     static string? Onxxx_5361_LBL_TranscendEmpty(long commander) => commander > 0 ? "" : Text(3900639);
 
-    // The colleague's place is bound to 1 and a commander, or to 0 and the row of the one who is needed.
+    // The colleague's place has the var 1 and his id as its key, or the var 0 and the row id of the commander who is needed.
 
     static long RowOfColleague(long isThere, long who) => isThere == 1 ? Player.GetOriginCMDID(who) : who;
 
@@ -208,7 +208,7 @@ sealed class Careers : WindowCode<Careers>
     static ControlContent Onxxx_5361_BOX_Material0(long isThere, long who) =>
         CommanderPictures.Portrait("CMD_PORTRAIT_MR", RowOfColleague(isThere, who));
 
-    /// <summary>The colleague, or the one who is needed.</summary>
+    /// <summary>Shows the colleague, or the commander who is needed.</summary>
     [Serves("5361_BOX_RMaterialCmdCol0", "5361_BOX_AMaterialCmdCol0", "5361_BOX_EVMaterialCmdCol0")]
     static void Over_5361_BOX_MaterialCmdCol0(PnxControl place, long isThere, long who)
     {
@@ -249,16 +249,15 @@ sealed class Careers : WindowCode<Careers>
     [Serves("5361_LBL_RMaterialItem1..4", "5361_LBL_AMaterialItem1..4", "5361_LBL_EVMaterialItem1..4", "5361_LBL_MaterialItem2..4")]
     static string Onxxx_5361_LBL_MaterialItem1(PnxLabel label, long item) => ItemValues.Onxxx_ItemID_LBL_ItemName(label, item);
 
-    /// <summary>What a step of a career uses up.</summary>
     [Serves("5361_BOX_MaterialOver2..4", "5361_BOX_RMaterialOver1..4", "5361_BOX_AMaterialOver1..4", "5361_BOX_EVMaterialOver1..4")]
     static void Over_5361_BOX_MaterialOver1(PnxBox row, long kind) => ItemTooltips.OpenIDItemTooltip(row, kind);
 
-    /// <summary>How many there are, and how many it takes.</summary>
+    /// <summary>How many pieces the player has, and how many are needed.</summary>
     [Serves("5361_LBL_RMaterialCount1..4", "5361_LBL_AMaterialCount1..4", "5361_LBL_EVMaterialCount1..4", "5361_LBL_MaterialCount2..4")]
     static string Onxxx_5361_LBL_MaterialCount1(long item) =>
         item < 1 ? "" : $"{CSUtils.GetString_Currency(Player.CountOf(item))}/{CSUtils.GetString_Currency(Needed(item))}";
 
-    /// <summary>The row of what one hasn't enough of is lit.</summary>
+    /// <summary>Highlights a material if the player has too little of it.</summary>
     [Serves("5361_BOX_MaterialOver2..4", "5361_BOX_RMaterialOver1..4", "5361_BOX_AMaterialOver1..4", "5361_BOX_EVMaterialOver1..4")]
     static void Onxxx_5361_BOX_MaterialOver1(PnxBox row, long item) =>
         row.Style.Normal.Background = (Player.CountOf(item) < Needed(item) ? row.Style.Focused : row.Style.Active).Background;
@@ -271,7 +270,7 @@ sealed class Careers : WindowCode<Careers>
         return item < 1 ? "" : Text(isEnough ? 3900871 : 3900367);
     }
 
-    /// <summary>How far the colleague has to be, or 0 where any will do.</summary>
+    /// <summary>The mastery that the colleague needs; 0 for none.</summary>
     static long MasteryOfColleague(CareerPlaces career) =>
         career.Riser is { } riser ? CareerRules.MasteryOfColleague(Data.Tables, career.Step, riser) : 0;
 

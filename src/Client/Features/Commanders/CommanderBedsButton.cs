@@ -3,7 +3,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>More places for commanders, for gold.</summary>
+/// <summary>The button that buys more places for commanders.</summary>
 sealed class CommanderBedsButton : WindowCode<CommanderBedsButton>
 {
     static string? Tip_5554_BTN_SlotAdd(PnxButton button) => DescriptionFromTable(button, Goods.Gold(CommanderBeds.Price));

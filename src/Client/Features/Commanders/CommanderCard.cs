@@ -3,7 +3,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>The card of a commander (5571): the face in the light of the grade, and the stars.</summary>
+/// <summary>The card of a commander (5571), with his portrait and his stars.</summary>
 sealed class CommanderCard : WindowCode<CommanderCard>
 {
     static string Path => GUIPath("GUI/CompulsoryGUI/TooltipUI/5571_TLT_CmdDetailInfo");
@@ -15,7 +15,7 @@ sealed class CommanderCard : WindowCode<CommanderCard>
             Gui.AddTooltip(sign, Path, _FIN_CMD_ID, commander);
     }
 
-    /// <summary>Opens the card to stay, or closes it.</summary>
+    /// <summary>Opens the card as a window that stays, or closes it.</summary>
     public static void OpenCmdDetailInfo(long commander)
     {
         if (!DeleteGUIObject(GUIManager.PathToStay(Path)))
@@ -40,7 +40,7 @@ sealed class CommanderCard : WindowCode<CommanderCard>
 
     static string? Onxxx_5571_LBL_Explain(long commander) => CommanderSigns.Tip_5554_LBL_DetailInGrade(commander);
 
-    /// <summary>The same card for a kind of commander (6006), with the way in which his troops fight.</summary>
+    /// <summary>Shows a tooltip about a commander from the tables, with the way in which his troops fight.</summary>
     static void Over_5516_BOX_Question2(PnxBox question, long recipe, long origin)
     {
         if (origin > 0)
@@ -75,7 +75,7 @@ file static class CommanderStars
 {
     const int Last = 10;
 
-    /// <summary>Nine stars stand in a row; ten are a single large one in the last place.</summary>
+    /// <summary>Whether a star is shown in a place. Up to nine stars stand in a row; ten are shown as a single large star in the last place.</summary>
     public static bool IsLit(int place, long grade) => grade < Last ? place <= grade : place == Last;
 
     public static string Picture(long grade, long type) => "CompulsoryImg/UI/CmdCard_" + (type, grade < Last) switch
@@ -88,7 +88,7 @@ file static class CommanderStars
         _ => "SilverStar_02",
     };
 
-    /// <param name="part">"Bg" lies behind the face, "Aura" over it.</param>
+    /// <param name="part">"Bg" for the light behind the face, "Aura" for the one in front of it.</param>
     public static string Light(string part, long grade) =>
         $"Img/CompulsoryImg/UI/CmdCard_{part}_{grade switch { 3 or 4 => "G", 5 or 6 => "B", 7 or 8 => "O", 9 => "R", 10 => "10", _ => "W" }}";
 }

@@ -4,7 +4,7 @@ using static Larkon.Shared.GameConstants;
 
 namespace ZPGUIManager;
 
-/// <summary>One commander in the window of all: who it is, how many men are there, and what can be done with them.</summary>
+/// <summary>The selected commander in the window of commanders: who he is, how many soldiers he has, and what can be done with him.</summary>
 sealed class CommanderDetails : WindowCode<CommanderDetails>
 {
     const long LevelForMastery = 41;
@@ -33,7 +33,7 @@ sealed class CommanderDetails : WindowCode<CommanderDetails>
 
     static bool CanClick_5554_BTN_CmdInitSkill(long id) => Player.GetCommander(id) is { } commander && CommanderGrowth.CanForget(Data.Tables, commander);
 
-    /// <summary>Those who cannot be merged can be dismissed; late in the game everybody can be taught by others.</summary>
+    /// <summary>Shows the button for dismissing a commander if he can't be merged, and from level 41 on the one for teaching him.</summary>
     public static void Update_MasteryBtn(PnxWindow window, long id)
     {
         var commander = Player.GetCommander(id);
@@ -45,7 +45,7 @@ sealed class CommanderDetails : WindowCode<CommanderDetails>
         ? $"{CSUtils.GetString_Currency(found.GetCount(_FIN_CUR_FORCE))}/{CSUtils.GetString_Currency(found.GetCount(_FIN_MAX_FORCE))}"
         : "";
 
-    /// <summary>Gaps in the ranks close by themselves. From the days of the barracks on that takes somebody in there.</summary>
+    /// <summary>Tells that the missing soldiers join by themselves. From a certain level on, they come from the barracks, which must not be empty.</summary>
     static string? Onxxx_5554_LBL_RestJoins(long commander) =>
         Player.GetCommander(commander) is { } found && found.GetCount(_FIN_CUR_FORCE) < found.GetCount(_FIN_MAX_FORCE)
         && (Player.Level < BarracksRules.FirstLevel || Player.GetPlayerData(0, _FIN_PC_TROOPS) > 0) ? Text(5554951) : "";
@@ -61,7 +61,7 @@ sealed class CommanderDetails : WindowCode<CommanderDetails>
         WindowLook.UpdateGaugeBar(gauge, Math.Max(0, value), value == Sentinel.ErrorValue ? 1 : Player.GetPlayerData(commander, most));
     }
 
-    /// <summary>Whether somebody leads. Phones have no pointer that a crown could tell it to.</summary>
+    /// <summary>Switches the toggle on if the commander is the leader. Phones need its text, because they have no tooltip that explains the crown.</summary>
     static string? Onxxx_5554_TGL_DetailCheckBox(PnxToggle toggle, long commander)
     {
         toggle.SetValueWithoutEvent(commander == Player.LeaderCommander);
@@ -71,7 +71,7 @@ sealed class CommanderDetails : WindowCode<CommanderDetails>
 
     static ControlContent Onxxx_5554_PIC_Leader() => ControlContent.ShownIf(!GlobalConfig.Instance.IsMobile);
 
-    /// <summary>Somebody always leads: a leader is not taken back, another one is chosen.</summary>
+    /// <summary>Makes a commander the leader. The player can't switch the leader off, because there must always be one.</summary>
     static void Changed_5554_TGL_DetailCheckBox(PnxToggle toggle, long commander)
     {
         if (toggle.Value)

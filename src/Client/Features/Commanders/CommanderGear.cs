@@ -3,7 +3,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>What the chosen commander wears, and what lies in the bag for it.</summary>
+/// <summary>What the selected commander wears, and the items in the bag that can be worn.</summary>
 sealed class CommanderGear : WindowCode<CommanderGear>
 {
     public const string BagTable = "5554_TXT_Gear";
@@ -11,17 +11,17 @@ sealed class CommanderGear : WindowCode<CommanderGear>
     public const string GemTab = "5554_TAB_DetailGem";
     const int BagPlaces = 10;
 
-    /// <summary>Whether the player carries something that a commander wears. Its data has the thing's kind, and whose it is.</summary>
+    /// <summary>Whether the player drags an item that a commander wears. The dragged data contain the item's row id and the wearer.</summary>
     public static bool IsCarryingWorn => Cargo.Current is { Source.Name: var name, Data: { KeyValue: > 0, Wearer: > 0 } }
         && (name.StartsWith("5554_TXT_Detail", StringComparison.Ordinal) || name.StartsWith("5554_PIC_", StringComparison.Ordinal));
 
-    /// <summary>Whether the page for gems is open, not that for gear.</summary>
+    /// <summary>Whether the tab for gems is open, and not the one for gear.</summary>
     public static bool IsGemTab(PnxWindow window) => CurrentTab(window, "5554_GRP_DetailGoodsTAB")?.Name == GemTab;
 
     static string WornTable(PnxWindow window) =>
         (IsGemTab(window) ? "5554_TXT_DetailGemList" : "5554_TXT_DetailItemList") + (GlobalConfig.Instance.IsMobile ? GUIManager.PhonePage : "");
 
-    /// <summary>The names beside what is worn take another line on phones: the bag below moves down.</summary>
+    /// <summary>Moves the controls below the worn items down on phones, where the names of the items need one more line.</summary>
     public static void MakeRoomForNames(PnxWindow window)
     {
         const float line = 22;
@@ -32,7 +32,7 @@ sealed class CommanderGear : WindowCode<CommanderGear>
         }
     }
 
-    /// <summary>Turns to the page that a thing is on.</summary>
+    /// <summary>Opens the tab to which an item belongs.</summary>
     public static void OnSelectDetailGoodsListViewMenu(long item)
     {
         var tab = CSItemBasicInfo.Instance.IsGem(CSItemBasicInfo.Instance.GetItemType(item)) ? GemTab : GearTab;
@@ -40,7 +40,7 @@ sealed class CommanderGear : WindowCode<CommanderGear>
             Gui.OpenTab(window, tab);
     }
 
-    /// <summary>Something has changed hands: the bag and the worn things are shown anew.</summary>
+    /// <summary>Updates the list when an item was received, lost, put on or taken off.</summary>
     [OnRecordChanged(_FIN_ITEM_ID)]
     static void UpdateItemUI(long nation, long item, long type, long index, long commander)
     {
@@ -64,7 +64,7 @@ sealed class CommanderGear : WindowCode<CommanderGear>
         TroopsLessons.QuestHighLightWindowTglStep(window);
     }
 
-    /// <summary>The newest first.</summary>
+    /// <summary>The bag's items for this tab, the newest first.</summary>
     static void Rows_5554_TXT_Gear(PnxTextureTable table)
     {
         if (table.ParentWindow is not { } window)
@@ -91,7 +91,7 @@ sealed class CommanderGear : WindowCode<CommanderGear>
         table.ReMakeTable();
     }
 
-    /// <summary>An empty place shows in the dark what belongs there.</summary>
+    /// <summary>Shows a pale picture of what belongs there in an empty place.</summary>
     [Serves(WornPlaces.OtherTables)]
     static void Shown_5554_TXT_DetailItemList(PnxTextureTable table, long item, int place)
     {
@@ -102,7 +102,7 @@ sealed class CommanderGear : WindowCode<CommanderGear>
             picture.Image = ImgFactory.LoadImage("Img/" + WornPlaces.Shadow(WornPlaces.Of(table)[place]));
     }
 
-    /// <summary>What it is called; in an empty place, what belongs there.</summary>
+    /// <summary>The name of the item; in an empty place, the type of item that belongs there.</summary>
     static string Onxxx_5554_LBL_DetailItemName(PnxLabel label, long item, int place)
     {
         label.Style.Normal.TextColor = label.Style.Disabled.TextColor;
@@ -121,13 +121,13 @@ sealed class CommanderGear : WindowCode<CommanderGear>
 
     static void DoubleClicked_5554_TXT_Gear(PnxTextureTable table, int index) => Dressing.PutOn(table.GetSortData(index));
 
-    /// <summary>A thing out of the bag fits into one place.</summary>
+    /// <summary>Whether what the player drags fits into a place: an item from the bag that has the place's type.</summary>
     [Serves(WornPlaces.OtherTables)]
     static bool Takes_5554_TXT_DetailItemList(PnxTextureTable table, int place) =>
         Cargo.Current is { Source.Name: BagTable or BagWindow.BagCells, Data.KeyValue: var item }
         && WornPlaces.Of(table)[place] == CSItemBasicInfo.Instance.GetItemType(item);
 
-    /// <summary>Whatever comes out of the bag goes to its own place.</summary>
+    /// <summary>Puts the item on. It goes to its own place, wherever it was dropped.</summary>
     [Serves(WornPlaces.OtherTables)]
     static void Dropped_5554_TXT_DetailItemList()
     {
@@ -139,7 +139,7 @@ sealed class CommanderGear : WindowCode<CommanderGear>
 
     static void Dropped_5554_TXT_Gear() => TakeOffCarried();
 
-    /// <summary>What a commander wears was let go over a bag.</summary>
+    /// <summary>Takes off an item that was dropped on a bag.</summary>
     public static void TakeOffCarried(long place = 0)
     {
         if (IsCarryingWorn)

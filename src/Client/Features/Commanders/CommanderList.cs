@@ -4,7 +4,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>The player's commanders in their window: which are listed, in which order, and what stands in each row.</summary>
+/// <summary>The list of the player's commanders: who is in it, the order, and the content of the rows.</summary>
 sealed class CommanderList : WindowCode<CommanderList>
 {
     public const int FlagDistance = 8;
@@ -15,13 +15,13 @@ sealed class CommanderList : WindowCode<CommanderList>
         (CommanderFilterType.CST_Disposition, 3900946), (CommanderFilterType.CST_EquipItem, 3900947), (CommanderFilterType.CST_Mixable, 3900948),
     ];
 
-    /// <summary>Those with the most stars come first; otherwise those who have learned most.</summary>
+    /// <summary>Whether commanders with the most stars come first; otherwise those with the highest level.</summary>
     bool m_IsCommanderSortingTypeLevel = true;
 
-    /// <summary>A commander has come, gone or changed since the list was filled.</summary>
+    /// <summary>Whether a commander has come, gone or changed since the list was filled.</summary>
     public bool IsNeedUpdateCommanderList { get; set; }
 
-    /// <summary>Fills the list anew, and keeps whoever is chosen.</summary>
+    /// <summary>Fills the list again, and keeps the selection.</summary>
     public void UpdateCommanderList()
     {
         IsNeedUpdateCommanderList = false;
@@ -35,7 +35,7 @@ sealed class CommanderList : WindowCode<CommanderList>
         TroopsWindow.UpdateContents_5554_WIN_Troops(TroopsWindow.Window);
     }
 
-    /// <summary>Chooses somebody whom the player has touched beside the list. A filter that would hide him ends.</summary>
+    /// <summary>Selects a commander whom the player has clicked beside the list. If a filter hides him, it is removed.</summary>
     public void Choose(long commander)
     {
         if (TroopsWindow.People is not { } list || list.SelectedKey == commander)
@@ -63,7 +63,7 @@ sealed class CommanderList : WindowCode<CommanderList>
             Gui.UpdateContentsControl(count, 0, 0);
     }
 
-    /// <summary>A name is as long as it is, up to the end of its label; the flag stands behind it.</summary>
+    /// <summary>Puts the flag directly after the name.</summary>
     static void Shown_5554_TXT_General(PnxTextureTable table, long commander, int index)
     {
         if (table.GetSlot(index) is { } row)
@@ -76,7 +76,7 @@ sealed class CommanderList : WindowCode<CommanderList>
             next.ForceSetXPosition(name.Rect.X + Math.Min(name.Rect.Width, TextLayout.WidthOf(name.Text, style.FontSize, style.Bold)) + FlagDistance);
     }
 
-    /// <summary>Beside the list of commanders the chosen one is shown, unless something else takes that place.</summary>
+    /// <summary>Shows details of a commander. The first tab doesn't need it, because it shows those of the selected one.</summary>
     static void Over_5554_TXT_General(PnxTextureTable list, long commander)
     {
         if (TroopsWindow.Tab != TroopsWindow.GeneralTab)
@@ -88,12 +88,12 @@ sealed class CommanderList : WindowCode<CommanderList>
     static void Clicked_5554_TXT_General(PnxTextureTable table, long commander)
     {
         TroopsWindow.UpdateContents_5554_WIN_Troops(table.ParentWindow);
-        // Who learns to merge does what the pointer shows: one click.
+        // During the lesson about merging, one click is enough, as the highlighting shows.
         if (FirstUseLessons.Instance.IsTutorialCmdMixUI && !Player.IsAlreadyAddedOnMix(commander))
             Merging.Instance.PutOnFreeCard(commander);
     }
 
-    /// <summary>Phones have a button that puts the name into the line that is being typed.</summary>
+    /// <summary>Inserts the commander's name into the text that the player is typing. Only phones have this button.</summary>
     static void ButtonClicked_5554_BTN_Link()
     {
         if (TroopsWindow.GetSelectedCommanderInCommanderListT() is not (> 0 and var commander))
@@ -103,7 +103,7 @@ sealed class CommanderList : WindowCode<CommanderList>
         ChatInput.LinkChat_Commander(commander);
     }
 
-    /// <summary>Whoever is carried away is chosen from then on.</summary>
+    /// <summary>Updates the window, because dragging a commander also selects him.</summary>
     static void Lifted_5554_TXT_General(PnxTextureTable table) => TroopsWindow.UpdateContents_5554_WIN_Troops(table.ParentWindow);
 
     static void Unselected_5554_TXT_General() => ResetWindow.Delete_5589_WIN_ResetMos();
@@ -132,7 +132,7 @@ sealed class CommanderList : WindowCode<CommanderList>
     static string Onxxx_5554_LBL_General() =>
         $"{Text(3900560)} ({Player.MyNation?.CommanderCount ?? 0}/{Player.GetPlayerData(0, _FIN_PC_MAX_CMDSLOT)})";
 
-    /// <summary>The frame tells the grade, and who lies on a card to be merged.</summary>
+    /// <summary>The frame of a portrait. It shows the grade, or that the commander is on a card for merging.</summary>
     [Serves("5201_BOX_Deco", "5554_BOX_DispositionDeco", "5554_BOX_TrainingDeco")]
     static ControlContent Onxxx_5554_BOX_GeneralDeco(long commander) => ControlContent.Picture(
         Player.IsAlreadyAddedOnMix(commander)

@@ -2,7 +2,7 @@ using ZPGUIManager;
 
 namespace Larkon.Client;
 
-/// <summary>Fills the list of commanders anew when one of them has changed; many changes at once cost one filling.</summary>
+/// <summary>Fills the list of commanders again after a change. It waits a moment each time, because many changes can come at once.</summary>
 public sealed class CommanderListUpdator : Behaviour
 {
     const float First = 1;

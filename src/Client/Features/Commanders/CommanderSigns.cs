@@ -3,10 +3,9 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>What the picture of a commander and the signs beside it mean, in whatever window he is shown.</summary>
+/// <summary>Explains the icons beside a commander, in all windows that show them.</summary>
 sealed class CommanderSigns : WindowCode<CommanderSigns>
 {
-    /// <summary>Where the commander comes from.</summary>
     [Serves("5402_LBL_CountryFlag", "5402_PIC_CountryFlag", "5554_PIC_DetailCmdFlag", "5589_LBL_DetailCmdFlag", "5589_PIC_DetailCmdFlag")]
     static string? Tip_5554_LBL_DetailCmdFlag(long commander) => Text(Data.GetCSVIntData("Commander", "CMD_NATION", commander) switch
     {
@@ -16,7 +15,7 @@ sealed class CommanderSigns : WindowCode<CommanderSigns>
         _ => 3900461,
     });
 
-    /// <summary>What the stars mean, for each of the three kinds of commanders.</summary>
+    /// <summary>Explains the stars, which are different for ordinary, noble and peerless commanders.</summary>
     [Serves("5402_LBL_DetailInGrade", "5402_PIC_Star", "5554_PIC_DetailInGrade", "5589_LBL_DetailInGrade", "5589_PIC_Star")]
     public static string? Tip_5554_LBL_DetailInGrade(long commander) =>
         Text(Player.GetCommander(commander)?.GetVarValue(_FIN_CMD_TYPE) switch
@@ -26,11 +25,11 @@ sealed class CommanderSigns : WindowCode<CommanderSigns>
             _ => 3900467,
         });
 
-    /// <summary>Whether the troops fight with steel, with ruse, or either way.</summary>
+    /// <summary>Tells whether the troops fight by arms, by ruse, or either way.</summary>
     static string? Onxxx_5357_LBL_MosTypeExplain(long commander) =>
         Data.GetCSVIntData("Commander", "CMD_TYPE_TMOS", commander) is >= 1 and <= 3 and var way ? Text(3900121 + way) : "";
 
-    /// <summary>What the sign of a master says. Those who have outgrown all signs have one for their stars.</summary>
+    /// <summary>Explains the icon for mastery. After the third great step of a career, the icon depends on the stars.</summary>
     [Serves("5402_BOX_DetailMastery", "5589_BOX_DetailMastery")]
     static string? Tip_5554_BOX_DetailMastery(long commander)
     {

@@ -3,7 +3,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>The skills of the chosen commander: which are open at this level, and which may be used without an order.</summary>
+/// <summary>The skills of the selected commander: which are unlocked at his level, and which he may choose by himself in a battle.</summary>
 sealed class CommanderSkills : WindowCode<CommanderSkills>
 {
     static readonly (string Name, string Box, SkillSlot Slot)[] Skills =

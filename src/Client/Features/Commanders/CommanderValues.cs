@@ -5,7 +5,7 @@ using static Larkon.Shared.ItemPlusProperty;
 
 namespace ZPGUIManager;
 
-/// <summary>What a commander and the troops are worth in battle, each value beside its name, and under the pointer where it comes from.</summary>
+/// <summary>The battle values of a commander and his troops, with tooltips that tell where they come from.</summary>
 sealed class CommanderValues : WindowCode<CommanderValues>
 {
     [Serves(
@@ -23,9 +23,9 @@ sealed class CommanderValues : WindowCode<CommanderValues>
         Player.GetCommander(commander) is { } found ? $"{CommanderValue.Meaning(label)}{{N}}{CommanderValue.Of(label).Reason(found)}" : null;
 }
 
-/// <summary>A value out of a commander's record. Where there are two, arms and ruse, the one counts at which the troops are better.</summary>
-/// <param name="Caption">The text that names it.</param>
-/// <param name="Unit">Chances are kept in thousandths, the rest as it is shown.</param>
+/// <summary>A value from a commander's record. If it has two sources, for arms and ruse, the higher one is used.</summary>
+/// <param name="Caption">The text id of the value's name.</param>
+/// <param name="Unit">Chances are stored in thousandths.</param>
 file sealed record CommanderValue(long Caption, Unit Unit, params (long Var, long Learnt, ItemPlusProperty Gear)[] Sources)
 {
     const long FromWithin = 5554920;
@@ -57,7 +57,7 @@ file sealed record CommanderValue(long Caption, Unit Unit, params (long Var, lon
         ["Recovery"] = new(3900853, Unit.Thousandth, (_FIN_MOS_CURE, 0, ITEM_EQP_CURE)),
     };
 
-    /// <summary>By the name of the caption ("5554_LBL_Hit", "5554_LBL_AttackLbl") or of the value ("5554_LBL_HitConts").</summary>
+    /// <summary>Finds the value by the name of its caption ("5554_LBL_Hit", "5554_LBL_AttackLbl") or of its number ("5554_LBL_HitConts").</summary>
     public static CommanderValue Of(PnxLabel label)
     {
         var name = label.Name["5554_LBL_".Length..];
@@ -66,7 +66,7 @@ file sealed record CommanderValue(long Caption, Unit Unit, params (long Var, lon
             : name];
     }
 
-    /// <summary>What the caption before the value says under the pointer.</summary>
+    /// <summary>The explanation of a value, which is also the tooltip of its caption.</summary>
     public static string? Meaning(PnxLabel value)
     {
         var caption = value.Name[..^"Conts".Length];
@@ -76,7 +76,7 @@ file sealed record CommanderValue(long Caption, Unit Unit, params (long Var, lon
 
     public string Shown(Commander commander) => Sources.Length == 0 ? "" : Write(Sources.Max(one => commander.GetCount(one.Var)));
 
-    /// <summary>What the commander brings along, what growth and what gear have added.</summary>
+    /// <summary>How much of the value is the commander's own, and how much growth and gear have added.</summary>
     public string? Reason(Commander commander)
     {
         if (Sources.Length == 0)
@@ -96,7 +96,7 @@ file sealed record CommanderValue(long Caption, Unit Unit, params (long Var, lon
         _ => CSUtils.GetString_Currency(value),
     };
 
-    /// <summary>Small parts of a chance count, too.</summary>
+    /// <summary>Writes chances with one decimal.</summary>
     string WriteExactly(long value) => Unit == Unit.Thousandth ? string.Create(CultureInfo.InvariantCulture, $"{value / 10.0:0.#}%") : Write(value);
 
     static string? Text(long id) => StringManager.Instance.GetString_KR(id);

@@ -3,13 +3,13 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>The second tab of the tavern: commanders on leave, whom a lord can hire once the castle is high enough.</summary>
+/// <summary>The second tab of the tavern: commanders on leave, whom the player can hire from a certain level on.</summary>
 sealed class CommandersOnLeave : WindowCode<CommandersOnLeave>
 {
     static long GetSelectedPubOfficeCmdInCmdID() =>
         FindGUIWindow(PubWindow.Path)?.GetSelectedKeyValueInTable(PubWindow.LeaveTable) ?? Sentinel.ErrorValue;
 
-    /// <summary>What somebody asks for coming back. Nobody has to be chosen to hear it.</summary>
+    /// <summary>Shows the price of a commander, even if he isn't selected.</summary>
     static void Update5555_LBL_EmplyCostConts(long origin) =>
         FindGUIWindow(PubWindow.Path)?.GetControl("5555_LBL_EmplyCostConts")?.Text = PriceOf(origin);
 
@@ -21,7 +21,7 @@ sealed class CommandersOnLeave : WindowCode<CommandersOnLeave>
 
     static void Over_5555_BOX_Question(PnxBox question) => Gui.AddFixedTooltip(question, GUIPath("GUI/ToolTips/5351_TLT_PubShadowCmdInfo"), 0, 0);
 
-    /// <summary>Who is on leave comes back for a large castle only.</summary>
+    /// <summary>Shows details of a commander, or the player's level from which he can be hired.</summary>
     static void Over_5555_TXT_OfficePubSlot(PnxTextureTable guests, long origin)
     {
         if (origin > 0)
@@ -36,7 +36,7 @@ sealed class CommandersOnLeave : WindowCode<CommandersOnLeave>
 
     static string Onxxx_5363_LBL_ReqLevel(long origin) => $"{Text(3900409)}{LevelToReturn(origin)}";
 
-    /// <summary>The button beside the price is for whoever is chosen.</summary>
+    /// <summary>Shows the price of the selected commander again, because the button beside it hires him.</summary>
     static void Out_5555_TXT_OfficePubSlot() => Update5555_LBL_EmplyCostConts(GetSelectedPubOfficeCmdInCmdID());
 
     static string Onxxx_5555_LBL_EmplyCostConts() => PriceOf(GetSelectedPubOfficeCmdInCmdID());

@@ -2,7 +2,7 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>A commander leaves for good, once the player has typed the word for it.</summary>
+/// <summary>The window for dismissing a commander for good. The player has to type a word first.</summary>
 sealed class DismissWindow : WindowCode<DismissWindow>
 {
     const long WordForDismissing = 3900880;
@@ -19,8 +19,8 @@ sealed class DismissWindow : WindowCode<DismissWindow>
 
     static void Open_5590_WIN_ConfirmDismiss(long commander) => AddGUIObject(Path, 0, commander);
 
-    /// <summary>The circle that can never be completed without a commander whom only a deed brings; 0 for all others, who can come again.</summary>
-    /// <param name="origin">The commander's row of the table.</param>
+    /// <summary>The id of a circle that can never be completed without this commander, because he was a gift; 0 for all who can be found again.</summary>
+    /// <param name="origin">The commander's row id in the table.</param>
     public static long CircleThatMisses(long origin)
     {
         const long gift = 2;
@@ -44,14 +44,14 @@ sealed class DismissWindow : WindowCode<DismissWindow>
             MsgSystem.OnMsg("NSYS_NODISMISS_DISCORD");
     }
 
-    /// <summary>Whoever is busy or wears something stays; the player is told why.</summary>
+    /// <summary>Dismisses a commander. If he is busy or wears something, a message tells it instead.</summary>
     public static void RequestFireCommander(long commander)
     {
         if (Player.IsAttachableCommander(commander))
             CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_FIRE_PAR1, commander);
     }
 
-    /// <summary>A server may ask about somebody, too.</summary>
+    /// <summary>Dismisses a commander after a question that other servers may ask themselves.</summary>
     [DialogAnswer("NSYS_DISMISS_SHADOW")]
     static void Dismiss(long commander) => RequestFireCommander(commander);
 }

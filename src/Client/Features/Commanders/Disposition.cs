@@ -3,7 +3,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>The formation in the window of commanders: its nine places are filled by dragging.</summary>
+/// <summary>The formation in the window of commanders. Its nine places are filled by dragging.</summary>
 sealed class Disposition : WindowCode<Disposition>
 {
     public const string PlaceTable = "5554_TST_Disposition";
@@ -11,16 +11,16 @@ sealed class Disposition : WindowCode<Disposition>
     const string FormationTable = "5554_TXT_CurFormation";
     const long LastWarnedLevel = 20;
 
-    /// <summary>The formation that marches out, and the one that stays at home, as they are laid out.</summary>
+    /// <summary>The ids of the formations for attack and for defence.</summary>
     static long[] Fighting => [LayoutOf(_FIN_PC_POS_UNIQID), LayoutOf(_FIN_PC_DEFPOS_UNIQID)];
 
     [OnBuildingMenu("GET_FORMATION")]
     static void OpenFormation() => TroopsWindow.Add_5554_WIN_Troops(TroopsWindow.DispositionTab);
 
-    /// <summary>Goes back to the formation that marches out, whichever was looked at last.</summary>
+    /// <summary>Selects the formation for attack.</summary>
     public static void ShowMarching() => Player.CurSelectedFormationID = Fighting[0];
 
-    /// <summary>Shows the formation that is being arranged: one of the two that fight, or another that was chosen.</summary>
+    /// <summary>Shows the selected formation: one of the two that fight, or another one.</summary>
     public static void UpdateDispositionUI(PnxWindow window)
     {
         if (window.GetControlByType<PnxTextureTable>(FormationTable) is not { } fighting)
@@ -42,7 +42,7 @@ sealed class Disposition : WindowCode<Disposition>
         Player.CheckSpecialQuestComplete(Deed.SeeFormation);
     }
 
-    /// <summary>Shows where the commander stands who is chosen. Whoever stands nowhere can't be taken away.</summary>
+    /// <summary>Highlights the place of the selected commander. The buttons that remove him are only enabled if he has one.</summary>
     static void MarkPlaces(PnxWindow window, long commander)
     {
         foreach (var table in (string[])[PlaceTable, SupportTable])
@@ -51,10 +51,10 @@ sealed class Disposition : WindowCode<Disposition>
         window.SetEnableControl<PnxButton>("5554_BTN_AllDispositionCancel", IsInAny(commander));
     }
 
-    /// <summary>Whether a commander stands in any formation.</summary>
+    /// <summary>Whether a commander is in any formation.</summary>
     public static bool IsInAny(long commander) => commander > 0 && (Player.RequestAllSubCmdPos(commander, out var isLast).Count > 0 || isLast);
 
-    /// <summary>The server has changed a formation, or which of them fight.</summary>
+    /// <summary>Called when the server has changed a formation, or which of them are used in battles.</summary>
     [OnRecordChanged(_FIN_POS_UNIQID)]
     [OnVarChanged(_FIN_PC_POS_UNIQID)]
     [OnVarChanged(_FIN_PC_DEFPOS_UNIQID)]
@@ -94,7 +94,7 @@ sealed class Disposition : WindowCode<Disposition>
         table.ReMakeTable();
     }
 
-    /// <summary>Whoever is clicked in the formation is chosen in the list: that alone says who is meant. An empty place changes nothing.</summary>
+    /// <summary>A click in the formation selects the commander in the list, because all tabs use that selection. An empty place changes nothing.</summary>
     [Serves(SupportTable)]
     static void Clicked_5554_TST_Disposition(PnxTextureTable table, long commander)
     {
@@ -107,7 +107,7 @@ sealed class Disposition : WindowCode<Disposition>
     [Serves(SupportTable)]
     static void Lifted_5554_TST_Disposition(long commander) => CommanderList.Instance.Choose(commander);
 
-    /// <summary>Which places light up for a commander on his way there. In a full formation only those that somebody would give up for him.</summary>
+    /// <summary>Whether a place accepts the dragged commander. In a full formation, a new one can only replace another.</summary>
     static bool Takes_5554_TST_Disposition(PnxTextureTable places, int place)
     {
         var formation = Player.CurSelectedFormationID;
@@ -116,7 +116,7 @@ sealed class Disposition : WindowCode<Disposition>
             || Player.MyNation?.GetCountCMDOnFormation(formation) < Player.GetDispositionMaxNumber());
     }
 
-    /// <summary>Those that have been opened.</summary>
+    /// <summary>Whether a place accepts the commander whom the player drags: only if the place was bought.</summary>
     static bool Takes_5554_TXT_DispositionSupport(int place) => TroopsWindow.Carried > 0 && place < Player.GetPlayerData(0, _FIN_PC_CHEER_COUNT);
 
     static void Dropped_5554_TST_Disposition(int place)
@@ -135,7 +135,7 @@ sealed class Disposition : WindowCode<Disposition>
             Placing.RequestMoveDispositionCmd(place, commander, isSupporter: true);
     }
 
-    /// <summary>Young lords are warned of troops that shoot in front, and of those behind who can't.</summary>
+    /// <summary>Warns new players of troops that shoot in the first line, and of others behind it that can't reach the enemy.</summary>
     static bool CheckDispositionCmdMos(long commander, int index, long troops)
     {
         if (Player.Level > LastWarnedLevel)
@@ -146,12 +146,12 @@ sealed class Disposition : WindowCode<Disposition>
         return warning is null;
     }
 
-    /// <summary>What speaks against troops at a place, or none.</summary>
+    /// <summary>The id of the warning about troops in a place; null if they fit.</summary>
     public static string? WarningOf(long troops, int place)
     {
         const long nearestEnemy = 3;
         if (BattlePlaces.Line(place + 1) == 1)
-            return Data.GetCSVIntData("Mos", "MOS_MIN_DIST", troops) > 0 ? "NSYS_FORMATION_LONGDISTANCE" : null;
+            return CommanderRules.Shoots(Data.Tables, troops) ? "NSYS_FORMATION_LONGDISTANCE" : null;
         return BattleSkill.Of(Data.Tables, Data.GetCSVIntData("Mos", "MOS_TASK_BS", troops))?.Reaches(place + 1, nearestEnemy) == false
             ? "NSYS_FORMATION_SHORTDISTANCE" : null;
     }
@@ -164,7 +164,7 @@ sealed class Disposition : WindowCode<Disposition>
 
     static void DoubleClicked_5554_TXT_DispositionSupport(long commander) => SubDispositionSupportorCmd(commander);
 
-    /// <summary>Takes a commander out of the formation. One that fights keeps its last one.</summary>
+    /// <summary>Removes a commander from the formation. The last one of a formation that fights must stay.</summary>
     static void SubDispositionCmd(long commander)
     {
         if (commander < 1)
@@ -196,7 +196,7 @@ sealed class Disposition : WindowCode<Disposition>
             LeaveFormations(commander);
     }
 
-    /// <summary>Takes a commander out of all formations but one that would be empty without him.</summary>
+    /// <summary>Removes a commander from all formations, except for one that would be empty without him.</summary>
     public static void LeaveFormations(long commander)
     {
         var left = Player.RequestAllSubCmdPos(commander, out var isLast);
@@ -210,7 +210,7 @@ sealed class Disposition : WindowCode<Disposition>
 
     static void ButtonClicked_5554_BTN_Defense(long formation) => LetFight(formation, isAttack: false);
 
-    /// <summary>Makes a formation the one that marches out, or the one that stays at home. An empty one can do neither.</summary>
+    /// <summary>Makes a formation the one for attack or for defence. An empty one is refused.</summary>
     public static void LetFight(long formation, bool isAttack)
     {
         if (isAttack ? Player.IsEqualPosUniqOffenseID(formation) : Player.IsEqualPosUniqDefenseID(formation))

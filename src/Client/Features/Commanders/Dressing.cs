@@ -4,39 +4,39 @@ using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
-/// <summary>What commanders can wear and what would be better for them, and how they put it on and take it off.</summary>
+/// <summary>What a commander can wear, whether it would be better for him, and the requests to put it on or take it off.</summary>
 static class Dressing
 {
-    /// <summary>Whoever has a larger castle knows which weapon is for whom.</summary>
+    /// <summary>Players above this level are no longer warned of unsuitable weapons.</summary>
     const long LastWarnedLevel = 20;
 
-    const long Anything = 3;
+    const long AnyWeapon = 3;
 
     /// <summary>Whether a commander's level allows an item.</summary>
     public static bool CheckUsedItem(long item, long commander) =>
         commander > 0 && Player.GetPlayerData(commander, _FIN_LV) >= Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", item);
 
-    /// <summary>What lies in the bag for the empty places of a commander, or is better than what he wears.</summary>
+    /// <summary>The row ids of the items in the bag that are better than what a commander wears, or fill an empty place.</summary>
     public static IEnumerable<long> ThingsFor(long commander) =>
-        Player.GetCommander(commander) is { } bare ? (Player.MyNation?.Items ?? []).Select(item => item.ID).Where(item => IsOfUse(item, bare)) : [];
+        Player.GetCommander(commander) is { } wearer ? (Player.MyNation?.Items ?? []).Select(item => item.ID).Where(item => IsOfUse(item, wearer)) : [];
 
-    /// <summary>Whether a commander has an empty place for a piece of gear, or something worse, and can wear it.</summary>
-    public static bool IsOfUse(long item, Commander bare) => !CSItemBasicInfo.Instance.IsGem(CSItemBasicInfo.Instance.GetItemType(item)) && Improves(item, bare);
+    /// <summary>Whether a piece of gear is better than what a commander wears, or fills an empty place. False for gems.</summary>
+    public static bool IsOfUse(long item, Commander wearer) => !CSItemBasicInfo.Instance.IsGem(CSItemBasicInfo.Instance.GetItemType(item)) && Improves(item, wearer);
 
-    /// <summary>The same for gems, too.</summary>
-    public static bool Improves(long item, Commander bare)
+    /// <summary>Whether an item, which may be a gem, is better than what a commander wears, or fills an empty place.</summary>
+    public static bool Improves(long item, Commander wearer)
     {
         var rules = CSItemBasicInfo.Instance;
         var type = rules.GetItemType(item);
-        return rules.IsEquipable(type) && CanWear(item, bare) && Suits(item, bare.OriginCMDID)
-            && (bare.GetItemByType(type) is not { } worn || Worth(item) > WorthBeforeSteps(worn));
+        return rules.IsEquipable(type) && CanWear(item, wearer) && Suits(item, wearer.OriginCMDID)
+            && (wearer.GetItemByType(type) is not { } worn || Worth(item) > WorthBeforeSteps(worn));
     }
 
-    /// <summary>Whether somebody has the level for a thing, and it was made for him or for everybody.</summary>
+    /// <summary>Whether a commander has the level for an item, and the item isn't reserved for others.</summary>
     public static bool CanWear(long item, Commander wearer) =>
         CheckUsedItem(item, wearer.CMDID) && (Users(item) is { Count: 0 } || Users(item).Contains(wearer.OriginCMDID));
 
-    /// <summary>Opens the commanders on the first one whom a thing suits and who has nothing as good yet, with the thing in hand.</summary>
+    /// <summary>Opens the window of commanders. Selects the item, and the first commander for whom it would be better than what he wears.</summary>
     public static void ShowWhoCouldWear(long item)
     {
         TroopsWindow.Add_5554_WIN_Troops(TroopsWindow.GeneralTab);
@@ -83,29 +83,31 @@ static class Dressing
     [DialogAnswer("NSYS_EQUIP_UNSUITABLE")]
     static void PutOnAllTheSame(long kind, long commander, long place) => PutOn(kind, commander, place);
 
-    /// <param name="place">Where in the bag it should lie, if that is free.</param>
+    /// <param name="place">The wanted place in the bag, if it is free.</param>
     public static void TakeOff(long item, long commander, long place = 0)
     {
         if (item > 0 && commander > 0)
             CSGameConnector.Instance.RequestUnEquipItem(item, commander, place);
     }
 
-    /// <summary>Weapons for blows are wasted on those who fight by ruse, and the other way round.</summary>
+    /// <summary>Whether a weapon suits the commander's troops. Those who fight by ruse don't use weapons for arms, and the other way round.</summary>
     static bool Suits(long item, long commander)
     {
         var troops = Data.GetCSVIntData("Commander2", "CMD_TYPE_TMOS", commander);
-        return troops == Anything || Data.GetCSVIntData("Item", "ITEM_TYPE", item) != (long)ItemType.ITEMTYPE_Weapon
+        return troops == AnyWeapon || Data.GetCSVIntData("Item", "ITEM_TYPE", item) != (long)ItemType.ITEMTYPE_Weapon
             || troops == (Data.GetCSVIntData("Item", "ITEM_EQP_PATK", item) >= 1 ? 1 : 2);
     }
 
-    /// <summary>All that a thing of the shelf adds. Of one type all add the same kinds.</summary>
+    /// <summary>The sum of all values that an item adds. Items of the same type add the same values, so the sums can be compared.</summary>
     static long Worth(long item) =>
         ItemProperties.All.Sum(property => Math.Max(0, Data.GetCSVIntData("Item", property.Column(), item)));
 
-    /// <summary>All that a thing adds with its extras. The smith's steps count for nothing: the next piece gets them soon, and cheaply.</summary>
+    /// <summary>
+    /// The sum of all values that a single piece adds, with its own bonuses. Strengthening doesn't count, because a new item can soon be strengthened too.
+    /// </summary>
     static long WorthBeforeSteps(ItemComponent item) =>
         Worth(item.ID) + GearValues.Of(Data.Tables, item).Where(gain => gain.IsPlus).Sum(gain => gain.Value);
 
-    /// <summary>For whom alone an item was made; nobody means for everybody.</summary>
+    /// <summary>The commanders for whom an item is reserved; empty if all can wear it.</summary>
     static List<long> Users(long item) => [.. Data.GetUniqueUsers(item)];
 }

@@ -4,10 +4,7 @@ using static ZPGUIManager.ControlNames;
 
 namespace ZPGUIManager;
 
-/// <summary>
-/// The drill yard of a castle: four masters retire, and from then on troops (5802) or a formation (6010) are better for good. The seats are those of
-/// <see cref="Seats"/>.
-/// </summary>
+/// <summary>The drill yard: four commanders (<see cref="Seats"/>) retire to improve troops (5802) or a formation (6010) for good.</summary>
 sealed class DrillWindows : WindowCode<DrillWindows>
 {
     const string Table = "MosSpecialAbility";
@@ -51,7 +48,7 @@ sealed class DrillWindows : WindowCode<DrillWindows>
     static ControlContent Onxxx_5802_LBL_NothingFound(PnxLabel label) =>
         label.ParentWindow?.GetControlByType<PnxTextureTable>("5802_TXT_TargetCmdList")?.SlotCount > 0 ? ControlContent.Nothing : Text(NothingFound);
 
-    /// <summary>One row for each formation: the next step, or the last one when all have been taken.</summary>
+    /// <summary>One row for each formation: the next step, or the last one if all are done.</summary>
     static IReadOnlyList<long> Rows_6010_TXT_TargetCmdList() =>
     [
         .. Offered(DrillRules.OfFormations).GroupBy(drill => Column("GroupID", drill))
@@ -68,7 +65,7 @@ sealed class DrillWindows : WindowCode<DrillWindows>
     static ControlContent Onxxx_5802_BOX_TargetCmdRim(long drill) =>
         ControlContent.Picture(CommanderPictures.RimOf(Data.GetCSVIntData("Commander2", "CMD_GRADE", Data.GetMosSpecial(drill).TargetID)));
 
-    /// <summary>A tick for what has been drilled.</summary>
+    /// <summary>A tick for a drill that is done.</summary>
     [Serves("6010_PIC_TargetCmdFlag")]
     static ControlContent Onxxx_5802_PIC_TargetCmdFlag(long drill) =>
         ControlContent.Picture(IsOn(drill) ? "GuildIcon/startview_checkbox_01" : ControlContent.NoPicture);
@@ -80,7 +77,7 @@ sealed class DrillWindows : WindowCode<DrillWindows>
     static ControlContent Onxxx_5802_PIC_TargetCountry(PnxControl picture, long drill) =>
         IsOfOneCountry(drill) ? PlayerValues.CountryFlag(Column("NationID", drill), picture) : ControlContent.Nothing;
 
-    /// <summary>What everybody can drill has no flag: that of the free lords would only look like the country of the one who is shown.</summary>
+    /// <summary>Whether a drill has a flag. Drills for all countries have none: it could be mistaken for that of the commander in the picture.</summary>
     static bool IsOfOneCountry(long drill) => Column("NationID", drill) <= GlobalVar.CONST_COUNTRY_O;
 
     [Serves("6010_TXT_TargetCmdList")]
@@ -112,7 +109,7 @@ sealed class DrillWindows : WindowCode<DrillWindows>
     [Serves("6010_LBL_MosTile2_Sub")]
     static string Onxxx_5802_LBL_MosTile2_Sub(long drill, long origin) => Column("ReqCMD_Enhance", drill) + Text(3941021);
 
-    /// <summary>The kinds of troops that get better.</summary>
+    /// <summary>The troops that the drill improves.</summary>
     [Serves("5802_PIC_DetailInfantry2..5", "6010_PIC_DetailInfantry1..5")]
     static ControlContent Onxxx_5802_PIC_DetailInfantry1(PnxDrawTexture picture, long drill, long origin) =>
         Column($"TargetMos{picture.Name[^1]}", drill) is > 0 and var troops
@@ -130,7 +127,7 @@ sealed class DrillWindows : WindowCode<DrillWindows>
 
     static void ButtonClicked_6010_BTN_Resolution(PnxButton button) => AskForDrill(button, PCCOMMAND_CG_REQ_FORMSPECIAL_PAR6);
 
-    /// <summary>Nobody retires unasked.</summary>
+    /// <summary>Asks for confirmation, because the commanders retire.</summary>
     static void AskForDrill(PnxButton button, long request) =>
         MsgSystem.Ask("NSYS_DRILL_WARNING", [request, Seats.RowIn(button), .. Seats.SeatedIn(button)], Seats.NamesOfSeated(button));
 
@@ -149,7 +146,7 @@ sealed class DrillWindows : WindowCode<DrillWindows>
     [OnCommand(PCCOMMAND_GC_FORMSPECIAL_FAILED_PAR0)]
     static void FormationDrillRefused() => RefreshDrill(FormationDrill);
 
-    /// <summary>A formation moves on to its next step, in the place where it was.</summary>
+    /// <summary>Fills the list again and keeps the selected row, which may now show the formation's next step.</summary>
     static void RefreshDrill(string path)
     {
         if (FindGUIWindow(path) is not { } window || window.GetControlByType<PnxTextureTable>(Prefix(window) + "TXT_TargetCmdList") is not { } list)
@@ -159,7 +156,7 @@ sealed class DrillWindows : WindowCode<DrillWindows>
         list.ChooseOnly(chosen);
     }
 
-    /// <summary>All steps of the drill that is chosen.</summary>
+    /// <summary>Shows all steps of the selected drill.</summary>
     static void Over_6010_BOX_Question_Form(PnxBox question) =>
         Gui.AddTooltip(question, GUIPath("GUI/ToolTips/6016_TLT_FORMATION_PLUS"), 0, Seats.RowIn(question));
 
@@ -167,7 +164,7 @@ sealed class DrillWindows : WindowCode<DrillWindows>
 
     static string? Onxxx_6016_LBL_FormationName(long drill) => NameOf(drill);
 
-    /// <summary>What it brings, without the line that says what kind of drill it is.</summary>
+    /// <summary>What a step brings, without the line about the kind of drill.</summary>
     static string Onxxx_6016_LBL_FormationDesc(long drill) => CSUtilManager
         .LastPrevSTR(Data.GetKoreanName(Table, "Mos_SPAbility_Explanation", drill) ?? "", "{N}").Replace("{N}", " ", StringComparison.Ordinal);
 
@@ -177,7 +174,7 @@ sealed class DrillWindows : WindowCode<DrillWindows>
 
     static bool IsOn(long drill) => Player.MyNation?.IsOnMosSpecial(drill) == true;
 
-    /// <summary>What is released for the player's country.</summary>
+    /// <summary>The drills of a type that are available for the player's country.</summary>
     static IEnumerable<long> Offered(long type) => Data.GetKeyList_MosSpecial(KeyOption._01).Select(one => one.Value)
         .Where(drill => Column("Type", drill) == type && Column("Release", drill) == 1);
 

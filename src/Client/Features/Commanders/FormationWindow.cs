@@ -3,7 +3,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>The choice among all formations: the basic ones, and those that special troops have been drilled for.</summary>
+/// <summary>The list of all formations: the basic ones, and those that need special drills.</summary>
 sealed class FormationWindow : WindowCode<FormationWindow>
 {
     const string DrilledTab = "5573_TAB_Advance";
@@ -23,13 +23,13 @@ sealed class FormationWindow : WindowCode<FormationWindow>
 
     static void ButtonClicked_5554_BTN_FomationChange() => Open_5573_WIN_Formation(Player.CurSelectedFormationID);
 
-    /// <summary>Opens the list that has a formation.</summary>
+    /// <summary>Opens the tab that contains a formation.</summary>
     public static void TurnToFormation(long formation) =>
         Gui.OpenTab(FindGUIWindow(Path), formation < FirstDrilled ? "5573_TAB_Normal" : DrilledTab);
 
     public static void Delete_5573_WIN_Formation() => DeleteGUIObject(Path);
 
-    /// <summary>The first word of a formation's name, for where there is little room.</summary>
+    /// <summary>The first word of a formation's name, for places with little room.</summary>
     public static string ShortNameOf(long formation) => Data.GetKoreanName("Formation", "FORM_NAME", formation)?.Split(' ')[0] ?? "";
 
     public static void Update_5573_WIN_Formation()
@@ -86,7 +86,7 @@ sealed class FormationWindow : WindowCode<FormationWindow>
     static ControlContent Onxxx_5573_BOX_InIcon_02(long formation) =>
         ControlContent.Picture(Player.IsEqualPosUniqDefenseID(formation) ? "CompulsoryImg/Icon/Icon_64_Defense_01" : ControlContent.NoPicture);
 
-    /// <summary>The formation that is chosen, and how it goes with the others.</summary>
+    /// <summary>Describes the selected formation.</summary>
     static void Over_5573_BOX_FormQuestion(PnxBox question) =>
         Gui.AddFixedTooltip(question, GUIPath("GUI/ToolTips/6011_TLT_AVFormTooltip"), _FIN_POS_ID, Player.CurSelectedFormationID);
 

@@ -4,7 +4,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>Whoever joins the player is shown on a card. When several come at once they are dealt face down, and turned one by one.</summary>
+/// <summary>Shows new commanders on cards. If several come at once, their cards lie face down first and are turned one by one.</summary>
 sealed class GainedCards : WindowCode<GainedCards>
 {
     const double SecondsBetweenCards = 0.3;
@@ -12,15 +12,15 @@ sealed class GainedCards : WindowCode<GainedCards>
     const int CardsInRow = 5;
     const string CardOfOne = "GUI/CompulsoryGUI/UtilityUI/5558_WIN_GainCmd";
 
-    /// <summary>The last of those who are coming; meanwhile nothing else can be used.</summary>
+    /// <summary>The id of the last commander in a group that is arriving; 0 for none. Other windows are disabled until he is shown.</summary>
     long eventLastCMDEID;
 
-    /// <summary>When the table is free for the card of somebody else who has joined.</summary>
+    /// <summary>The time in seconds at which the next single card can open.</summary>
     double nextCardAt;
 
     public bool AreCommandersArriving => eventLastCMDEID != 0;
 
-    /// <summary>Whether the card of somebody who has just joined is still on the screen. Talks about him wait for that.</summary>
+    /// <summary>Whether the card of a new commander is on the screen. Talks about him wait until it has gone.</summary>
     public static bool IsSomebodyIntroduced => Gui.OpenWindows.Any(window => window.StartsWith(GUIPath(CardOfOne), StringComparison.Ordinal));
 
     public static void OpenGainCmd(long commander) => OpenCard(CardOfOne, commander)?.Owner.Get<ActionGainGoods>()?.Move(commander);
@@ -54,7 +54,7 @@ sealed class GainedCards : WindowCode<GainedCards>
         nextCardAt += SecondsBetweenCards;
     }
 
-    /// <summary>"Mirune has joined you" over the screen, where no card says so.</summary>
+    /// <summary>Shows the text "Mirune has joined you", if there is no card.</summary>
     static void PrintTextBoxCmd(long commander) => CSTextBoardManager.Instance.OnTextBoard(Onxxx_5558_LBL_Joined(commander));
 
     static string Onxxx_5558_LBL_Joined(long commander) => $"{CommanderNames.Onxxx_CmdID_LBL_CmdName(commander)} {Text(3900392)}";
@@ -66,7 +66,7 @@ sealed class GainedCards : WindowCode<GainedCards>
     [Serves("5575_PIC_Cmd")]
     static ControlContent Onxxx_5558_PIC_Cmd(long commander) => CommanderPictures.CutOut(Player.GetOriginCMDID(commander));
 
-    /// <summary>Several at once: the packet is their ids, one after the other.</summary>
+    /// <summary>Called when several commanders have arrived. The packet contains their ids, 8 bytes each.</summary>
     [OnBinary(PacketCommandID.PCCOMMAND_GC_CMDLIST_BIN)]
     void CommandersArrived(Packet packet)
     {
@@ -86,17 +86,17 @@ sealed class GainedCards : WindowCode<GainedCards>
             return;
         if (order == 0 && cmdid == eventLastCMDEID)
             order = CardsInRow / 2;
-        // Two rows are full with ten: the rest lies on a pile beside them.
+        // The two rows have room for ten cards. All others lie on one pile beside them.
         var (x, y) = order < 2 * CardsInRow ? (136 * (order % CardsInRow) + 240, order < CardsInRow ? 150 : 340) : (936, 245);
         card.ForceSetPosition(MainScreenController.Instance.GetXLength(x), MainScreenController.Instance.GetYLength(y));
         card.SetVisibleControl<PnxGroup>("5575_GRP_DetailProfile", false);
-        // The cards of those who are rare shine before they are turned.
+        // Cards of rare commanders shine before they are turned.
         if (Player.GetCommander(cmdid)?.Grade >= RareFinds.Stars)
             card.Owner.AllBelow<KXPnxBoxFadeColor>().ForEach(light => light.FadeColor());
         KXTimer.ReserveFunctions(SecondsFaceDown, "MovingGainEventCmd", ("CMDID2", cmdid));
     }
 
-    /// <summary>A card that was closed meanwhile ends the event all the same, if it was the last.</summary>
+    /// <summary>Turns a card. If the player has closed it, it must still count, because it may have been the last one.</summary>
     [DelayedCall("MovingGainEventCmd")]
     void MoveEventCmdCard(long cmdid2)
     {

@@ -3,9 +3,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>
-/// Gear goes from one commander to another in one step: a piece that is dragged to his line, or all of it to whoever takes somebody's place.
-/// </summary>
+/// <summary>Moves gear from one commander to another: a piece that is dragged to his row, or all of it when he replaces the other one.</summary>
 sealed class GearHandover : WindowCode<GearHandover>
 {
     static bool Takes_5554_TXT_General(PnxTextureTable people, int place) =>
@@ -19,7 +17,7 @@ sealed class GearHandover : WindowCode<GearHandover>
             HandOver([piece], Cargo.Current.Data.Wearer, HeirAt(people, place));
     }
 
-    /// <summary>Asks whether somebody gets the gear of the one whose place he takes, if he could use any of it.</summary>
+    /// <summary>Asks whether a commander should get the gear of the one whom he replaces, if any of it would be better for him.</summary>
     public static void OfferGear(long former, long heir)
     {
         if (UsefulPieces(former, heir).Count > 0)
@@ -38,7 +36,7 @@ sealed class GearHandover : WindowCode<GearHandover>
         ? [.. (Player.GetCommander(former)?.EquipedItems ?? []).Where(piece => Dressing.Improves(piece.ID, bare))]
         : [];
 
-    /// <summary>How strong somebody would be in another's place, with the gear that he takes over, and the points that he has yet to give out.</summary>
+    /// <summary>The power that a commander would have in another one's place, with the other's gear and his own unspent growth.</summary>
     public static long PowerOfHeir(Commander former, Commander heir)
     {
         var rules = CSItemBasicInfo.Instance;
@@ -49,7 +47,7 @@ sealed class GearHandover : WindowCode<GearHandover>
             if (heir.GetItemByType(rules.GetItemType(piece.ID)) is { } replaced)
                 Add(replaced, -1);
         }
-        // They go into attack and both defences.
+        // The points are divided between attack and the two defences.
         var points = Player.HasLearned(LessonOf.Growth) ? Math.Max(0, heir.GetCount(_FIN_GROW_POINT) - former.GetCount(_FIN_GROW_POINT)) / 3 : 0;
         var learnt = points * (CommanderGrowth.ValueOf(Data.Tables, 1)?.PerLevel ?? 0);
         return CommanderRules.Power(
@@ -66,7 +64,7 @@ sealed class GearHandover : WindowCode<GearHandover>
         }
     }
 
-    /// <summary>Each piece passes through a free place of the bag. What the heir wore stays there.</summary>
+    /// <summary>Moves each piece through a free place of the bag. What the other commander wore before stays there.</summary>
     static void HandOver(IReadOnlyCollection<ItemComponent> pieces, long former, long heir)
     {
         var taken = (Player.MyNation?.Items ?? []).Select(item => item.Index).ToHashSet();

@@ -5,9 +5,9 @@ using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
-/// <summary>One way to change a commander: its button, the question, what it is paid with, and what the server is asked.</summary>
-/// <param name="Goods">What the price is paid in.</param>
-/// <param name="Refusal">What is said to whoever can't pay.</param>
+/// <summary>A way to change a commander at random: its button, the question, the price and the request.</summary>
+/// <param name="Goods">Converts the price to what is paid.</param>
+/// <param name="Refusal">The id of the message for players who can't pay.</param>
 sealed record Lot(
     string Button, string Question, int Command, long Kind, Func<Commander, long> Price, Func<long, Goods> Goods, Func<long> Purse,
     string Refusal = "NSYS_NOMONEY_GOLD")
@@ -50,7 +50,7 @@ static class Lots
             one => Prices.GetReqItemCountOfChangeStatus(one.Grade), InCertificates, Certificates, NoTicket),
     ];
 
-    /// <param name="payment">0 for gold; anything else is paid with the other thing that the lot takes.</param>
+    /// <param name="payment">0 for gold; any other number means the second way to pay.</param>
     public static Lot Find(int command, long payment) => All.Find(lot => lot.Command == command && lot.Kind == (payment == 0 ? 0 : 1))!;
 
     public static Lot Find(string button) => All.Find(lot => lot.Button == button)!;

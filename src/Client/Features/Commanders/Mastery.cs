@@ -3,10 +3,10 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>Mastery: up to four commanders teach one, and retire.</summary>
+/// <summary>Mastery: up to four commanders teach another one, and retire.</summary>
 sealed class Mastery : WindowCode<Mastery>
 {
-    /// <summary>Whoever has more stars is missed.</summary>
+    /// <summary>Commanders with more stars are valuable, so there is a warning before they retire.</summary>
     const long LastOrdinaryGrade = 4;
 
     const double SecondsToGather = 1.4;
@@ -21,7 +21,7 @@ sealed class Mastery : WindowCode<Mastery>
             return;
         if (MasteryRules.Refusal(Data.Tables, commander) is { } refusal)
         {
-            // Who has nothing more to learn may have a step of his career before him.
+            // A commander who can't learn more may be ready for a step of his career. Its tab opens then.
             if (Careers.Instance.Steps.FirstOrDefault(career => CareerRules.Refusal(Data.Tables, career.Step, commander) is null) is not { } next)
             {
                 MsgSystem.OnMsg(refusal);
@@ -35,7 +35,7 @@ sealed class Mastery : WindowCode<Mastery>
         Show();
     }
 
-    /// <summary>Leads somebody to the first free place.</summary>
+    /// <summary>Selects a commander as a teacher, in the first free place.</summary>
     public void PlaceTeacher(long id) => PlaceTeacher(id, Lesson.FreePlace);
 
     void PlaceTeacher(long id, int place)
@@ -68,7 +68,7 @@ sealed class Mastery : WindowCode<Mastery>
         window.SetEnableControl<PnxButton>("5361_BTN_UpgradeCmd", Lesson is { Pupil: > 0, IsRunning: false } && Lesson.Present.Any());
     }
 
-    /// <summary>The player turns to something else: whoever was on his way goes back to his place.</summary>
+    /// <summary>Cancels the lesson and moves the teachers back. Called when the player has opened another tab or closed the window.</summary>
     public void BreakOff()
     {
         Lesson.Clear();
@@ -88,7 +88,7 @@ sealed class Mastery : WindowCode<Mastery>
     [Serves("5361_BOX_SlotData2..4")]
     void Dropped_5361_BOX_SlotData1(PnxControl place) => PlaceTeacher(StrengthenCmdWindow.CarriedCandidate, place.Name[^1] - '1');
 
-    /// <summary>Without a pupil there is nothing to teach.</summary>
+    /// <summary>Removes the pupil. The teachers go with him.</summary>
     void DoubleClicked_5361_BOX_ResultCmd()
     {
         if (Lesson.IsRunning)
@@ -106,7 +106,7 @@ sealed class Mastery : WindowCode<Mastery>
         Show();
     }
 
-    /// <summary>Nobody retires unasked. The question names all, and tells when one of them is worth more than others, or will be needed.</summary>
+    /// <summary>Asks for confirmation, because the teachers retire. The question names them, and warns if one of them is valuable or will be needed.</summary>
     void ButtonClicked_5361_BTN_UpgradeCmd()
     {
         var teachers = Lesson.Present.ToList();
@@ -135,7 +135,7 @@ sealed class Mastery : WindowCode<Mastery>
             Lesson.Show = window.Run(Teach(window));
     }
 
-    /// <summary>They put their heads together, and then the server is asked.</summary>
+    /// <summary>Shows the teachers moving together. The request is sent after that.</summary>
     IEnumerable<Wait> Teach(PnxWindow window)
     {
         window.SetEnableControl<PnxButton>("5361_BTN_UpgradeCmd", false);
@@ -158,7 +158,7 @@ sealed class Mastery : WindowCode<Mastery>
         KXTimer.ReserveFunctions(SecondsOfLight, "EndEffectStrengthenCmd");
     }
 
-    /// <summary>The light goes out, and the server is asked, unless the player has left the lesson.</summary>
+    /// <summary>Ends the light, and sends the request unless the player has cancelled the lesson.</summary>
     [DelayedCall("EndEffectStrengthenCmd")]
     void EndEffectStrengthenCmd()
     {
@@ -184,7 +184,7 @@ sealed class Mastery : WindowCode<Mastery>
         OnStrengthenCmdBonus();
     }
 
-    /// <summary>Shows for a moment what the pupil has learned beyond the lesson.</summary>
+    /// <summary>Shows for a moment what the pupil has learned in addition.</summary>
     [DelayedCall("StrengthenCmdBonus")]
     static void OnStrengthenCmdBonus()
     {
@@ -194,7 +194,7 @@ sealed class Mastery : WindowCode<Mastery>
         sign.SetDelayHidable(false, SecondsOfBonus);
     }
 
-    /// <summary>The lesson is over, and nothing of it is left to see.</summary>
+    /// <summary>Ends the lesson, and hides what it has brought.</summary>
     [DelayedCall("MasteryCmdUpdateGauge")]
     void EndLesson()
     {
@@ -202,7 +202,7 @@ sealed class Mastery : WindowCode<Mastery>
         StrengthenCmdWindow.Window?.SetHidableControl<PnxBox>("5361_BOX_ResultBonus", false);
     }
 
-    /// <summary>Back to their places, and those who have retired are gone.</summary>
+    /// <summary>Ends the lesson, because the teachers have retired or the server has refused it. Moves the places back and clears them.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_CMDREINFORCE_FAILED_PAR0)]
     void OnReceivedStopMasteryEffect()
     {

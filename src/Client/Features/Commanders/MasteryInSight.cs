@@ -3,19 +3,19 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>What a lesson will make of the pupil, as soon as somebody has been chosen for it, and what the last one has brought.</summary>
+/// <summary>Shows what a lesson would bring with the selected teachers, and what the last one has brought.</summary>
 sealed class MasteryInSight : WindowCode<MasteryInSight>
 {
     static MasteryLesson Lesson => Mastery.Instance.Lesson;
 
     static long MasteryOfTeachers => Lesson.Present.Sum(teacher => MasteryRules.LeftBy(Data.Tables, teacher));
 
-    /// <summary>The level that a lesson leads to. What the next one brings can be seen before there is any teacher.</summary>
+    /// <summary>The pupil's level after the lesson. Without teachers, the next level is shown.</summary>
     static long LevelAfter(Commander pupil) => MasteryOfTeachers is > 0 and var taught
         ? MasteryRules.After(Data.Tables, pupil, taught).Level
         : Math.Min(pupil.EnchantLevel + 1, MasteryRules.LimitOf(pupil));
 
-    /// <summary>What the last lesson brought. Before one, how much of it would be more than the pupil can take in.</summary>
+    /// <summary>The result of the last lesson. Before the next one, how much mastery would be lost because the pupil can't learn that much.</summary>
     static string Onxxx_5361_LBL_Taught(PnxLabel label)
     {
         var lost = Lesson.Result == "" && Player.GetCommander(Lesson.Pupil) is { } pupil
@@ -40,7 +40,7 @@ sealed class MasteryInSight : WindowCode<MasteryInSight>
         WindowLook.UpdateGaugeBar(gauge, Math.Min(now, most), Math.Max(most, 1));
     }
 
-    /// <summary>What the pupil will have, and what the next level takes.</summary>
+    /// <summary>The pupil's mastery after the lesson, and what the next level needs.</summary>
     static (long Now, long Most) NowAndNext
     {
         get

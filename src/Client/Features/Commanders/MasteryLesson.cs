@@ -2,28 +2,28 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>Who is to be taught and by whom, while the player chooses and while the lesson runs.</summary>
+/// <summary>The pupil and the teachers whom the player has selected, and the lesson while it runs.</summary>
 sealed class MasteryLesson
 {
     public long Pupil { get; set; }
 
-    /// <summary>0 for an empty place.</summary>
+    /// <summary>The ids of the teachers; 0 for an empty place.</summary>
     public long[] Teachers { get; } = new long[MasteryRules.MostTeachers];
 
-    /// <summary>What happens on the screen between the question and the answer.</summary>
+    /// <summary>The animation of the lesson, from the question to the server's answer.</summary>
     public Routine? Show { get; set; }
 
-    /// <summary>What the last lesson has brought.</summary>
+    /// <summary>The text about the result of the last lesson.</summary>
     public string Result { get; set; } = "";
 
     public bool IsRunning => Show is { IsRunning: true };
 
-    /// <summary>The first empty place, or -1.</summary>
+    /// <summary>The index of the first empty place; -1 for none.</summary>
     public int FreePlace => Array.IndexOf(Teachers, 0);
 
     public IEnumerable<Commander> Present => Teachers.Select(teacher => CSPlayer.Instance.GetCommander(teacher)).OfType<Commander>();
 
-    /// <summary>The teacher who would have to retire for the pupil's next step, if nobody else could.</summary>
+    /// <summary>The teacher whom the pupil needs for his next step, if no other commander could retire for it; otherwise null.</summary>
     public Commander? LastColleague
     {
         get

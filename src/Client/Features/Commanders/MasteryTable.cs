@@ -2,7 +2,7 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>What somebody can teach, by stars and mastery (6005).</summary>
+/// <summary>The mastery that commanders can teach, by their stars and their own mastery (6005).</summary>
 sealed class MasteryTable : WindowCode<MasteryTable>
 {
     static void Over_5361_BOX_Question5(PnxBox question) =>
@@ -15,7 +15,7 @@ sealed class MasteryTable : WindowCode<MasteryTable>
 
     static string Onxxx_6005_LBL_Grade(long stars) => $"{stars}{Text(3900079)}";
 
-    /// <summary>What somebody with so many stars can teach, from no mastery on.</summary>
+    /// <summary>A cell of the table. The first column is for commanders without mastery.</summary>
     [Serves("6005_LBL_Mastery2..7")]
     static string Onxxx_6005_LBL_Mastery1(PnxLabel label, long stars) =>
         CSUtils.GetString_Currency(Data.GetCSVIntData("CMDProvide", $"CMDPRV_REQ_{stars}", label.Name[^1] - '0'));

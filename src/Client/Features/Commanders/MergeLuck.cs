@@ -2,7 +2,7 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>Merges of one grade that have brought nothing are counted; after five the next one has luck.</summary>
+/// <summary>Counts the merges of each grade without a better commander. After five of them, the next merge succeeds.</summary>
 sealed class MergeLuck : WindowCode<MergeLuck>
 {
     static void Over_5554_BOX_MixQuestion(PnxBox question) => Gui.AddFixedTooltip(question, GUIPath("GUI/ToolTips/5337_TLT_CmdMixBufInfo"), 0, 0);

@@ -4,7 +4,7 @@ using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
-/// <summary>The third card of the merging tab: who has come of the two.</summary>
+/// <summary>The third card on the tab for merging. It shows the new commander.</summary>
 static class MergedCard
 {
     public static void Clear()

@@ -3,7 +3,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>Merging: two commanders of equal stars lie on cards and become one.</summary>
+/// <summary>Merging: two commanders with the same number of stars are put on cards and become one.</summary>
 sealed class Merging : WindowCode<Merging>
 {
     const float ShineSeconds = 3.4f;
@@ -15,13 +15,13 @@ sealed class Merging : WindowCode<Merging>
     const long SurelyBetter = 5554925;
     const long SurelyPeerless = 5554926;
 
-    /// <summary>The light is on its way; the request follows it.</summary>
+    /// <summary>Whether the animation before the request is running.</summary>
     bool isMergePending;
 
-    /// <summary>The server has been asked about the two on the cards.</summary>
+    /// <summary>Waits for the server's answer about the two commanders.</summary>
     Routine? request;
 
-    /// <summary>The commanders on the two cards; 0 for nobody.</summary>
+    /// <summary>The ids of the commanders on the two cards; 0 for none.</summary>
     public long MixLeftCMDID { get => Player.OnMergeCards.Left; set => Player.OnMergeCards = (value, MixRightCMDID); }
 
     public long MixRightCMDID { get => Player.OnMergeCards.Right; set => Player.OnMergeCards = (MixLeftCMDID, value); }
@@ -30,7 +30,7 @@ sealed class Merging : WindowCode<Merging>
 
     bool IsPairMerging => isMergePending || request is { IsRunning: true };
 
-    /// <summary>Who decides what kind of merge it is.</summary>
+    /// <summary>The commander whose grade determines the kind of merge; 0 without any.</summary>
     public long MergingOne => MixLeftCMDID > 0 ? MixLeftCMDID : MixRightCMDID;
 
     static MixShineEffect? MergeShine => TroopsWindow.Window?.Owner.FirstBelow<MixShineEffect>();
@@ -38,7 +38,7 @@ sealed class Merging : WindowCode<Merging>
     [OnBuildingMenu("GET_MIX_COMMANDER")]
     static void OpenMerging() => TroopsWindow.Add_5554_WIN_Troops(TroopsWindow.MergeTab);
 
-    /// <summary>Nothing is left on the cards when the window closes, and nobody is merged who lies there later.</summary>
+    /// <summary>Clears the cards when the window closes, and cancels a merge that hasn't been requested yet.</summary>
     public void ForgetMerging()
     {
         (MixLeftCMDID, MixRightCMDID, isMergePending) = (0, 0, false);
@@ -46,7 +46,7 @@ sealed class Merging : WindowCode<Merging>
         AutomaticMerging.Instance.Forget();
     }
 
-    /// <summary>Fills the tab, which the player has before him.</summary>
+    /// <summary>Fills the tab, which must be open.</summary>
     public void FillMergeTab(PnxWindow window)
     {
         var grade = CSCMDBasicInfo.Instance.GetCMDGrade(MergingOne);
@@ -58,7 +58,7 @@ sealed class Merging : WindowCode<Merging>
         Update5554_BTN_Mix();
     }
 
-    /// <summary>How likely a better commander is, and what is lost for it.</summary>
+    /// <summary>The text about the chance for a better commander, and about what is lost.</summary>
     string? Prospects()
     {
         if (Player.GetCommander(MixLeftCMDID) is not { } left || Player.GetCommander(MixRightCMDID) is not { } right
@@ -71,7 +71,7 @@ sealed class Merging : WindowCode<Merging>
         return chance == 100 ? Text(SurelyBetter) : StringManager.Instance.MakeString(Text(PerhapsBetter), [chance]);
     }
 
-    /// <summary>What can be used while somebody is merged, or not. Filter and order of the commanders belong to all tabs.</summary>
+    /// <summary>Updates which controls can be used during a merge. The filter and the order of the list belong to all tabs.</summary>
     public void Update5554_BTN_Mix()
     {
         if (TroopsWindow.Window is not { } window)
@@ -107,7 +107,7 @@ sealed class Merging : WindowCode<Merging>
 
     void ButtonClicked_5554_BTN_MixSelect() => PutOnFreeCard(TroopsWindow.GetSelectedCommanderInCommanderListT());
 
-    /// <summary>A right click or a double click in the list puts somebody on a card.</summary>
+    /// <summary>A right click or a double click in the list puts a commander on a card.</summary>
     void DoubleClicked_5554_TXT_General(long commander)
     {
         if (TroopsWindow.Tab == TroopsWindow.MergeTab
@@ -146,7 +146,7 @@ sealed class Merging : WindowCode<Merging>
         MergingChanged();
     }
 
-    /// <summary>Somebody has come onto a card or left it, or a merge is over: shows it, whichever tab is open.</summary>
+    /// <summary>Updates the window after a card has changed or a merge is over, whichever tab is open.</summary>
     public void MergingChanged()
     {
         if (TroopsWindow.Window is not { } window || TroopsWindow.Tab != TroopsWindow.MergeTab)
@@ -159,7 +159,7 @@ sealed class Merging : WindowCode<Merging>
         TroopsLessons.QuestHighLightWindowTglStep(window);
     }
 
-    /// <summary>Whether somebody may lie on a card; the player is told why not.</summary>
+    /// <summary>Whether a commander can be put on a card. If not, a message tells the reason.</summary>
     bool AddCMDCardOnMix(long id, long other, bool isLeft)
     {
         if (Player.MyNation?.GetCommander(id) is not { } commander)
@@ -200,7 +200,7 @@ sealed class Merging : WindowCode<Merging>
         }
     }
 
-    /// <summary>Somebody whom others have retired for is not merged unasked.</summary>
+    /// <summary>Whether other commanders have retired for this one. Then the player is asked before the merge.</summary>
     static bool HasMastery(long commander) => Player.GetCommander(commander) is { } found && (found.EnchantLevel > 0 || found.EvolutionStep > 0);
 
     [DialogAnswer("NSYS_MIX_MASTERY_WARNING")]
@@ -212,7 +212,7 @@ sealed class Merging : WindowCode<Merging>
             OnClicked_5554_BTN_MIX();
     }
 
-    /// <summary>The light runs over the cards first, and nobody is exchanged meanwhile.</summary>
+    /// <summary>Plays an animation before the request. The cards can't be changed meanwhile.</summary>
     void OnClicked_5554_BTN_MIX()
     {
         if (IsMerging)
@@ -246,7 +246,7 @@ sealed class Merging : WindowCode<Merging>
             MsgSystem.OnMsg("NSYS_ADDGRADE_COMMANDER");
     }
 
-    /// <summary>Two who are still there when the server has answered were refused. Whoever merges all of a grade goes on with the next.</summary>
+    /// <summary>Requests the merge. If no result arrives, it was refused. Automatic merging continues with the next pair.</summary>
     IEnumerable<Wait> Merge()
     {
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_MIX_CMD_PAR4, MixRightCMDID, MixLeftCMDID, 0, 0);
@@ -275,7 +275,7 @@ sealed class Merging : WindowCode<Merging>
                 MergeShine?.StartSuccessEffect();
             MergedCard.Show(window, result);
         }
-        // Whoever talks about it would cover the card.
+        // A talk about the merge would cover the card.
         Game.Current.Calls.Book(SecondsForCard, nameof(Deed.MergeCommanders), () => Player.CheckSpecialQuestComplete(Deed.MergeCommanders));
         if (isAwaited)
             AutomaticMerging.Instance.RequestNextAutoMixing();

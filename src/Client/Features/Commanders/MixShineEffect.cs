@@ -1,8 +1,6 @@
 namespace Larkon.Client;
 
-/// <summary>
-/// The lanterns around the cards: a light runs from one to the next while two commanders merge, and all flare up when it has worked.
-/// </summary>
+/// <summary>The lanterns around the cards. During a merge, a light runs from one to the next. After a success, all of them shine.</summary>
 public sealed class MixShineEffect : Behaviour
 {
     const double StepSeconds = 0.05;
@@ -11,10 +9,10 @@ public sealed class MixShineEffect : Behaviour
     List<PnxDrawTexture> lanterns = [];
     Routine? show;
 
-    /// <summary>A dark lantern.</summary>
+    /// <summary>The picture of a dark lantern.</summary>
     public Texture? NormalBG { get; set; }
 
-    /// <summary>A lit one.</summary>
+    /// <summary>The picture of a lit lantern.</summary>
     public Texture? ShineBG { get; set; }
 
     public void StartShineEffect() => Play(GoRound());

@@ -3,11 +3,11 @@ using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
-/// <summary>Moves commanders about in the formation that is being arranged.</summary>
+/// <summary>Changes the places of commanders in the selected formation.</summary>
 static class Placing
 {
-    /// <summary>Puts a commander into a place. Whoever stands there goes to the place that becomes free, or out.</summary>
-    /// <param name="wantedIndex">Counted from 0, among the nine places or the six supporters.</param>
+    /// <summary>Puts a commander into a place. The one who was there gets the place that becomes free, or leaves the formation.</summary>
+    /// <param name="wantedIndex">Counted from 0, among the nine places or the six for supporters.</param>
     public static void RequestMoveDispositionCmd(int wantedIndex, long cmdID, bool isSupporter)
     {
         if (cmdID < 1 || Player.MyNation?.GetFormationPosByUNIQ(Player.CurSelectedFormationID) is not { } formation)
@@ -28,8 +28,8 @@ static class Placing
         CheckRequestConfirmCMDPOS(wanted + 1, cmdID, former: own < 0 && !isSupporter ? other : 0);
     }
 
-    /// <summary>Some commanders can't be sold any more once they have had a place: the player is asked first.</summary>
-    /// <param name="former">Whoever has to leave for this, or 0.</param>
+    /// <summary>Puts a commander in a place. If he can't be sold any more after that, the player is asked first.</summary>
+    /// <param name="former">The id of the commander who has to leave; 0 for none.</param>
     static void CheckRequestConfirmCMDPOS(long position, long cmdID, long former)
     {
         if (Player.GetCommander(cmdID) is not { } commander)

@@ -4,7 +4,7 @@ using static Larkon.Shared.GameConstants;
 
 namespace ZPGUIManager;
 
-/// <summary>The tavern: guests who can be hired, and commanders who are on leave from somewhere else.</summary>
+/// <summary>The tavern: guests whom the player can hire, and commanders on leave.</summary>
 sealed class PubWindow : WindowCode<PubWindow>
 {
     public const string GuestTab = "5555_TAB_Pub";
@@ -12,15 +12,20 @@ sealed class PubWindow : WindowCode<PubWindow>
     public const string LeaveTable = "5555_TXT_OfficePubSlot";
     const long LevelForLeave = 8;
 
-    /// <summary>Stand in the list where no guest is.</summary>
+    /// <summary>The keys of seats without a guest.</summary>
     const long FreeSeat = 0, SeatForSale = -1;
+
+    /// <summary>
+    /// The ids of the guests, by seat. The seat of a hired guest stays empty: if the others moved up, a quick click on the next one would hire the wrong one.
+    /// </summary>
+    List<long> seated = [];
 
     public static string Path => GUIPath("GUI/PubUI/5555_WIN_Pub");
 
-    /// <summary>The cheapest sits in front.</summary>
+    /// <summary>The ids of the guests, the cheapest first.</summary>
     public static List<long> Guests => [.. (Player.MyNation?.GetStoreCommanderIDList(1) ?? []).OrderBy(Player.GetReqSilverOnTavern)];
 
-    /// <summary>New guests can be asked in for nothing: the tavern's button says so.</summary>
+    /// <summary>Whether the player can invite new guests for free. Then the tavern's button is marked.</summary>
     public bool IsPubAlarmState { get; set => HudAlarms.LightSign(ref field, value, "5138_WIN_Pub"); }
 
     public static bool IsTavernVisitFree => Player.MyNation?.UserCommands[COMMAND_ID_TAVERN] is not { IsLeftTime: true };
@@ -54,7 +59,7 @@ sealed class PubWindow : WindowCode<PubWindow>
     [OnVarChanged(_FIN_PC_MAX_TAVERN_CMDCOUNT)]
     static void Update_TXT_PubSlot() => Refresh(Path);
 
-    /// <summary>When the next guests come by themselves; runs every second with all other times.</summary>
+    /// <summary>Shows the time until new guests can be invited for free. Called every second.</summary>
     public void UpdatePubCoolTime()
     {
         const long levelForMark = 12;
@@ -75,15 +80,17 @@ sealed class PubWindow : WindowCode<PubWindow>
         Sounds.PlayOnce("Effect/UI2/UI_Placate_01");
     }
 
-    /// <summary>Every seat that is there; where nobody sits the chair is free. The rest can be bought.</summary>
-    static void Rows_5555_TXT_PubSlot(PnxTextureTable table)
+    /// <summary>Shows the guests, the free seats, and those that the player can still buy.</summary>
+    void Rows_5555_TXT_PubSlot(PnxTextureTable table)
     {
         var guests = Guests;
+        if (guests.Except(seated).Any())
+            seated = guests;
         var seats = (int)Math.Clamp(Player.GetPlayerData(0, _FIN_PC_MAX_TAVERN_CMDCOUNT), 0, TavernRules.MostSeats);
         table.IntKeyVarName = _FIN_CMD_ID;
         table.InitDataWithoutDelete();
-        for (var seat = 0; seat < Math.Max(TavernRules.MostSeats, guests.Count); seat++)
-            table.AddData(seat, null, seat < guests.Count ? guests[seat] : seat < seats ? FreeSeat : SeatForSale);
+        for (var seat = 0; seat < Math.Max(TavernRules.MostSeats, seated.Count); seat++)
+            table.AddData(seat, null, guests.Contains(seated.ElementAtOrDefault(seat)) ? seated[seat] : seat < seats ? FreeSeat : SeatForSale);
         table.ReMakeTable();
         table.ParentWindow?.SetEnableControl<PnxButton>("5555_BTN_SlotAdd", Player.HasLearned(LessonOf.Tavern));
         table.ParentWindow?.SetEnableControl<PnxButton>("5555_BTN_AllVisitTavern", guests.Count > 0);
@@ -130,7 +137,7 @@ sealed class PubWindow : WindowCode<PubWindow>
     static ControlContent Onxxx_5555_PIC_MosType(long commander) =>
         ControlContent.Picture(commander < 1 ? ControlContent.NoPicture : GetOrgCmdIDKindofMosTypeIcon(Player.GetOriginCMDID(commander)));
 
-    /// <summary>The sign of how a kind of commander's troops fight: with steel, with ruse, or either way.</summary>
+    /// <summary>The icon for the way in which a commander's troops fight: by arms, by ruse, or either way.</summary>
     public static string GetOrgCmdIDKindofMosTypeIcon(long origin) =>
         Data.GetCSVIntData("Commander2", "CMD_TYPE_TMOS", origin) is >= 1 and <= 3 and var type
             ? $"CompulsoryImg/Mos/MOS_Type_0{type}"
@@ -172,7 +179,7 @@ sealed class PubWindow : WindowCode<PubWindow>
         ? $"{Text(5555003)}  <color=#ffe3a0><size=12>{Goods.Silver(silver).InWords()}</size></color>"
         : Text(5555003);
 
-    /// <summary>Hires as many as there are beds and silver for.</summary>
+    /// <summary>Hires guests as long as there are beds and silver.</summary>
     static void ButtonClicked_5555_BTN_AllVisitTavern()
     {
         var guests = GuestsWithBeds;

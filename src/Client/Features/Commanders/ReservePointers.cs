@@ -3,15 +3,13 @@ using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
-/// <summary>Shows young lords what errands ask for those who stay at home: guests of the tavern to hire, two to merge, somebody to train.</summary>
+/// <summary>Helps new players with missions for commanders outside the formation: hiring guests of the tavern, merging, and training.</summary>
 static class ReservePointers
 {
-    /// <summary>So small a part of the silver is hardly missed, even if the castle wants all of it.</summary>
+    /// <summary>A guest may cost at most a twentieth of the player's silver.</summary>
     const long PartOfPurse = 20;
 
-    /// <summary>
-    /// The lesson that has shown how to do in the window of commanders what is asked for now; 0 when nothing is, or nobody is free for it.
-    /// </summary>
+    /// <summary>The lesson that has explained what a mission asks for now; 0 for none, or if no commander is free for it.</summary>
     public static long Lesson
     {
         get
@@ -25,21 +23,18 @@ static class ReservePointers
         }
     }
 
-    /// <summary>Whether two lie on the cards already, or could. Nobody merges who wears gear, marches along or is in training.</summary>
+    /// <summary>Whether two commanders are on the cards already, or could be. Those in a formation or in training don't count.</summary>
     public static bool CanMerge => Merging.Instance is { MixLeftCMDID: > 0, MixRightCMDID: > 0 }
         || (Merging.Instance.MergingOne is > 0 and var first && PartnerOf(CSCMDBasicInfo.Instance.GetCMDGrade(first)) != null)
         || Pair != null;
 
-    /// <summary>
-    /// Who should merge next: of those with the most stars whoever has learned most, and least, because it is enough when one of them knows
-    /// something.
-    /// </summary>
+    /// <summary>The best pair to merge, with the most stars. One of them has the highest level, which the new commander keeps, and one the lowest.</summary>
     public static (Commander First, Commander Second)? Pair => Idle
         .Where(Player.MyNation!.IsMixable).OrderByDescending(one => one.Level)
         .GroupBy(one => one.Grade).Where(equals => equals.Count() > 1).OrderByDescending(equals => equals.Key)
         .Select(equals => ((Commander, Commander)?)(equals.First(), equals.Last())).FirstOrDefault();
 
-    /// <summary>Who should join somebody who lies on a card already.</summary>
+    /// <summary>The commander to merge with one who is already on a card; null for none.</summary>
     public static Commander? PartnerOf(long stars) =>
         Idle.Where(one => one.Grade == stars && Player.MyNation!.IsMixable(one)).MinBy(one => one.Level);
 
@@ -51,18 +46,18 @@ static class ReservePointers
     public static bool CanTrain => CoolTimes.GetCurTrainingCount() < Player.GetPlayerData(0, ENUMLIST._FIN_PC_TRAING_SLOT_COUNT)
         && Idle.Any(one => Training.WhyNotTrain(one) is null);
 
-    /// <summary>Somebody is to be hired, or there are no two to merge.</summary>
+    /// <summary>Whether a mission needs a guest: he is to be hired, or there are no two commanders to merge.</summary>
     static bool NeedsGuest => (MissionTexts.IsAskedFor(Deed.HireCommander) || (MissionTexts.IsAskedFor(Deed.MergeCommanders) && Pair is null))
         && HasBed && (BestGuest > 0 || PubWindow.IsTavernVisitFree);
 
     public static bool HasBed => Player.GetPlayerData(0, ENUMLIST._FIN_PC_MAX_CMDSLOT) > (Player.MyNation?.CommanderCount ?? 0);
 
-    /// <summary>The guest with the most stars whom the lord can pay; 0 for nobody.</summary>
+    /// <summary>The affordable guest with the most stars; 0 for none.</summary>
     static long BestGuest => PubWindow.Guests
         .Where(static guest => Player.GetReqSilverOnTavern(guest) * PartOfPurse <= Player.GetPlayerData(0, ENUMLIST._FIN_PC_SILVER))
         .OrderByDescending(static guest => Player.GetCommander(guest)?.Grade).FirstOrDefault();
 
-    /// <returns>Whether there was something to point at.</returns>
+    /// <returns>Whether something is highlighted.</returns>
     public static bool Show()
     {
         if (Player.CurBGMapState != BGMapState.BGMapS_MYCity || !(Player.HasLearned(LessonOf.Merging) || Player.IsBusyWith(LessonOf.Merging)))

@@ -4,7 +4,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace ZPGUIManager;
 
-/// <summary>Changing a commander: other troops, other skills or other values, drawn by lot, for gold, tickets or vouchers.</summary>
+/// <summary>The window for changing a commander at random: other troops, skills or values, for gold, tickets or vouchers.</summary>
 sealed class ResetWindow : WindowCode<ResetWindow>
 {
     const double LotSeconds = 1.2;
@@ -25,7 +25,7 @@ sealed class ResetWindow : WindowCode<ResetWindow>
         if (Player.MyNation?.GetCommander(id) is not { } commander || AddGUIObject(Path, _FIN_CMD_ID, id) is not { } window)
             return;
         TroopsWindow.BeAloneBesideCommanders(Path);
-        // On phones the window leaves no room to choose another commander meanwhile.
+        // On phones, this window covers the list, so the player can't select another commander.
         if (GlobalConfig.Instance.IsMobile)
             Gui.SetWindowEnable(TroopsWindow.Path, false);
         CommanderSkills.UpdateVisibleRetentionSkill(window, id);
@@ -57,7 +57,7 @@ sealed class ResetWindow : WindowCode<ResetWindow>
 
     static void ButtonClicked_5589_BTN_End() => Delete_5589_WIN_ResetMos();
 
-    /// <summary>On some days changes cost less.</summary>
+    /// <summary>Shown on days when changes cost less.</summary>
     [Serves("5554_PIC_Event")]
     static ControlContent Onxxx_5589_PIC_Event() => ControlContent.ShownIf(GlobalInfo.Instance.GetCount(_FIN_GLO_CHANGECMD_DISCOUNT) != 0);
 
@@ -76,7 +76,7 @@ sealed class ResetWindow : WindowCode<ResetWindow>
     static string? Tip_5589_BTN_ResetMosGold(PnxButton button, long id) => DescriptionFromTable(
         button, Player.GetCommander(id) is { } commander && Lots.Find(button.Name) is var lot ? lot.Goods(lot.Price(commander)) : Goods.None);
 
-    /// <summary>What the commander is good at, between which values the next lot falls, and whether it can be a worse one.</summary>
+    /// <summary>The commander's values, the limits for new ones, and whether they can become worse.</summary>
     static string Onxxx_5589_LBL_Values(long id) => Player.GetCommander(id) is not { } commander || TalentRules.IsPeerless(commander)
         ? Text(PeerlessStay) ?? ""
         : string.Join("{N}", TalentRules.Talents.Select((talent, number) =>
@@ -100,7 +100,7 @@ sealed class ResetWindow : WindowCode<ResetWindow>
                 lot.Question, [id, Lots.All.IndexOf(lot)], () => lot.Price(commander), lot.Price(commander), id, commander.GetCount(_FIN_CMD_INTPAR1));
     }
 
-    /// <summary>The lots rattle for a moment. Whoever closes the window by then has changed his mind.</summary>
+    /// <summary>Waits for the animation before it sends the request. If the player closes the window before that, nothing is changed.</summary>
     [DialogAnswer("NSYS_INIT_CMDMOS")]
     [DialogAnswer("NSYS_INIT_CMDMOS_USETICKET")]
     [DialogAnswer("NSYS_CHANGE_GOLD_CMDSKILL")]
@@ -133,7 +133,7 @@ sealed class ResetWindow : WindowCode<ResetWindow>
     [DelayedCall("StartRequestChangeCmdSkill")]
     static void RequestChangeCmdSkill(long cmdID, long type) => Draw(Lots.Find(PCCOMMAND_CG_REQ_INIT_CMDSKILL_ONLYVALUE_PAR2, type), cmdID);
 
-    /// <summary>Without the window nobody sees what he pays.</summary>
+    /// <summary>Sends the request, unless the window was closed.</summary>
     static void Draw(Lot lot, long id)
     {
         if (IsOpened(Path))
@@ -174,7 +174,7 @@ sealed class ResetWindow : WindowCode<ResetWindow>
             Open_5589_WIN_ResetMos(commander);
     }
 
-    /// <summary>What the next changes of troops cost: less with each.</summary>
+    /// <summary>The prices of the next changes of troops, which fall with each change.</summary>
     static void Rows_5589_TXT_ReqGoldList(PnxTextureTable table, long commander)
     {
         table.InitDataWithoutDelete();
@@ -223,7 +223,7 @@ sealed class ResetWindow : WindowCode<ResetWindow>
     static void Over_6001_LST_SkillList(PnxGridGroup list, long skill) =>
         SkillTooltips.AddSkillTooltip(list, Data.GetCSVIntData("Skill_GetActive", "GASK_ASK", skill));
 
-    /// <summary>Troops of one name are one kind to the player, however many rows they have.</summary>
+    /// <summary>The troops of a type. Several rows of the table can have the same name, which is shown only once.</summary>
     static IReadOnlyList<long>? Rows_6002_LST_MosList(long type) =>
         Data.GetDicMosTypeList((MosType)type)?.DistinctBy(troops => Data.GetCSVIntData("Mos", "MOS_NAME", troops)).ToList();
 

@@ -2,19 +2,19 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>Circles: commanders who belong together help the formation in which all of them stand.</summary>
+/// <summary>Circles: commanders who belong together. A formation with all of them gets a bonus.</summary>
 sealed class SetBuffs : WindowCode<SetBuffs>
 {
     public static string Path => GUIPath("GUI/CompulsoryGUI/CommanderUI/5559_WIN_DispositionBuff");
 
     public static void Update_5559_WIN_DispositionBuff() => UpdateContents(Path);
 
-    /// <summary>All of them stand in the formation, and whoever is chosen is one of them: there may be a second commander of the same name.</summary>
+    /// <summary>Whether a circle is complete in a formation and includes the selected commander, not another one with the same name.</summary>
     public static bool IsAtWork(long circle, long formation) =>
         formation > 0 && CSCMDSetBufInfo.Instance.GetCMDSetBufListOnFormation(formation).Contains(circle)
         && Player.IsCMDInPos(TroopsWindow.GetSelectedCommanderInCommanderListT(), formation);
 
-    /// <summary>The circles of the commander who is chosen; three rows at least.</summary>
+    /// <summary>The circles of the selected commander. There are at least three rows.</summary>
     static void Rows_5554_TXT_CmdBufList(PnxTextureTable table)
     {
         var commander = Player.GetOriginCMDID(TroopsWindow.GetSelectedCommanderInCommanderListT());
@@ -28,7 +28,7 @@ sealed class SetBuffs : WindowCode<SetBuffs>
 
     static string Onxxx_5554_LBL_CmdBuf() => CommanderNames.Onxxx_CmdID_LBL_CmdName(TroopsWindow.GetSelectedCommanderInCommanderListT());
 
-    /// <summary>Green when the circle is complete here, and the commander part of it.</summary>
+    /// <summary>The name of a circle; green if it is complete in this formation and includes the selected commander.</summary>
     static string? Onxxx_5554_LBL_BufName(PnxLabel label, long circle)
     {
         label.Style.Normal.TextColor = (IsAtWork(circle, Player.CurSelectedFormationID) ? label.Style.Active : label.Style.Hover).TextColor;
@@ -46,7 +46,7 @@ sealed class SetBuffs : WindowCode<SetBuffs>
     static string Onxxx_5559_LBL_DispositionBuff() =>
         $"{FormationWindow.ShortNameOf(Player.CurSelectedFormationID)} {Text(3900369)}";
 
-    /// <summary>Two effects lie side by side, and the window ends below them.</summary>
+    /// <summary>The bonuses of the formation, two in each row. The window is only as high as they need.</summary>
     static IReadOnlyList<long> Rows_5559_TXT_BufProperty(PnxTextureTable table)
     {
         const int most = 3;

@@ -3,7 +3,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>One place of what a commander wears, for templates that show it by itself: "5554_PIC_Helmet", "5554_BOX_Gem_03".</summary>
+/// <summary>A single place for something that a commander wears, for templates that show it alone: "5554_PIC_Helmet", "5554_BOX_Gem_03".</summary>
 sealed class SingleWornPlace : WindowCode<SingleWornPlace>
 {
     const string OtherPictures = "5554_PIC_Armor 5554_PIC_Horse 5554_PIC_Jewelry 5554_PIC_Helmet 5554_PIC_Cape 5554_PIC_Gem_01..06";
@@ -18,7 +18,7 @@ sealed class SingleWornPlace : WindowCode<SingleWornPlace>
     [Serves(OtherPictures)]
     static void DoubleClicked_5554_PIC_Weapon(PnxControl place, long commander) => Dressing.TakeOff(In(place, commander)?.ID ?? 0, commander);
 
-    /// <summary>What lies there can be carried to a bag, or to somebody else.</summary>
+    /// <summary>Begins to drag the item, which can go to a bag or to another commander.</summary>
     [Serves(OtherPictures)]
     static void Lifted_5554_PIC_Weapon(PnxControl place, long commander)
     {
@@ -26,7 +26,7 @@ sealed class SingleWornPlace : WindowCode<SingleWornPlace>
             (carried.KeyValue, carried.Wearer) = (In(place, commander)?.ID ?? 0, commander);
     }
 
-    /// <summary>A thing out of the bag fits into one place.</summary>
+    /// <summary>Accepts an item from the bag if it belongs into this place.</summary>
     [Serves(OtherPictures)]
     static bool Takes_5554_PIC_Weapon(PnxControl place) =>
         Cargo.Current is { Source.Name: CommanderGear.BagTable or BagWindow.BagCells, Data.KeyValue: var item }
@@ -54,7 +54,7 @@ sealed class SingleWornPlace : WindowCode<SingleWornPlace>
     static ControlContent Onxxx_5554_LBL_WeaponReqLv(PnxControl place, long commander) =>
         CommanderGear.Onxxx_5554_LBL_DetailReqLv(In(place, commander)?.ID ?? 0) is { Length: > 0 } level ? level : ControlContent.Nothing;
 
-    /// <summary>What the commander wears there.</summary>
+    /// <summary>The item in the place to which a control belongs; null if it is empty.</summary>
     static ItemComponent? In(PnxControl control, long commander) =>
         Player.GetCommander(commander)?.GetItemByEquipControlName(control.Name);
 }

@@ -5,8 +5,8 @@ using static Larkon.Shared.PacketCommandID;
 namespace ZPGUIManager;
 
 /// <summary>
-/// Handbooks: on the first tab a commander reads one and knows its skill for some days, on the second he writes down his own talent and
-/// leaves. The key var of everything here is the number of the tab.
+/// Skill books. On the first tab, a commander reads one and has its skill for some days. On the second, he writes a book about his own skill and leaves. The
+/// key var of all controls is the number of the tab.
 /// </summary>
 sealed class SkillBookWindow : WindowCode<SkillBookWindow>
 {
@@ -55,7 +55,7 @@ sealed class SkillBookWindow : WindowCode<SkillBookWindow>
         OnClicked_5402_TXT_CmdList(table.ParentWindow!, commander);
     }
 
-    /// <summary>Shows a commander with the books that he can read, or the one that he can write; 0 for nobody.</summary>
+    /// <summary>Shows a commander, and the books that he can read or the one that he can write; 0 for no commander.</summary>
     static void OnClicked_5402_TXT_CmdList(PnxWindow window, long commander)
     {
         var tab = GetTabNumber(window);
@@ -76,7 +76,7 @@ sealed class SkillBookWindow : WindowCode<SkillBookWindow>
 
     static void Rows_5402_TXT_ItemList(PnxTextureTable table, long tab, long commander) => table.Fill(BooksFor(tab, commander), _FIN_ITEM_EID);
 
-    /// <summary>Before somebody is chosen there is nothing to look for.</summary>
+    /// <summary>The text in place of missing books. Without a selected commander there is none.</summary>
     static ControlContent Onxxx_5402_LBL_NoItem(long tab, long commander) =>
         BooksFor(tab, commander).Count > 0 || (tab == Reading && commander < 1) ? ControlContent.Nothing : Text(tab == Reading ? 5402916 : 5402917);
 
@@ -163,7 +163,7 @@ sealed class SkillBookWindow : WindowCode<SkillBookWindow>
             ShowAnew(window);
     }
 
-    /// <summary>Somebody has read or written a book. Whoever is chosen by now stays so, unless he has left.</summary>
+    /// <summary>Updates the window after a change. The selected commander stays selected, unless he has left.</summary>
     static void ShowAnew(PnxWindow window)
     {
         var chosen = Player.GetCommander(KeyOf(window, "5402_GRP_CmdInfo"))?.CMDID ?? 0;
@@ -204,7 +204,7 @@ sealed class SkillBookWindow : WindowCode<SkillBookWindow>
     static string? Onxxx_5402_LBL_ItemRemain(long tab, long key) =>
         KindOfBook(tab, key) is var book && book == GlobalVar.CONST_ITEMID_SBEXCHANGE ? "-" : ItemValues.Onxxx_ItemID_LBL_ItemUseTime(book);
 
-    /// <summary>What the book is good for.</summary>
+    /// <summary>What the book's skill does.</summary>
     static string Onxxx_5402_LBL_ItemTeaches(long tab, long key) =>
         KindOfBook(tab, key) is > 0 and var book && Data.GetCSVIntData("Item", "ITEM_GET_PS", book) is > 0 and var skill
             ? Data.GetKoreanName("Skill_Passive", "PSK_DESC", skill) ?? ""
@@ -215,13 +215,13 @@ sealed class SkillBookWindow : WindowCode<SkillBookWindow>
 
     static long GetTabNumber(PnxWindow window) => CurrentTab(window, "5402_GRP_TAB")?.Name == "5402_TAB_02" ? Writing : Reading;
 
-    /// <summary>Who is old enough to read, or has something to write down.</summary>
+    /// <summary>The commanders who have the level for reading, or a skill to write about.</summary>
     static List<long> PeopleFor(long tab) =>
         (Player.MyNation?.GetCommanderIDList(CommanderSortingType.CST_GradeLevel, CommanderFilterType.CST_All) ?? []).FindAll(id =>
             Player.GetCommander(id) is { } one
             && (tab == Reading ? one.Level >= HandbookRules.ReadersLevel : HandbookRules.WrittenBy(Data.Tables, one).All.Length > 0));
 
-    /// <summary>The books that a commander can read, or whatever has been written.</summary>
+    /// <summary>The books that a commander can read, or all that were written.</summary>
     static List<long> BooksFor(long tab, long commander) =>
         tab == Writing ? Player.MyNation?.GetSBookAndExchangeItemList() ?? []
         : Player.GetCommander(commander) is { } reader
@@ -232,7 +232,7 @@ sealed class SkillBookWindow : WindowCode<SkillBookWindow>
 
     static long KeyOf(PnxWindow window, string group) => window.GetControlByType<PnxGroup>(group)?.VarKeyValue ?? 0;
 
-    /// <summary>The first tab shows one book of the bag, the second a kind of book.</summary>
+    /// <summary>The row id of a book. On the first tab, the key is a single book in the bag; on the second it is already the row id.</summary>
     static long KindOfBook(long tab, long key) => tab == Writing ? key : ItemValues.KindOfItem(key);
 
     static void ShowIfThere(PnxWindow window, string group, long tab, long key)

@@ -3,7 +3,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>Another skill in the place of one of a commander's own, chosen among those that the troops can learn. It keeps its level.</summary>
+/// <summary>Replaces one of a commander's own skills with another one that his troops can learn. The level stays the same.</summary>
 sealed class SkillChangeWindow : WindowCode<SkillChangeWindow>
 {
     public static string Path => GUIPath("GUI/CommanderUI/6009_WIN_CMDSkill_Change");
@@ -12,14 +12,14 @@ sealed class SkillChangeWindow : WindowCode<SkillChangeWindow>
 
     static void ButtonClicked_5589_BTN_ChangeSkill_2(long commander) => OpenSkillChange(commander, _FIN_TASK_CMD2);
 
-    /// <summary>The window's key is the skill, and its var the commander.</summary>
+    /// <summary>Opens the window. Its key is the skill, and its var the commander.</summary>
     static void OpenSkillChange(long commander, long skill)
     {
         if (Player.GetPlayerData(commander, skill) is > 0 and var own)
             ToggleGUIObject(Path, commander, own);
     }
 
-    /// <summary>The skill that was to go may have gone in another way.</summary>
+    /// <summary>Closes the window if the commander has lost the skill in another way.</summary>
     public static void CloseIfForgotten()
     {
         if (FindGUIWindow(Path) is { VarKeyName: var commander, VarKeyValue: var skill } window
@@ -38,12 +38,12 @@ sealed class SkillChangeWindow : WindowCode<SkillChangeWindow>
         window.SetEnableControl<PnxButton>("6009_BTN_Change", CanLearn(window));
     }
 
-    /// <summary>Nobody learns the same skill twice.</summary>
+    /// <summary>Whether the commander can learn the selected skill. He can't have the same skill twice.</summary>
     static bool CanLearn(PnxWindow window) => SkillToLearn(window) is > 0 and var next && Player.GetCommander(window.VarKeyName) is { } commander
         && SkillLevels.First(next) != SkillLevels.First(commander.GetCount(_FIN_TASK_CMD1))
         && SkillLevels.First(next) != SkillLevels.First(commander.GetCount(_FIN_TASK_CMD2));
 
-    /// <summary>The chosen skill at the level of the one that goes.</summary>
+    /// <summary>The selected skill, at the level of the one that it replaces.</summary>
     static long SkillToLearn(PnxWindow window) =>
         Data.GetCSVIntData("Skill_GetActive", "GASK_ASK", window.GetSelectedKeyValueInTable("6009_TXT_SkillList")) is > 0 and var first
             ? SkillLevels.At(first, SkillLevels.Of(window.VarKeyValue))

@@ -4,8 +4,8 @@ using static Larkon.Shared.ENUMLIST;
 namespace ZPGUIManager;
 
 /// <summary>
-/// What commanders do for each other, in one window: the first tab is for those who teach, each of the others for a step of a career.
-/// Whoever is double-clicked in the list takes the next free place.
+/// The window for mastery and careers. The first tab is for teaching, each of the others for one step of a career. A double click in the list puts a commander
+/// into the next free place.
 /// </summary>
 sealed class StrengthenCmdWindow : WindowCode<StrengthenCmdWindow>
 {
@@ -21,10 +21,10 @@ sealed class StrengthenCmdWindow : WindowCode<StrengthenCmdWindow>
 
     public static PnxWindow? Window => FindOpen(Path);
 
-    /// <summary>The commander whom the player carries out of the list.</summary>
+    /// <summary>The id of the commander whom the player drags from the list; 0 for none.</summary>
     public static long CarriedCandidate => Cargo.Current is { Source.Name: CandidateTable, Data.KeyValue: var commander } ? commander : 0;
 
-    /// <summary>The step of a career whose tab is open; none on the tab of those who teach.</summary>
+    /// <summary>The step whose tab is open; null on the tab for teaching.</summary>
     public static CareerPlaces? CurrentCareer => Careers.Instance.Steps.FirstOrDefault(career => career.Tab == Tab);
 
     static string? Tab => CurrentTab(Window, "5361_GRP_TAB")?.Name;
@@ -38,7 +38,7 @@ sealed class StrengthenCmdWindow : WindowCode<StrengthenCmdWindow>
             Gui.OpenTab(window, Tab ?? "");
     }
 
-    /// <summary>The server has changed somebody, or taken material away.</summary>
+    /// <summary>Updates the window when the server has changed a commander or an item.</summary>
     [OnRecordChanged(_FIN_CMD_ID)]
     [OnRecordChanged(_FIN_ITEM_ID)]
     public static void RefreshStrengthenCmd()
@@ -47,10 +47,10 @@ sealed class StrengthenCmdWindow : WindowCode<StrengthenCmdWindow>
             ShowPlaces();
     }
 
-    /// <summary>Whether somebody can retire now. The player is told what he is busy with.</summary>
+    /// <summary>Whether a commander can retire now. If not, a message tells the reason.</summary>
     public static bool CanLeave(long commander) => Player.IsMyCommander(commander) && Player.IsAttachableCommander(commander);
 
-    /// <summary>Whoever is chosen among all commanders comes along.</summary>
+    /// <summary>Opens the window with the commander who is selected in the list of all commanders.</summary>
     static void ButtonClicked_5554_BTN_Mastery()
     {
         var commander = TroopsWindow.GetSelectedCommanderInCommanderListT();
@@ -59,7 +59,7 @@ sealed class StrengthenCmdWindow : WindowCode<StrengthenCmdWindow>
             PlaceNext(commander);
     }
 
-    /// <summary>A lesson that has not begun yet ends with its window, and nobody retires for it.</summary>
+    /// <summary>Cancels a lesson that hasn't been requested yet.</summary>
     static void Closed_5361_WIN_StrengthenCmd() => ClearPlaces();
 
     static void Changed_5361_GRP_TAB(PnxToggle tab)
@@ -109,7 +109,7 @@ sealed class StrengthenCmdWindow : WindowCode<StrengthenCmdWindow>
 
     static bool CanClick_5361_BTN_SelectResultCmd() => Candidate > 0;
 
-    /// <summary>Nobody can teach without a pupil.</summary>
+    /// <summary>Whether a teacher can be selected. The pupil has to be selected first.</summary>
     static bool CanClick_5361_BTN_SelectSacrificeCmd() => Candidate > 0 && (CurrentCareer is not null || Mastery.Instance.Lesson.Pupil > 0);
 
     static bool CanClick_5361_BTN_AllDispositionCancel() => SettingFree.IsNeeded(Candidate);
@@ -140,7 +140,7 @@ sealed class StrengthenCmdWindow : WindowCode<StrengthenCmdWindow>
     public static ControlContent Onxxx_5361_BOX_InCmdRim(long commander) =>
         ControlContent.Picture(CommanderPictures.RimOf(Player.GetCommander(commander)?.Grade ?? 0));
 
-    /// <summary>What is going to happen to somebody in the list, or to the one who takes a step.</summary>
+    /// <summary>Tells whether a commander rises or retires with what the player has selected.</summary>
     [Serves("5361_LBL_TranscendState", "5361_LBL_ReviveState", "5361_LBL_AwakeState", "5361_LBL_EvolutionState")]
     static string? Onxxx_5361_LBL_InState(PnxLabel label, long commander)
     {

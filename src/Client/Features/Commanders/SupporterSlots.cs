@@ -3,14 +3,14 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>The supporters behind a formation. All but the first place are bought, one after the other.</summary>
+/// <summary>The places for supporters behind a formation. All but the first are bought, one after the other.</summary>
 sealed class SupporterSlots : WindowCode<SupporterSlots>
 {
-    /// <summary>In the order of their groups in the window.</summary>
+    /// <summary>The ways to pay, in the order of their groups in the window.</summary>
     static readonly SupporterPayment[] Payments =
         [SupporterPayment.Justice, SupporterPayment.Money, SupporterPayment.Vouchers, SupporterPayment.Gold];
 
-    /// <summary>The texts for a free place and for one that has to be opened.</summary>
+    /// <summary>The text ids for each place: what it brings, and how it is opened.</summary>
     static readonly (long Free, long Closed)[] SupportPlaces =
         [(3900718, 3900719), (3900722, 3900723), (3900725, 3900726), (3901108, 3901109), (3901122, 3901123), (3941015, 3941016)];
 
@@ -32,7 +32,7 @@ sealed class SupporterSlots : WindowCode<SupporterSlots>
         Disposition.FormationChanged();
     }
 
-    /// <summary>They are opened in their order.</summary>
+    /// <summary>Whether a place is the next one that can be bought.</summary>
     static bool IsNext(long place) => place == Player.GetPlayerData(0, _FIN_PC_CHEER_COUNT);
 
     static void Rows_5554_TXT_DispositionSupport(PnxTextureTable table, long formation) =>
@@ -49,7 +49,7 @@ sealed class SupporterSlots : WindowCode<SupporterSlots>
 
     static string? Onxxx_5352_LBL_SupproterType(long place, long commander) => CSCMDBasicInfo.Instance.GetStringNameOfSupprotTitle(place + 10);
 
-    /// <summary>What a place beside the formation is good for, or what it brings with the one who stands there.</summary>
+    /// <summary>What a place brings, in general or with the commander who is there.</summary>
     static string? Onxxx_5352_LBL_SupproterDesc(long place, long commander)
     {
         if (commander > 0)
@@ -61,7 +61,7 @@ sealed class SupporterSlots : WindowCode<SupporterSlots>
         return Text(free) + (isOpen ? "" : "{N}" + StringManager.Instance.MakeString(Text(closed), [], 0, place));
     }
 
-    /// <summary>Only the first place that is closed can be opened.</summary>
+    /// <summary>The text of the button for buying a place. Shows the button only at the next place that can be bought.</summary>
     static string? Onxxx_5554_BTN_InSupportorActive(PnxButton button, int place)
     {
         button.SetHidableControl(place >= 1 && IsNext(place) && Player.Level >= SupporterPlaces.Level(place));

@@ -4,7 +4,7 @@ using static Larkon.Shared.GameConstants;
 
 namespace ZPGUIManager;
 
-/// <summary>The drill yard: six hours there bring a commander experience, and showing off brings some at once, for fame.</summary>
+/// <summary>The drill yard: commanders get experience by training for hours, or at once by showing off, which costs fame.</summary>
 sealed class Training : WindowCode<Training>
 {
     const long LessonBrings = 5554928;
@@ -17,7 +17,7 @@ sealed class Training : WindowCode<Training>
         UpdateTrainingTimes();
     }
 
-    /// <summary>What a lesson brings today, and what is left of each; runs every second with all other times.</summary>
+    /// <summary>Shows what a lesson brings today, and the remaining times. Called every second.</summary>
     public static void UpdateTrainingTimes()
     {
         if (TroopsWindow.Window is not { } window || window.GetControlByType<PnxTextureTable>("5554_TXT_Traning") is not { IsShown: true } table)
@@ -60,16 +60,16 @@ sealed class Training : WindowCode<Training>
         Player.CheckSpecialQuestComplete(Deed.TrainCommander);
     }
 
-    /// <summary>The place where a commander trains, or none.</summary>
+    /// <summary>The training of a commander; null for none.</summary>
     static UserCommand? GetTrainingCommand(long commander) =>
         commander <= 0 ? null : Player.MyNation?.Trainings.FirstOrDefault(lesson => lesson.GetVarValue(_FIN_COMMAND_COUNT) == commander);
 
-    /// <summary>The message that says why somebody can't learn anything now, or none.</summary>
+    /// <summary>The id of the message why a commander can't learn anything now; null if he can.</summary>
     public static string? WhyNotTrain(Commander commander) =>
         CommanderRules.IsTutor(Data.Tables, commander.OriginCMDID) ? "NSYS_ICCMDREINFORCE_DISABLE"
         : CheckCMDTrainingLevel(commander.CMDID) ? null : "NSYS_NOEXP_MAXCASTLELV";
 
-    /// <summary>No commander rises above the lord.</summary>
+    /// <summary>Whether a commander can still learn. He can't have a higher level than the player.</summary>
     static bool CheckCMDTrainingLevel(long commander) => Player.GetPlayerData(commander, _FIN_LV) < Player.Level;
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_UPDATE_TRAINING_UI)]
@@ -88,7 +88,7 @@ sealed class Training : WindowCode<Training>
         Player.CheckSpecialQuestComplete(Deed.ShowStrength);
     }
 
-    /// <summary>Each place has its row, whether somebody trains there or not.</summary>
+    /// <summary>Fills the table with a row for each place, even if nobody trains there.</summary>
     static void Rows_5554_TXT_Traning(PnxTextureTable table)
     {
         table.IntKeyVarName = _FIN_CMD_ID;

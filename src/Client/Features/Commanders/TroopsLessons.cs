@@ -4,7 +4,7 @@ using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
-/// <summary>Lessons about commanders point at the tab that a new lord needs, and once he is there at what he has to use.</summary>
+/// <summary>Lessons in the window of commanders. They highlight the tab that a new player needs, and then the control that he has to use.</summary>
 static class TroopsLessons
 {
     static readonly (long Lesson, string Tab, string Button)[] All =
@@ -16,11 +16,9 @@ static class TroopsLessons
 
     static readonly long[] TrainingLessons = [LessonOf.Training, LessonOf.Teaching];
 
-    static readonly int[] PlacesInOrder = [5, 2, 8, 4, 3, 1, 7, 0, 6];
-
     /// <summary>
-    /// The last lesson of the list that goes on is the one that counts. Without one, a free place does, or somebody better at home. While the window
-    /// rests for another one, nothing is shown in it.
+    /// Highlights the next step of the last current lesson in the list. Without a lesson, that can be a free place, missing gear or a mission. While the window
+    /// is disabled, nothing is highlighted.
     /// </summary>
     public static void QuestHighLightWindowTglStep(PnxWindow window)
     {
@@ -50,7 +48,7 @@ static class TroopsLessons
         }
         PointAt(!tab.Value ? tab : step.Lesson switch
         {
-            // Whoever has looked at another formation finds the one that marches when he comes back.
+            // If the player has selected another formation, he closes the window. When he opens it again, the attacking one is selected.
             LessonOf.Places => isMarching ? FreePlace(window) : window.GetControl("5554_BTN_End"),
             LessonOf.Gear => NextToDress(window),
             LessonOf.Adornment => NextToAdorn(window),
@@ -59,7 +57,7 @@ static class TroopsLessons
         }, step.Lesson);
     }
 
-    /// <summary>Points at something in the window of commanders, or at the way out of the bag while that lies over it.</summary>
+    /// <summary>Highlights a control, or the closing button of the bag if that covers the control.</summary>
     public static void PointAt(PnxControl? next, long lesson)
     {
         if (next != null && Gui.FindGUIWindow(BagWindow.Path) is { IsClosing: false } bag && !bag.CurViewPosition.Intersect(next.CurViewPosition).IsEmpty)
@@ -68,15 +66,13 @@ static class TroopsLessons
             Gui.HighLightControl(next, lesson);
     }
 
-    /// <summary>
-    /// Somebody who marches along and lacks something, then what he lacks, then the button that puts it on. Gear is not on the page for gems.
-    /// </summary>
+    /// <summary>The next step for gear: the right tab, a commander in the formation who lacks something, the item, and the button that puts it on.</summary>
     static PnxControl? NextToDress(PnxWindow window)
     {
         if (CommanderGear.IsGemTab(window))
             return window.GetControl(CommanderGear.GearTab);
         var (chosenOne, bare) = (TroopsWindow.GetSelectedCommanderInCommanderListT(), ArmyPointers.WhoLacksGear);
-        // Whoever stays at home can wait.
+        // Commanders outside the formation can wait.
         var things = bare == 0 || ArmyPointers.WhoFights().Contains(chosenOne) ? Dressing.ThingsFor(chosenOne).ToList() : [];
         if (things.Count == 0 && bare > 0)
             return LineOf(window, TroopsWindow.PeopleTable, [bare]);
@@ -84,23 +80,23 @@ static class TroopsLessons
             && (things.Count == 0 || things.Contains(chosen)) ? window.GetControl("5554_BTN_Equip") : InBag(window, things);
     }
 
-    /// <summary>The page for gems, then one, then the button that puts it on.</summary>
+    /// <summary>The next step for gems: the tab, then a gem, then the button that puts it on.</summary>
     static PnxControl? NextToAdorn(PnxWindow window) => !CommanderGear.IsGemTab(window) ? window.GetControl(CommanderGear.GemTab)
         : window.GetSelectedItemInTable(CommanderGear.BagTable) is { KeyValue: > 0 } ? window.GetControl("5554_BTN_Equip")
         : InBag(window, [LessonNeeds.RoughRuby]);
 
-    /// <summary>One of these things in the bag, or the first that lies there.</summary>
+    /// <summary>One of these items in the bag, or else the first one there.</summary>
     static PnxControl? InBag(PnxWindow window, IReadOnlyCollection<long> things)
     {
         var line = LineOf(window, CommanderGear.BagTable, things) ?? window.GetControlByType<PnxTextureTable>(CommanderGear.BagTable)?.GetSlot(0);
         return line?.GetControl("5554_PIC_Item");
     }
 
-    /// <summary>The first line of a list that is about one of these; the list is turned there.</summary>
+    /// <summary>The first row with one of these keys. The list scrolls there.</summary>
     public static PnxSlot? LineOf(PnxWindow window, string table, IReadOnlyCollection<long> keys) =>
         window.GetControlByType<PnxTextureTable>(table)?.TurnTo(line => keys.Contains(line.KeyValue));
 
-    /// <summary>A lesson has begun or is learned.</summary>
+    /// <summary>Called when a lesson has begun or ended.</summary>
     [OnVarChanged(_FIN_QUESTING_FLAG)]
     public static void RefreshTroopsLesson()
     {
@@ -108,7 +104,7 @@ static class TroopsLessons
             QuestHighLightWindowTglStep(window);
     }
 
-    /// <summary>Who should lie on the next card, or the button for it if he is chosen already. Nobody when both are taken.</summary>
+    /// <summary>The commander for the next card, or the button for it if he is already selected; null if both cards are taken.</summary>
     static PnxControl? PartnerToMerge(PnxWindow window)
     {
         var cards = Merging.Instance;
@@ -122,8 +118,8 @@ static class TroopsLessons
     }
 
     /// <summary>
-    /// Who should learn, unless he is chosen already. Whoever is away for it can't march: that is the best of those who are far behind, and would
-    /// not be missed. A lesson that takes no time is for somebody who marches.
+    /// The row of the commander who should learn; null if he is already selected. Training takes hours, so it is for a good commander outside the formation who
+    /// is far behind. A lesson that takes no time is for one in the formation.
     /// </summary>
     static PnxSlot? SomebodyToTeach(bool isAway)
     {
@@ -141,26 +137,17 @@ static class TroopsLessons
     }
 
     /// <summary>
-    /// The best free place for whoever is to be placed next: the middle of the front, unless his troops shoot. Without one, that of whom he relieves.
+    /// The place to which the arrow leads the next commander: the best free one. If the formation is full, or a lesson wants him in the first line and that
+    /// is full, he replaces another commander.
     /// </summary>
     public static PnxSlot? FreePlace(PnxWindow window)
     {
-        if (window.GetControlByType<PnxTextureTable>(Disposition.PlaceTable) is not { } places)
+        if (ArmyPointers.WhomToPlace is not { } next || ArmyPointers.Marching is not { } formation)
             return null;
-        if (CursorHints.WhoIsAskedFor is { } asked)
-            return PlaceInFront(places, asked.CMDID);
-        if (!ArmyPointers.HasFreePlace && ArmyPointers.WantedRelief is var (_, tired))
-            return places.SlotsInView.FirstOrDefault(place => place.Data.KeyValue == tired.CMDID);
-        var troops = CursorHints.WithoutPlace(window) is { } next ? Player.GetPlayerData(next.Data.KeyValue, _FIN_CUR_TMOS) : 0;
-        return PlacesInOrder.OrderBy(place => Disposition.WarningOf(troops, place) != null)
-            .Select(places.GetSlot).FirstOrDefault(place => place?.Data.KeyValue == 0);
-    }
-
-    /// <summary>The middle of the front. In a full formation somebody else has to make room first.</summary>
-    static PnxSlot? PlaceInFront(PnxTextureTable places, long commander)
-    {
-        var inOrder = PlacesInOrder.Select(places.GetSlot).OfType<PnxSlot>().ToList();
-        var hasRoom = Player.IsUniquPositionInLackOfPersonnel() || inOrder.Exists(place => place.Data.KeyValue == commander);
-        return hasRoom ? inOrder.FirstOrDefault() : inOrder.Find(place => place.Data.KeyValue > 0);
+        var taken = BattlePlaces.All.Where(place => formation[(int)place - 1] is > 0 and var one && one != next.CMDID).ToList();
+        var place = BattlePlaces.BestFree(ArmyPointers.Shoots(next), taken);
+        if (taken.Count >= Player.GetDispositionMaxNumber() || (CursorHints.WhoIsAskedFor != null && BattlePlaces.Line(place) > 1))
+            place = ArmyPointers.WantedRelief is var (_, tired) ? formation.PositionOf(tired.CMDID) + 1 : taken.MinBy(BattlePlaces.Line);
+        return window.GetControlByType<PnxTextureTable>(Disposition.PlaceTable)?.GetSlot((int)place - 1);
     }
 }

@@ -3,10 +3,7 @@ using static Larkon.Shared.GameConstants;
 
 namespace ZPGUIManager;
 
-/// <summary>
-/// The window of all commanders: its list, its four tabs, and what is filled anew when somebody is chosen. Each tab has a class of its own; all of
-/// them ask here who is chosen.
-/// </summary>
+/// <summary>The window of all commanders: the list, and four tabs with a class each. All of them use the commander who is selected in the list.</summary>
 sealed class TroopsWindow : WindowCode<TroopsWindow>
 {
     public const string PeopleTable = "5554_TXT_General";
@@ -15,7 +12,7 @@ sealed class TroopsWindow : WindowCode<TroopsWindow>
     public const string MergeTab = "5554_TAB_Mix";
     public const string TrainingTab = "5554_TAB_Training";
 
-    /// <summary>When each tab opens. The first one is always there.</summary>
+    /// <summary>The building and the level that open each tab. The first tab is always there.</summary>
     static readonly (string Tab, long Building, long Level)[] TabLevels =
         [(DispositionTab, TrainingBuildingID, 4), (MergeTab, MainBuildingID, 8), (TrainingTab, TrainingBuildingID, 16)];
 
@@ -23,13 +20,13 @@ sealed class TroopsWindow : WindowCode<TroopsWindow>
 
     public static PnxWindow? Window => FindOpen(Path);
 
-    /// <summary>The name of the tab that is on.</summary>
+    /// <summary>The name of the open tab.</summary>
     public static string? Tab => CurrentTab(Window, "5554_GRP_TAB")?.Name;
 
-    /// <summary>The list of commanders, which stands beside every tab.</summary>
+    /// <summary>The list of commanders, which is beside all tabs.</summary>
     public static PnxTextureTable? People => Window?.GetControlByType<PnxTextureTable>(PeopleTable);
 
-    /// <summary>The commander whom the player carries out of the list, or from one place of the formation to another.</summary>
+    /// <summary>The id of the commander whom the player drags from the list or from a place in the formation; 0 for none.</summary>
     public static long Carried => Cargo.Current is
     {
         Source.Name: PeopleTable or Disposition.PlaceTable or Disposition.SupportTable, Data.KeyValue: var commander,
@@ -37,10 +34,10 @@ sealed class TroopsWindow : WindowCode<TroopsWindow>
 
     public static bool IsOpen_5554_WIN_Troops() => Window != null;
 
-    /// <summary>The chosen commander; -1 when there is none, or no window.</summary>
+    /// <summary>The id of the selected commander; -1 for none, or without the window.</summary>
     public static long GetSelectedCommanderInCommanderListT() => Window?.GetSelectedKeyValueInTable(PeopleTable) ?? GlobalVar.NonSelectedValue;
 
-    /// <summary>Opens the window on one of its tabs, or closes it.</summary>
+    /// <summary>Opens the window with one of its tabs, or closes it.</summary>
     public static void Add_5554_WIN_Troops(string tabName)
     {
         HudAlarms.Instance.IsCmdAlarmState = false;
@@ -63,14 +60,14 @@ sealed class TroopsWindow : WindowCode<TroopsWindow>
         Player.CheckSpecialQuestComplete(Deed.SeeCommanders);
     }
 
-    /// <summary>The castle can be raised while the window is open.</summary>
+    /// <summary>Shows the tabs for which the buildings are high enough. They can be upgraded while the window is open.</summary>
     static void Onxxx_5554_WIN_Troops(PnxWindow window)
     {
         foreach (var (tab, building, level) in TabLevels)
             ShowTab(window, tab, Player.GetBuildingLV(building) >= level);
     }
 
-    /// <summary>Fills the tab that is on for the commander who is chosen.</summary>
+    /// <summary>Fills the open tab for the selected commander.</summary>
     public static void UpdateContents_5554_WIN_Troops(PnxWindow? window)
     {
         if (window is null || CurrentTab(window, "5554_GRP_TAB") is not { } tab)
@@ -94,7 +91,7 @@ sealed class TroopsWindow : WindowCode<TroopsWindow>
         TroopsLessons.QuestHighLightWindowTglStep(window);
     }
 
-    /// <summary>Bag, formations, circles and the reset of a commander would hide each other: one of them is open at a time.</summary>
+    /// <summary>Closes the other windows beside the list of commanders. Only one has room there.</summary>
     public static void BeAloneBesideCommanders(string path)
     {
         if (path != BagWindow.Path)
@@ -139,13 +136,13 @@ sealed class TroopsWindow : WindowCode<TroopsWindow>
         if (window.GetControlByType<PnxLabel>("5554_LBL_OptionDesc") is { } hint)
             hint.Text = Text(HintOf(tab.Name)) ?? "";
         window.SetVisibleControl<PnxButton>("5554_BTN_SelfSpy", tab.Name == DispositionTab);
-        // Elsewhere a click on somebody in the list puts the name into the line that is being typed.
+        // Without a button, a click on a commander in the list inserts his name into the chat.
         window.SetVisibleControl<PnxButton>("5554_BTN_Link", tab.Name == GeneralTab && GlobalConfig.Instance.IsMobile);
         MergedCard.Clear();
         UpdateContents_5554_WIN_Troops(window);
     }
 
-    /// <summary>What stands below a tab's page.</summary>
+    /// <summary>The text id of the hint below a tab's page.</summary>
     static long HintOf(string tab) => tab switch
     {
         DispositionTab => 3900385 + Game.Current.Random.Next(2),

@@ -3,10 +3,9 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>The sign beside a commander with whom others can be won over in the council, and the tooltip that says who they are (5401).</summary>
+/// <summary>The icon of a commander who is needed for appointments in the council hall, and the tooltip with those who could be appointed (5401).</summary>
 sealed class WantedInCouncil : WindowCode<WantedInCouncil>
 {
-    /// <summary>Somebody is needed to win others over: who they are.</summary>
     [Serves("5402_BOX_DetailResol", "5589_BOX_DetailResol")]
     static void Over_5554_BOX_DetailResol(PnxControl sign, long commander)
     {
@@ -14,7 +13,7 @@ sealed class WantedInCouncil : WindowCode<WantedInCouncil>
             Gui.AddTooltip(sign, GUIPath("GUI/CompulsoryGUI/TooltipUI/5401_TLT_EIDCmdResol"), _FIN_ORIGIN_ID, found.OriginCMDID);
     }
 
-    /// <summary>Who is about to be merged may be worth more to somebody else.</summary>
+    /// <summary>A warning on the tab for merging: the commander may be needed for an appointment.</summary>
     static void Over_5554_PIC_GeneralResol(PnxControl sign, long commander)
     {
         if (TroopsWindow.Tab == TroopsWindow.MergeTab)

@@ -2,7 +2,7 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>The buttons beside the field that says how many: one less, one more, ten more.</summary>
+/// <summary>The buttons beside a field for a number: one less, one more, ten more.</summary>
 sealed class CountButtons : WindowCode<CountButtons>
 {
     [Serves("5381_BTN_Minus")]

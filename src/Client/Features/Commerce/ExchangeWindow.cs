@@ -3,7 +3,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>Fame is traded in for trophies.</summary>
+/// <summary>The window for exchanging fame for trophies.</summary>
 sealed class ExchangeWindow : WindowCode<ExchangeWindow>
 {
     public static string Path => GUIPath("GUI/StoreUI/5381_WIN_ExchangeResource");

@@ -5,7 +5,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace ZPGUIManager;
 
-/// <summary>The store that sells for gold what silver cannot buy. The server tells what it has, whenever it is to open.</summary>
+/// <summary>The store that sells items for gold. Each time it opens, the server sends what it sells.</summary>
 sealed class GoldStoreWindow : WindowCode<GoldStoreWindow>
 {
     const string FirstPage = "5375_TAB_01";
@@ -22,7 +22,7 @@ sealed class GoldStoreWindow : WindowCode<GoldStoreWindow>
 
     public static string Path => GUIPath("GUI/StoreUI/5375_WIN_CashStore");
 
-    /// <summary>By how many percent gold goes further now.</summary>
+    /// <summary>The discount of a sale in percent; 0 without a sale.</summary>
     static long Sale => GlobalInfo.Instance.GetCount(_FIN_GOLD_SHOP_SALE);
 
     static void ButtonClicked_5145_BTN_HUDBOTTOM_Cash()
@@ -32,14 +32,14 @@ sealed class GoldStoreWindow : WindowCode<GoldStoreWindow>
             Open_5375_WIN_CashStore();
     }
 
-    /// <summary>Asks for both lists of goods at once. The store opens with the second one.</summary>
+    /// <summary>Requests both lists of items at once. The store opens when the second one has arrived.</summary>
     static void Open_5375_WIN_CashStore()
     {
         CSGameConnector.Instance.Request(PCCOMMAND_CG_REQUEST_CASHITEM_PAR0);
         CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_CASHPOINTITEM_PAR0);
     }
 
-    /// <summary>Other things are in town, and others are praised.</summary>
+    /// <summary>Asks for the offers of the new day.</summary>
     [On<DayBegun>]
     static void AskForNewOffers()
     {
@@ -56,7 +56,7 @@ sealed class GoldStoreWindow : WindowCode<GoldStoreWindow>
             Welcome(window);
     }
 
-    /// <summary>The first time special offers lie over the store, as long as there are any.</summary>
+    /// <summary>Opens the first tab. The first time, the special offers are shown in front of it, if the player can buy any.</summary>
     void Welcome(PnxWindow window)
     {
         Gui.OpenTab(window, FirstPage);
@@ -126,7 +126,7 @@ sealed class GoldStoreWindow : WindowCode<GoldStoreWindow>
     [Serves("5375_TAB_02..06")]
     static string? Onxxx_5375_TAB_01(PnxToggle tab) => Text(Pages[tab.Name].Title);
 
-    /// <summary>A cloth hangs out during a sale, with its percent as far as there is one for them.</summary>
+    /// <summary>A banner that is shown during a sale. Pictures with a number exist only for 10, 20 and 30 percent.</summary>
     static ControlContent Onxxx_5375_LBL_StoreSale(PnxLabel label)
     {
         if (Sale < 1)
@@ -142,7 +142,7 @@ sealed class GoldStoreWindow : WindowCode<GoldStoreWindow>
     static void Onxxx_5375_BOX_ItemFlagSale(PnxAniBox cloth, long store, long item) =>
         WindowLook.PlayWhile(cloth, Sale >= 1 && (ShopType)store == ShopType.Gold && Player.IsBuyable(item));
 
-    /// <summary>One edition has to tell how likely each commander is.</summary>
+    /// <summary>The text of the button for the probability of each commander in a package, which the Tessel edition has to show.</summary>
     static ControlContent Onxxx_5375_BTN_Probability(long item) =>
         GlobalConfig.Instance.IsTessel && CSVDataItemPackage.Instance.Is_ListItemID(item) ? Text(3901058) : ControlContent.Nothing;
 

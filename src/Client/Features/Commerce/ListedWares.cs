@@ -2,15 +2,15 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>What the shelves of the stores keep of a ware; the key is its kind. Stock and shelf call it the same.</summary>
+/// <summary>Names for the additional numbers of an item in the lists of the stores. The key is the item's id.</summary>
 static class ListedWares
 {
     extension(SortingData ware)
     {
-        /// <summary>What is said about it: an <see cref="OfferMark"/>.</summary>
+        /// <summary>The item's <see cref="OfferMark"/>; 0 for none.</summary>
         public long Flag { get => ware.Par3; set => ware.Par3 = value; }
 
-        /// <summary>Which of the two things that are taken for it is meant, where stores take things.</summary>
+        /// <summary>Which of two prices is meant, 1 or 2, in stores that take items instead of money.</summary>
         public long Option { get => ware.Par5; set => ware.Par5 = value; }
     }
 

@@ -3,7 +3,7 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>What the player looks for at the trading post. It counts as soon as he searches.</summary>
+/// <summary>The filters of the trading post. They are used when the player searches.</summary>
 sealed class MarketFilters : WindowCode<MarketFilters>
 {
     const long AnyKey = GlobalVar.CONST_DOWNLIST_DEFAULT;
@@ -18,7 +18,7 @@ sealed class MarketFilters : WindowCode<MarketFilters>
         (long)ItemType.ITEMTYPE_ConsumeMaterial, (long)ItemType.ITEMTYPE_AnyJewel,
     ];
 
-    /// <summary>Asks for things that are sold: whatever there is, or what the filters say.</summary>
+    /// <summary>Requests the items for sale: all, or those that match the filters.</summary>
     public static bool RequestItemList(bool isReset) => Request(isReset, TradeManager.Instance.MakeRequestItemList, window => new ItemSearch
     {
         Named = RowsNamed(window, "5576_TXF_ItemSearchName", SearchType.TRADE_ITEM),
@@ -30,7 +30,7 @@ sealed class MarketFilters : WindowCode<MarketFilters>
         Type = (ItemType)window.GetSelectedGridGroupValue("5576_LST_ItemTypeList"),
     });
 
-    /// <summary>The same for commanders.</summary>
+    /// <summary>Requests the commanders for sale: all, or those that match the filters.</summary>
     public static bool RequestCommanderList(bool isReset) => Request(isReset, TradeManager.Instance.MakeRequestCmdList, window => new CommanderSearch
     {
         Named = RowsNamed(window, "5576_TXF_CmdSearchName", SearchType.TRADE_CMD),
@@ -42,7 +42,7 @@ sealed class MarketFilters : WindowCode<MarketFilters>
         MosType = window.GetSelectedDownListValue("5576_DDL_CmdSearchMosList"),
     });
 
-    /// <summary>Asks for the page that the window shall show. There are no filters to read once it is closed.</summary>
+    /// <summary>Requests the page that the window should show. The filters can't be read if the window was closed; then nothing is requested.</summary>
     static bool Request<T>(bool isReset, Func<T, bool> request, Func<PnxWindow, T> filters) where T : MarketSearch, new()
     {
         MarketSearch? search = isReset ? new T() : FindGUIWindow(MarketWindow.Path) is { } window ? filters(window) : null;
@@ -53,7 +53,7 @@ sealed class MarketFilters : WindowCode<MarketFilters>
     static void ButtonClicked_5576_BTN_ItemReset(PnxButton button) =>
         InitTradeSearch(button.ParentWindow!, MarketWindow.Instance.CurSelectedTogglName);
 
-    /// <summary>Empties the filters of a tab. The player can type a name at once.</summary>
+    /// <summary>Clears the filters of a tab, and gives the name field the focus.</summary>
     public static void InitTradeSearch(PnxWindow window, string tab)
     {
         var group = tab == MarketWindow.ItemTab ? "5576_GRP_ItemFilter" : "5576_GRP_CmdFilter";
@@ -75,10 +75,10 @@ sealed class MarketFilters : WindowCode<MarketFilters>
 
     static void Onxxx_5576_DDL_CmdSearchTypeList(PnxDropDownList list) => Offer(list, [(1, Text(3900546)), (2, Text(3900547)), (3, Text(3900548))]);
 
-    /// <summary>Which troops can be chosen hangs on how they fight.</summary>
+    /// <summary>Updates the list of troops, which depends on the way of fighting.</summary>
     static void Changed_5576_DDL_CmdSearchTypeList(PnxDropDownList types) => UpdateControlSpecial(MarketWindow.Path, "5576_DDL_CmdSearchMosList");
 
-    /// <summary>Troops of one name are one kind to the player, however many rows they have.</summary>
+    /// <summary>Lists the troops. Several rows of the table can have the same name, which is shown only once.</summary>
     static void Onxxx_5576_DDL_CmdSearchMosList(PnxDropDownList list)
     {
         var type = (MosType)(list.ParentWindow?.GetSelectedDownListValue("5576_DDL_CmdSearchTypeList") ?? 0);
@@ -104,11 +104,11 @@ sealed class MarketFilters : WindowCode<MarketFilters>
     [Serves("5576_TXF_CmdSearchName")]
     static void Onxxx_5576_TXF_ItemSearchName(PnxTextField field) => field.Hint = Text(5576906) ?? "";
 
-    /// <summary>The rows whose names contain what was typed; none at all when nothing was.</summary>
+    /// <summary>The ids of rows whose names contain the typed text; null if the field is empty.</summary>
     static ImmutableArray<long>? RowsNamed(PnxWindow window, string field, SearchType type) =>
         CSVDataSearch.Instance.GetList_SearchName(type, window.GetControl(field)?.Text.Trim())?.ToImmutableArray();
 
-    /// <summary>Fills a list anew. What was chosen stays so while it is there, else anything will do.</summary>
+    /// <summary>Fills a list again. If the selected entry no longer exists, "any" is selected.</summary>
     static void Offer(PnxDropDownList list, IEnumerable<(long Key, string? Name)> entries)
     {
         var chosen = list.GetSelectedKeyLong();
@@ -119,7 +119,7 @@ sealed class MarketFilters : WindowCode<MarketFilters>
         (list.Items.FirstOrDefault(entry => entry.Key == chosen) ?? list.Items[0]).Selected = true;
     }
 
-    /// <summary>The same for rows of which one is always chosen.</summary>
+    /// <summary>Fills a list in which one row is always selected, and keeps the position of that row.</summary>
     public static void FillAgain(PnxSlotList list, IReadOnlyList<long> keys)
     {
         var chosen = Math.Max(0, list.FirstSelected);

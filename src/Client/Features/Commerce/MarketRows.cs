@@ -6,14 +6,14 @@ using static ZPGUIManager.TradeGoods;
 
 namespace ZPGUIManager;
 
-/// <summary>What others sell, a row for each offer, and buying it. The key of everything in a row is the offer.</summary>
+/// <summary>The rows with the offers of other players, and buying them. The key of each control is the id of the offer.</summary>
 sealed class MarketRows : WindowCode<MarketRows>
 {
     const float CoinDistance = 6;
 
     const long StopSale = 5576932;
 
-    /// <summary>The text with which the drill yard refuses.</summary>
+    /// <summary>The text that a commander's level is higher than the player's. The drill yard has it, too.</summary>
     const long NobodyAboveCastle = 7000222;
 
     static IReadOnlyList<long> Rows_5576_TXT_ItemList() => TradeManager.Instance.GetTradeTypeList(TRADE_TYPE.TRADE_TYPE_ITEM);
@@ -34,7 +34,6 @@ sealed class MarketRows : WindowCode<MarketRows>
     public static string Onxxx_5576_LBL_ItemName(PnxLabel label, long trade) =>
         ItemValues.Onxxx_ItemEID_LBL_ItemName(label, ThingIn(trade)?.EID ?? 0);
 
-    /// <summary>How many are sold together.</summary>
     [Serves("5344_LBL_ItemCount", "5576_LBL_GoodsCount")]
     static ControlContent Onxxx_5576_LBL_ItemCount(long trade) => ItemValues.Onxxx_ItemEID_LBL_ItemCount(ThingIn(trade)?.EID ?? 0);
 
@@ -58,7 +57,7 @@ sealed class MarketRows : WindowCode<MarketRows>
         return Data.GetCSVIntData("Commander2", "CMD_GRADE", OriginIn(trade)) + Text(3900079);
     }
 
-    /// <summary>Those of a set, and whoever came out of a merge, have colours of their own.</summary>
+    /// <summary>The name of a commander. Noble and peerless ones have colours of their own.</summary>
     public static string Onxxx_5576_LBL_CmdName(PnxLabel label, long trade)
     {
         label.Style.Normal.TextColor = NameColour(CommanderIn(trade), CSColors.GoldColor);
@@ -68,7 +67,7 @@ sealed class MarketRows : WindowCode<MarketRows>
     public static string? Onxxx_5576_LBL_CmdMos(long trade) =>
         Data.GetKoreanName("Mos", "MOS_NAME", CommanderIn(trade)?.GetVarValue(_FIN_CUR_TMOS) ?? 0);
 
-    /// <summary>The flag beside it has the colour.</summary>
+    /// <summary>The name of a commander's country. It needs no colour, because the flag beside it has one.</summary>
     static string? Onxxx_5576_LBL_CmdCountry(long trade) => CountryName(CountryIn(trade));
 
     public static ControlContent Onxxx_5576_PIC_CmdCountry(PnxControl picture, long trade) => CountryFlag(CountryIn(trade), picture);
@@ -119,7 +118,7 @@ sealed class MarketRows : WindowCode<MarketRows>
     static void ButtonClicked_5576_BTN_ItemBuy(long trade) =>
         Ask(PiecesIn(trade) > 1 ? "NSYS_TRADE_BUY_PIECES" : "TRDSYS_TRADE_BUY_ITEM", trade, withPrice: true);
 
-    /// <summary>Who comes from another country is of no use for one's own formations.</summary>
+    /// <summary>Asks before a commander is bought. If he is from another country, the question warns that he can't join the player's formations.</summary>
     static void ButtonClicked_5576_BTN_CmdBuy(long trade) => Ask(
         CountryRow(CountryIn(trade)) is var country
             && (country == GlobalVar.CONST_COUNTRY_Share || country == CountryRow(Player.GetPlayerData(0, _FIN_PC_COUNTRY)))
@@ -137,11 +136,11 @@ sealed class MarketRows : WindowCode<MarketRows>
 
     static bool IsAboveCastle(long trade) => CommanderIn(trade) is { } commander && !MarketRules.CanServe(Player, commander);
 
-    /// <summary>What a button says while a sale is at this point. Otherwise it is not there.</summary>
+    /// <summary>The text of a button while an offer has this status. Otherwise the button is hidden.</summary>
     public static ControlContent TextWhile(long trade, TRADE_STATUS status, long text) =>
         TradeOf(trade)?.Status == status ? Text(text) : ControlContent.Nothing;
 
-    /// <summary>An amount of money. Its coin moves right before it, and a seller's name ends before the coin.</summary>
+    /// <summary>Returns a price as text, and puts the coin directly before it. The seller's name is shortened to end before the coin.</summary>
     public static string ShowPrice(PnxControl amount, long price)
     {
         var (text, style) = (CSUtils.GetString_Currency(price), amount.Style);
@@ -153,7 +152,7 @@ sealed class MarketRows : WindowCode<MarketRows>
         return text;
     }
 
-    /// <summary>Asks something about an offer. The answer is about the same one, whatever is shown by then.</summary>
+    /// <summary>Asks a question about an offer. The answer applies to this offer, whatever is shown by then.</summary>
     public static void Ask(string question, long trade, bool withPrice = false)
     {
         if (TradeOf(trade) is not { } offer)

@@ -4,7 +4,7 @@ using static ZPGUIManager.TradeGoods;
 
 namespace ZPGUIManager;
 
-/// <summary>What the pointer is told about an offer: the thing (5344) or the commander (5345). The key is the offer.</summary>
+/// <summary>The tooltips of offers with an item (5344) or a commander (5345). The key is the id of the offer.</summary>
 sealed class MarketTooltips : WindowCode<MarketTooltips>
 {
     [Serves("5576_TXT_CmdList", "5576_TXT_GoodsList")]

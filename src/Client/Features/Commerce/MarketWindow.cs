@@ -4,17 +4,14 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace ZPGUIManager;
 
-/// <summary>
-/// The trading post: things and commanders that others sell, and one's own offers, each on a tab. The realm keeps them, sorts them and
-/// sends one page at a time; a tab opens when its page is there.
-/// </summary>
+/// <summary>The trading post. The realm sorts the offers and sends one page at a time. A tab opens when its page has arrived.</summary>
 sealed class MarketWindow : WindowCode<MarketWindow>
 {
     public const string ItemTab = "5576_TAB_BuyItem";
     const string CommanderTab = "5576_TAB_BuyCmd";
     public const string GoodsTab = "5576_TAB_Goods";
 
-    /// <summary>The order that each title stands for; the same the other way round comes next.</summary>
+    /// <summary>The ascending order for each column title. The descending order has the next number.</summary>
     static readonly Dictionary<string, TRADE_SORT> Orders = new()
     {
         ["5576_TGL_ItemSortPrice"] = TRADE_SORT.TRADE_SORT_ITEM_PRICE_ASCE,
@@ -25,26 +22,26 @@ sealed class MarketWindow : WindowCode<MarketWindow>
 
     public static string Path => GUIPath("GUI/TradeUI/5576_WIN_Trade");
 
-    /// <summary>The tab whose page was asked for last.</summary>
+    /// <summary>The tab whose page was requested last.</summary>
     public string CurSelectedTogglName { get; private set; } = ItemTab;
 
-    /// <summary>The player has turned to another tab: its filters are empty when it opens.</summary>
+    /// <summary>Whether the player has chosen another tab. Its filters are cleared when it opens.</summary>
     bool ToggleChanged { get; set; }
 
     public long TradeCurpage { get; private set; } = 1;
 
     long TradeTotalpage { get; set; } = 1;
 
-    /// <summary>The <see cref="TRADE_SORT"/> of the page, or 0.</summary>
+    /// <summary>The <see cref="TRADE_SORT"/> of the page; 0 for the usual one.</summary>
     public long TradeSortcolumn { get; private set; }
 
-    /// <summary>Something has been sold, and nobody has looked yet.</summary>
+    /// <summary>Whether something was sold that the player hasn't seen yet.</summary>
     public bool IsTradeAlarmState { get; set => HudAlarms.LightSign(ref field, value, "5114_WIN_Trade"); }
 
-    /// <summary>How often the player has rented more places for his offers.</summary>
+    /// <summary>How often the player has bought more places for his offers.</summary>
     public static long Expansions => Player.Amount(_FIN_PC_EXPAND_TRADESLOT);
 
-    /// <summary>Closes the market, or asks for the page that was seen last; it opens when that has come.</summary>
+    /// <summary>Closes the window, or requests a page. The window opens when the page has arrived.</summary>
     void Open5576_WIN_Trade()
     {
         if (FindOpen(Path) is { } open)
@@ -74,8 +71,8 @@ sealed class MarketWindow : WindowCode<MarketWindow>
         DeleteGUIObject(StallWindow.Path);
     }
 
-    /// <summary>Asks for a page. While nothing can be asked, all stays as it is.</summary>
-    /// <param name="isDefault">Whatever the filters say.</param>
+    /// <summary>Requests a page. If that isn't possible now, nothing changes.</summary>
+    /// <param name="isDefault">Whether the filters are ignored.</param>
     bool SelectedTradeViewTabRequestList(string toggleName, long page, long order, bool isDefault)
     {
         var shown = (CurSelectedTogglName, TradeCurpage, TradeSortcolumn);
@@ -97,18 +94,19 @@ sealed class MarketWindow : WindowCode<MarketWindow>
             ToggleChanged |= SelectedTradeViewTabRequestList(tab.Name, 1, 0, isDefault: true);
     }
 
-    /// <summary>The page that was asked for has come.</summary>
+    /// <summary>Called when the requested page has arrived.</summary>
     [OnBinary(PCCOMMAND_GC_ACK_TRADE_ITEM_LIST_BIN)]
     [OnBinary(PCCOMMAND_GC_ACK_TRADE_COMMANDER_LIST_BIN)]
     [OnBinary(PCCOMMAND_GC_ACK_TRADE_MYLIST)]
     void Receive5576_WIN_Trade(Packet packet)
     {
         TradeManager.Instance.IsTradeSendRequest = false;
+        TradeManager.Instance.ClearOutdated();
         TradeTotalpage = Math.Max(1, packet.Param.par2);
         var window = FindOpen(Path);
         if (TradeCurpage > TradeTotalpage)
         {
-            // Meanwhile so much has been sold that there is no such page any more.
+            // So much was sold since the request that this page no longer exists.
             TradeCurpage = TradeTotalpage;
             SelectedTradeViewTabRequestList(CurSelectedTogglName, TradeCurpage, TradeSortcolumn, isDefault: window is null);
             return;
@@ -120,7 +118,7 @@ sealed class MarketWindow : WindowCode<MarketWindow>
         Gui.SelectTab(window?.GetControlByType<PnxToggle>(CurSelectedTogglName));
     }
 
-    /// <summary>Where lords only fight one another nobody sells commanders.</summary>
+    /// <summary>Opens the window. On servers where players only fight each other, commanders can't be sold, so that tab is hidden.</summary>
     PnxWindow? OpenMarket()
     {
         CurSelectedTogglName = ItemTab;
@@ -133,7 +131,7 @@ sealed class MarketWindow : WindowCode<MarketWindow>
         return window;
     }
 
-    /// <summary>The names of sellers may come later than what they sell.</summary>
+    /// <summary>Updates the list when the name of a seller arrives after his offer.</summary>
     [OnText(PCCOMMAND_GC_PLAYERNAME_PAR4, Order = 1)]
     static void SellerNamed(Packet packet) => Refresh(Path);
 
@@ -147,14 +145,14 @@ sealed class MarketWindow : WindowCode<MarketWindow>
         StallWindow.Instance.ResultTradeRegistrationGroup(commandResult, itemCount, cmdCount);
     }
 
-    /// <summary>The page has changed, or shows what is no longer there.</summary>
+    /// <summary>Requests the page again if it has changed, or if it shows an offer that no longer exists.</summary>
     void ResultTradeRequestList(TRADE_RESULT commandResult)
     {
         if (commandResult <= TRADE_RESULT.TRADE_RESULT_NOT_FOUND_COMMANDER && IsOpened(Path))
             SelectedTradeViewTabRequestList(CurSelectedTogglName, TradeCurpage, TradeSortcolumn, isDefault: false);
     }
 
-    /// <summary>Another order of the same page. The title that is in use says which way it goes.</summary>
+    /// <summary>Sorts the page by a column. The value of the title tells the direction.</summary>
     [Serves("5576_TGL_CmdSortPrice", "5576_TGL_CmdSortCountry", "5576_TGL_CmdSortSkill")]
     void Changed_5576_TGL_ItemSortPrice(PnxToggle title)
     {
@@ -163,7 +161,7 @@ sealed class MarketWindow : WindowCode<MarketWindow>
             title.SetValueWithoutEvent(!title.Value);
     }
 
-    /// <summary>Without another wish the realm lists the cheapest first.</summary>
+    /// <summary>Marks the title by which the page is sorted. Without a choice, the realm lists the cheapest offers first.</summary>
     [Serves("5576_TGL_CmdSortPrice", "5576_TGL_CmdSortCountry", "5576_TGL_CmdSortSkill")]
     string Onxxx_5576_TGL_ItemSortPrice(PnxToggle title)
     {

@@ -5,18 +5,18 @@ using static ZPGUIManager.TradeGoods;
 
 namespace ZPGUIManager;
 
-/// <summary>The player's own offers, things and commanders apart: what has been sold, what still waits, and what nobody wanted.</summary>
+/// <summary>The player's own offers, with items and commanders in separate lists: for sale, sold, or expired.</summary>
 sealed class OwnGoods : WindowCode<OwnGoods>
 {
     const long FetchGold = 5576930, FetchGoods = 5576934;
 
-    /// <summary>What stands where others have the time that is left.</summary>
+    /// <summary>The texts that replace the remaining time.</summary>
     static readonly Dictionary<TRADE_STATUS, long> States = new()
     {
         [TRADE_STATUS_INIT] = 3900413, [TRADE_STATUS_SOLD] = 3900552, [TRADE_STATUS_SUSPEND] = 3900201,
     };
 
-    /// <summary>Where nobody sells commanders, some may still be here from before.</summary>
+    /// <summary>Lists the kinds of goods. Servers where commanders can't be sold show them only if some are left from before.</summary>
     static void Rows_5576_LST_GoodsRegistrationList(PnxSlotList kinds)
     {
         const TRADE_TYPE things = TRADE_TYPE.TRADE_TYPE_ITEM, commanders = TRADE_TYPE.TRADE_TYPE_COMMANDER;
@@ -29,11 +29,11 @@ sealed class OwnGoods : WindowCode<OwnGoods>
 
     static ControlContent Onxxx_5576_PIC_GoodsKind(long kind) => ControlContent.Picture(kind == 0 ? "icons/sword" : "icons/commander");
 
-    /// <summary>What is chosen at the left changes what is listed at the right.</summary>
+    /// <summary>Updates the list on the right after a click in a list on the left.</summary>
     [Serves("5576_LST_ItemTypeList", "5576_LST_CmdGradeList")]
     static void Clicked_5576_LST_GoodsRegistrationList() => Refresh(MarketWindow.Path);
 
-    /// <summary>What has been sold stands out, and free places can be seen.</summary>
+    /// <summary>Highlights sold offers, and shows the free places as empty rows.</summary>
     static void Rows_5576_TXT_GoodsList(PnxTextureTable table)
     {
         var kind = (TRADE_TYPE)Math.Max(0, table.ParentWindow!.GetSelectedKeyValueInTable("5576_LST_GoodsRegistrationList"));
@@ -71,7 +71,7 @@ sealed class OwnGoods : WindowCode<OwnGoods>
         ? ItemSymbolicManager.Instance.GetStrItemType(CSItemBasicInfo.Instance.GetItemType(thing.ID))
         : MarketRows.Onxxx_5576_LBL_CmdMos(trade);
 
-    /// <summary>How long an offer still stands, or why it no longer does.</summary>
+    /// <summary>The remaining time of an offer, or the reason why it has ended.</summary>
     static string? Onxxx_5576_LBL_GoodsTime(PnxLabel label, long trade)
     {
         if (TradeOf(trade) is not { } offer)
@@ -112,7 +112,7 @@ sealed class OwnGoods : WindowCode<OwnGoods>
     static void ButtonClicked_5576_BTN_GoodsPeriod(long trade) =>
         MarketRows.Ask(ThingIn(trade) is null ? "TRDSYS_PERIOD_OVER_CMD" : "TRDSYS_PERIOD_OVER_ITEM", trade);
 
-    /// <summary>Who has a waiver is asked whether to use it.</summary>
+    /// <summary>Collects the money. A player with a waiver is asked first whether he wants to use it.</summary>
     static void ButtonClicked_5576_BTN_GoodsComplete(long trade)
     {
         if (Player.MyNation?.IsItemInMyItemList(GlobalVar.CONST_TRADEDISCOUNT_ITEMID) == true)
@@ -130,7 +130,7 @@ sealed class OwnGoods : WindowCode<OwnGoods>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_TRADE_SOLD_PAR2, Order = 1)]
     static void ShowSold() => Refresh(MarketWindow.Path);
 
-    /// <summary>The money comes either way, at another fee.</summary>
+    /// <summary>Takes the money for a sale. The player gets it with both answers, only the fee differs.</summary>
     [DialogAnswer("TRDSYS_USECOUPON_COMMISSION")]
     static void TakeMoney(DialogAnswer answer, long trade)
     {

@@ -2,10 +2,10 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>Who can come with a bundle (5604), grade by grade, and the page with more about it (5605).</summary>
+/// <summary>The commanders that a package can contain, by stars (5604), and the page with more information (5605).</summary>
 sealed class PackageWindow : WindowCode<PackageWindow>
 {
-    /// <summary>From two stars on.</summary>
+    /// <summary>The number of rows. The first one is for two stars.</summary>
     const int Grades = 8;
 
     public static string Path => GUIPath("GUI/CompulsoryGUI/UtilityUI/5604_WIN_ItemPacakage");

@@ -2,21 +2,21 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>The question before a purchase: what, how many, for how much. The window's var is the store, its key the item.</summary>
+/// <summary>The dialog for a purchase: the item, the number and the price. The window's var is the store, its key is the item.</summary>
 sealed class PurchaseWindow : WindowCode<PurchaseWindow>
 {
     public const string CountField = "5404_TXF_InputText";
     const int NeedsLevel = 5404901;
 
-    /// <summary>What is said where nothing else than the store's own money counts. Of all others the server judges.</summary>
-    static readonly Dictionary<ShopType, string> Short = new()
+    /// <summary>The messages for too little money, in stores with a single currency. In all others, the server checks the price.</summary>
+    static readonly Dictionary<ShopType, string> TooLittleMoney = new()
     {
         [ShopType.Gold] = "NSYS_USEDGOLDONLY_WARNING", [ShopType.Mileage] = "NSYS_NOMONEY_MILEAGE", [ShopType.CashBag] = "NSYS_LACKSCASHPOINT_MILEAGE",
     };
 
     public static string Path => GUIPath("GUI/CompulsoryGUI/StoreUI/5404_WIN_Purchase");
 
-    /// <param name="option">Which of two things is given for the item, where stores take things.</param>
+    /// <param name="option">Which of two prices is paid, 1 or 2, in stores that take items instead of money.</param>
     public static void Open_5404_WIN_Purchase(ShopType store, long option, long item)
     {
         if (IsOpened(Path) || AddGUIObject(Path, (long)store, item, update: false) is not { } window)
@@ -52,10 +52,10 @@ sealed class PurchaseWindow : WindowCode<PurchaseWindow>
                     * StoreItemsInven.Instance.GetItemStorePrice((ShopType)window.VarKeyName, OptionOf(window), window.VarKeyValue));
     }
 
-    /// <summary>Asks the server for a purchase, unless the purse is too small where only one money counts.</summary>
+    /// <summary>Requests a purchase. In stores with a single currency, a player with too little money gets a message instead.</summary>
     public static void RequestBuyItem(long item, ShopType store, long payment, long count)
     {
-        if (Short.TryGetValue(store, out var message)
+        if (TooLittleMoney.TryGetValue(store, out var message)
             && StoreItemsInven.Instance.GetMyCurrentMoney(store) < count * StoreItemsInven.Instance.GetItemStorePrice(store, 0, item))
             MsgSystem.OnMsg(message);
         else
@@ -80,7 +80,7 @@ sealed class PurchaseWindow : WindowCode<PurchaseWindow>
         return $"<color=#faf01eff>{Text(isTrade ? 3901083 : 3900969)}</color>\n{name}\n{remark}";
     }
 
-    /// <summary>The level for which a piece of gear or a handbook waits, while none of the lord's commanders has it; otherwise 0.</summary>
+    /// <summary>The level that an item needs, if none of the player's commanders has it; otherwise 0.</summary>
     static long LevelNobodyHas(long item)
     {
         var rules = CSItemBasicInfo.Instance;
@@ -107,7 +107,7 @@ sealed class PurchaseWindow : WindowCode<PurchaseWindow>
 
     static long CountIn(PnxWindow window) => CSVStream.GetInt(window.GetControl(CountField)?.Text);
 
-    /// <summary>As many as the purse pays for.</summary>
+    /// <summary>The highest number that the player can pay; at least 1.</summary>
     static int GetMaxBuyItemCount(ShopType store, long option, long item)
     {
         var price = StoreItemsInven.Instance.GetItemStorePrice(store, option, item);

@@ -2,7 +2,7 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>Two windows that want the player's whole attention: what the store would like to be seen (5607), and the offer of the day (5608).</summary>
+/// <summary>Two windows that disable everything behind them: the store's special offers (5607), and a single offer that the server sends (5608).</summary>
 sealed class SpecialOffers : WindowCode<SpecialOffers>
 {
     bool hasAskedAboutGold;
@@ -12,7 +12,6 @@ sealed class SpecialOffers : WindowCode<SpecialOffers>
 
     static string OfferPath => GUIPath("GUI/CompulsoryGUI/StoreUI/5608_WIN_StoreEvent");
 
-    /// <summary>Whether a window is one of these. Everything else rests behind them.</summary>
     public static bool IsOffer(string window) => window == FeaturedPath || window == OfferPath;
 
     public static void ButtonClicked_5375_BTN_SpecialBuy()
@@ -34,7 +33,7 @@ sealed class SpecialOffers : WindowCode<SpecialOffers>
         GoldStoreWindow.SetEnable_5375_WIN_CashStore(true);
     }
 
-    /// <summary>Few offers stand in the middle.</summary>
+    /// <summary>Centres the offers if there are only a few.</summary>
     static void Rows_5607_TXT_Items(PnxTextureTable table)
     {
         var offers = StoreItemsInven.Instance.List_Contribute.Where(offer => offer.flag == OfferMark.Featured)
@@ -52,7 +51,7 @@ sealed class SpecialOffers : WindowCode<SpecialOffers>
     [Serves("5608_LBL_Name")]
     static string Onxxx_5607_LBL_InName(PnxLabel label, long item) => ItemValues.Onxxx_ItemID_LBL_ItemName(label, item);
 
-    /// <summary>The price, and how often that can still be bought.</summary>
+    /// <summary>The price, and how often the item can still be bought.</summary>
     [Serves("5608_BTN_Purchase")]
     static string Onxxx_5607_BTN_InPurchase(PnxButton button, long item)
     {
@@ -64,7 +63,7 @@ sealed class SpecialOffers : WindowCode<SpecialOffers>
 
     static void ButtonClicked_5607_BTN_InPurchase(long item) => BuyOffer(item);
 
-    /// <summary>The map has changed: an offer that has come meanwhile is shown once.</summary>
+    /// <summary>Shows an offer once after it has arrived. Called when the map changes.</summary>
     public void Open_5608_WIN_StoreEvent()
     {
         if (!StoreItemsInven.Instance.IsEventCashItem(out var item))
@@ -79,7 +78,7 @@ sealed class SpecialOffers : WindowCode<SpecialOffers>
 
     static void Closed_5608_WIN_StoreEvent() => CSUtils.Instance.IsDisalbeDisPlay = IsOpened(FeaturedPath);
 
-    /// <summary>The first time somebody is asked, for only gold counts.</summary>
+    /// <summary>Buys the offer. The first time, a question tells that only gold is accepted.</summary>
     void ButtonClicked_5608_BTN_Purchase(long item)
     {
         if (hasAskedAboutGold)
@@ -89,7 +88,7 @@ sealed class SpecialOffers : WindowCode<SpecialOffers>
         hasAskedAboutGold = true;
     }
 
-    /// <summary>Whoever leaves it is asked once, as long as he could still buy.</summary>
+    /// <summary>Closes the offer. If the player could still buy it, he is asked once.</summary>
     void ButtonClicked_5608_BTN_End(PnxButton button)
     {
         if (hasAskedToStay || button.ParentWindow?.IsEnableControl<PnxButton>("5608_BTN_Purchase") != true)
@@ -102,7 +101,7 @@ sealed class SpecialOffers : WindowCode<SpecialOffers>
     [DialogAnswer("NSYS_NO_BUYITEM_CHANCE")]
     static void LeaveOffer() => Close_5608_WIN_StoreEvent();
 
-    /// <summary>Something that can be had only once has been bought: nobody sells it to this lord again.</summary>
+    /// <summary>Updates the windows that sell an item, if the player can buy it only once and has just done so.</summary>
     public static void ShowAsBought(long item)
     {
         if (CSItemBasicInfo.Instance.Get_QuestID_OnceItem(item) < 1)
@@ -111,7 +110,7 @@ sealed class SpecialOffers : WindowCode<SpecialOffers>
             Refresh(path);
     }
 
-    /// <summary>A sale begins or ends: the realm charges the new prices from now on.</summary>
+    /// <summary>Called when a sale has begun or ended. The realm already uses the new prices then.</summary>
     [OnVarChanged(ENUMLIST._FIN_GOLD_SHOP_SALE)]
     static void ShowNewPrices()
     {
@@ -123,7 +122,7 @@ sealed class SpecialOffers : WindowCode<SpecialOffers>
 
     static long PriceOf(long item) => StoreItemsInven.Instance.GetItemStorePrice(ShopType.Gold, 0, item);
 
-    /// <summary>Whether the player can pay for an item in the gold shop and carry it; he is told when not.</summary>
+    /// <summary>Whether the player has enough gold for an item, and room in his bag. If not, a message tells it.</summary>
     public static bool CheckPurchase_EventStore(long itemID)
     {
         if (Data.Host.GetPlayerData(ENUMLIST._FIN_PC_GOLD) < CSItemBasicInfo.Instance.GetGoldShopPrice_CheckingDiscount(itemID, 1))

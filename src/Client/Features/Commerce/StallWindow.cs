@@ -5,16 +5,13 @@ using static Larkon.Shared.TRADE_TYPE;
 
 namespace ZPGUIManager;
 
-/// <summary>
-/// A stall of one's own: something of the bag or somebody from the barracks, a price, and how long the offer stands. It takes the market's place
-/// until it is closed.
-/// </summary>
+/// <summary>The window for selling: an item or a commander, the price, and the duration. The market is hidden until this window closes.</summary>
 sealed class StallWindow : WindowCode<StallWindow>
 {
     static readonly (TRADE_TYPE Type, long Id) Nothing = (TRADE_TYPE_NONE, 0);
 
-    /// <summary>What lies on the counter, by its own number.</summary>
-    (TRADE_TYPE Type, long Id) onCounter = Nothing;
+    /// <summary>The type and id of what the player has selected for sale.</summary>
+    (TRADE_TYPE Type, long Id) selection = Nothing;
 
     public static string Path => GUIPath("GUI/TradeUI/5577_WIN_TradeRegistration");
 
@@ -27,7 +24,7 @@ sealed class StallWindow : WindowCode<StallWindow>
 
     void Open5577_WIN_TradeRegistration()
     {
-        onCounter = Nothing;
+        selection = Nothing;
         if (ToggleGUIObject(Path) is not { } window)
             return;
         Gui.FindGUIObject(MarketWindow.Path)?.ActiveSelf = false;
@@ -36,7 +33,7 @@ sealed class StallWindow : WindowCode<StallWindow>
         ShowWhetherOfferable(window);
     }
 
-    /// <summary>The market has heard of new offers meanwhile.</summary>
+    /// <summary>Shows the market again, with the offers that were added meanwhile.</summary>
     static void Closed_5577_WIN_TradeRegistration()
     {
         Gui.FindGUIObject(MarketWindow.Path)?.ActiveSelf = true;
@@ -47,10 +44,10 @@ sealed class StallWindow : WindowCode<StallWindow>
 
     static RowKeys Rows_5577_TXT_CmdKind() => new(GetTradeCmdList(), _FIN_CMD_ID);
 
-    /// <summary>The commanders who are free to go, the best first.</summary>
+    /// <summary>The ids of the commanders who can be sold, the best first.</summary>
     static List<long> GetTradeCmdList() => (Player.MyNation?.GetNoShadowCommanderIDList() ?? []).FindAll(Player.IsIdleCommander);
 
-    /// <summary>The things that can be sold, the best first.</summary>
+    /// <summary>The ids of the items that can be sold, the best first.</summary>
     static List<long> GetTradeItemList()
     {
         var ranking = new StructSort();
@@ -69,7 +66,7 @@ sealed class StallWindow : WindowCode<StallWindow>
             ? count
             : CommanderGear.EnchantText(Player.GetItemByEID(item));
 
-    /// <summary>How many of one's places are taken, on the tab that is on.</summary>
+    /// <summary>How many of the player's places are used, for the open tab.</summary>
     static string Onxxx_5577_LBL_SlotCount(PnxLabel label)
     {
         var isThings = CurrentTab(label.ParentWindow, "5577_GRP_TAB")?.Name == "5577_TAB_Item";
@@ -103,35 +100,35 @@ sealed class StallWindow : WindowCode<StallWindow>
             OnDropUpdate5577_GRP_GoodsBox(list, id);
     }
 
-    /// <summary>Lays something on the counter. Nobody is sold while he still reads a book.</summary>
+    /// <summary>Selects what to sell. A commander can't be sold with a skill book, so the player is asked whether to discard it.</summary>
     void OnDropUpdate5577_GRP_GoodsBox(PnxTextureTable from, long id)
     {
         if (from.Name == "5577_TXT_ItemKind")
-            LayOnCounter(TRADE_TYPE_ITEM, id);
+            SelectGoods(TRADE_TYPE_ITEM, id);
         else if (Player.GetCommander(id) is { IsTimeLeftOfSP2: true } reader)
             MsgSystem.Ask("TRDSYS_REGISTRATION_SB_CMD", [id], reader.OriginCMDID);
         else
-            LayOnCounter(TRADE_TYPE_COMMANDER, id);
+            SelectGoods(TRADE_TYPE_COMMANDER, id);
     }
 
     [DialogAnswer("TRDSYS_REGISTRATION_SB_CMD")]
     void ThrowBookAway(long reader)
     {
         CSGameConnector.Instance.Request(PCCOMMAND_CG_DELETE_SPECIALITEM_TOCMD_PAR1, reader);
-        LayOnCounter(TRADE_TYPE_COMMANDER, reader);
+        SelectGoods(TRADE_TYPE_COMMANDER, reader);
     }
 
-    void LayOnCounter(TRADE_TYPE type, long id)
+    void SelectGoods(TRADE_TYPE type, long id)
     {
-        onCounter = (type, id);
-        ShowCounter();
+        selection = (type, id);
+        ShowSelection();
         Gui.SetWindowInTextfieldFocus(Path, "5577_TXF_Price");
     }
 
     [Serves("5577_DDL_PeriodList")]
-    void Changed_5577_TXF_Price() => ShowCounter();
+    void Changed_5577_TXF_Price() => ShowSelection();
 
-    void ShowCounter()
+    void ShowSelection()
     {
         if (FindGUIWindow(Path) is not { } window)
             return;
@@ -139,39 +136,39 @@ sealed class StallWindow : WindowCode<StallWindow>
         ShowWhetherOfferable(window);
     }
 
-    /// <summary>An offer needs goods, and a price that is high enough.</summary>
+    /// <summary>Enables the button if something is selected and the price is high enough.</summary>
     void ShowWhetherOfferable(PnxWindow window) => window.SetEnableControl<PnxButton>(
-        "5577_BTN_Registration", GoodsOf(onCounter) != null && window.GetNumber("5577_TXF_Price") >= TermsOf(onCounter, window).LeastGold);
+        "5577_BTN_Registration", GoodsOf(selection) != null && window.GetNumber("5577_TXF_Price") >= TermsOf(selection, window).LeastGold);
 
-    ControlContent Onxxx_5577_BOX_Goods() => onCounter.Type switch
+    ControlContent Onxxx_5577_BOX_Goods() => selection.Type switch
     {
-        TRADE_TYPE_ITEM => ItemValues.Onxxx_ItemEID_BOX_ItemIconImg(onCounter.Id),
-        TRADE_TYPE_COMMANDER => CommanderPictures.Onxxx_CmdID_BOX_CmdImgMR(onCounter.Id),
+        TRADE_TYPE_ITEM => ItemValues.Onxxx_ItemEID_BOX_ItemIconImg(selection.Id),
+        TRADE_TYPE_COMMANDER => CommanderPictures.Onxxx_CmdID_BOX_CmdImgMR(selection.Id),
         _ => ControlContent.Picture(ControlContent.NoPicture),
     };
 
     ControlContent Onxxx_5577_BOX_SoltItemGrade() =>
-        onCounter.Type == TRADE_TYPE_ITEM ? ItemValues.Onxxx_ItemEID_BOX_ItemGrade(onCounter.Id) : ControlContent.Picture(ControlContent.NoPicture);
+        selection.Type == TRADE_TYPE_ITEM ? ItemValues.Onxxx_ItemEID_BOX_ItemGrade(selection.Id) : ControlContent.Picture(ControlContent.NoPicture);
 
     ControlContent Onxxx_5577_LBL_CmdGrade(PnxLabel label) =>
-        onCounter.Type == TRADE_TYPE_COMMANDER ? CommanderNames.Onxxx_CmdID_LBL_GradeStr(label, onCounter.Id) : ControlContent.Nothing;
+        selection.Type == TRADE_TYPE_COMMANDER ? CommanderNames.Onxxx_CmdID_LBL_GradeStr(label, selection.Id) : ControlContent.Nothing;
 
-    ControlContent Onxxx_5577_LBL_GoodsCount() => onCounter.Type == TRADE_TYPE_ITEM ? Onxxx_5577_LBL_ItemCount(onCounter.Id) : ControlContent.Nothing;
+    ControlContent Onxxx_5577_LBL_GoodsCount() => selection.Type == TRADE_TYPE_ITEM ? Onxxx_5577_LBL_ItemCount(selection.Id) : ControlContent.Nothing;
 
-    void Over_5577_BOX_GoodsData(PnxBox counter)
+    void Over_5577_BOX_GoodsData(PnxBox box)
     {
-        if (onCounter.Type == TRADE_TYPE_ITEM)
-            ItemTooltips.OpenEIDItemTooltip(counter, onCounter.Id);
+        if (selection.Type == TRADE_TYPE_ITEM)
+            ItemTooltips.OpenEIDItemTooltip(box, selection.Id);
         else
-            CommanderTooltips.OpenEIDCmdInfo(counter, onCounter.Id);
+            CommanderTooltips.OpenEIDCmdInfo(box, selection.Id);
     }
 
-    ControlContent Onxxx_5577_LBL_PriceDesc() => GoodsOf(onCounter) is null ? ControlContent.Nothing : Text(5577902);
+    ControlContent Onxxx_5577_LBL_PriceDesc() => GoodsOf(selection) is null ? ControlContent.Nothing : Text(5577902);
 
     ControlContent Onxxx_5577_LBL_PriceDescConts(PnxLabel label) =>
-        GoodsOf(onCounter) is null ? ControlContent.Nothing : CSUtils.GetString_Currency(TermsOf(onCounter, label.ParentWindow!).LeastGold) + ")";
+        GoodsOf(selection) is null ? ControlContent.Nothing : CSUtils.GetString_Currency(TermsOf(selection, label.ParentWindow!).LeastGold) + ")";
 
-    string Onxxx_5577_LBL_CommissionSilver(PnxLabel label) => MarketRows.ShowPrice(label, TermsOf(onCounter, label.ParentWindow!).Silver);
+    string Onxxx_5577_LBL_CommissionSilver(PnxLabel label) => MarketRows.ShowPrice(label, TermsOf(selection, label.ParentWindow!).Silver);
 
     static string Onxxx_5577_LBL_CommissionSell() => $"{Text(3900619)} {GlobalInfo.Instance.GetCount(_FIN_GLOVAR_TRADE_CHARGE)}%";
 
@@ -186,7 +183,7 @@ sealed class StallWindow : WindowCode<StallWindow>
     void ButtonClicked_5577_BTN_Registration(PnxButton button)
     {
         var window = button.ParentWindow!;
-        AskAboutOffer(onCounter.Type, onCounter.Id, window.GetNumber("5577_TXF_Price"), window.GetSelectedDownListValue("5577_DDL_PeriodList"));
+        AskAboutOffer(selection.Type, selection.Id, window.GetNumber("5577_TXF_Price"), window.GetSelectedDownListValue("5577_DDL_PeriodList"));
     }
 
     static void AskAboutOffer(TRADE_TYPE type, long id, long price, long period)
@@ -206,7 +203,7 @@ sealed class StallWindow : WindowCode<StallWindow>
     static void OfferCommander(long type, long id, long price, long period) =>
         TradeManager.Instance.RequestTraadeAddGoods((TRADE_TYPE)type, id, price, period);
 
-    /// <summary>A heap goes as a whole. If something has come to it since, its lord is asked anew.</summary>
+    /// <summary>Offers a stack of items, which is sold as a whole. If its number has changed since the question, the player is asked again.</summary>
     [DialogAnswer("TRDSYS_REGISTRATION_HEAP")]
     [DialogAnswer("TRDSYS_REGISTRATION_ITEM")]
     static void OfferThing(long type, long id, long price, long period, long count)
@@ -214,37 +211,37 @@ sealed class StallWindow : WindowCode<StallWindow>
         if (Math.Max(1, Player.GetItemByEID(id)?.GetCount(_FIN_ITEM_VAL) ?? 0) == count)
             TradeManager.Instance.RequestTraadeAddGoods((TRADE_TYPE)type, id, price, period);
         else
-            Game.Current.AtEndOfStep(() => AskAboutOffer((TRADE_TYPE)type, id, price, period)); // This question has gone by then.
+            Game.Current.AtEndOfStep(() => AskAboutOffer((TRADE_TYPE)type, id, price, period)); // By then the old question is closed.
     }
 
-    /// <summary>The offer stands, and the counter is free for the next one.</summary>
+    /// <summary>Called after an offer. If it was accepted, clears the selection for the next one.</summary>
     public void ResultTradeRegistrationGroup(TRADE_RESULT commandResult, long itemCount, long cmdCount)
     {
         if (commandResult != TRADE_RESULT.TRADE_RESULT_OK)
             return;
         (TradeManager.Instance.MyGoodsItemCount, TradeManager.Instance.MyGoodsCmdCount) = (itemCount, cmdCount);
-        onCounter = Nothing;
+        selection = Nothing;
         FindGUIWindow(Path)?.GetControl("5577_TXF_Price")?.Text = "";
         Refresh(Path);
     }
 
-    /// <summary>Something has come into the bag, or gone out of it.</summary>
+    /// <summary>Called when the player has received or lost an item or a commander.</summary>
     [OnRecordChanged(_FIN_ITEM_ID)]
     [OnRecordChanged(_FIN_CMD_ID)]
     static void ShowWhatCanBeOffered() => Refresh(Path);
 
     static PnxTextureTable? ListInView(PnxButton button) => button.ParentWindow!.GetControlByTypes<PnxTextureTable>().Find(list => list.IsShown);
 
-    static IVarRecord? GoodsOf((TRADE_TYPE Type, long Id) counter) => counter.Type switch
+    static IVarRecord? GoodsOf((TRADE_TYPE Type, long Id) selected) => selected.Type switch
     {
-        TRADE_TYPE_ITEM => Player.MyNation?.GetItemByEID(counter.Id),
-        TRADE_TYPE_COMMANDER => Player.MyNation?.GetCommander(counter.Id),
+        TRADE_TYPE_ITEM => Player.MyNation?.GetItemByEID(selected.Id),
+        TRADE_TYPE_COMMANDER => Player.MyNation?.GetCommander(selected.Id),
         _ => null,
     };
 
-    /// <summary>What the offer costs, and the least price; nothing as long as there are no goods.</summary>
-    static (long Silver, long LeastGold) TermsOf((TRADE_TYPE Type, long Id) counter, PnxWindow window) => GoodsOf(counter) is { } goods
-        ? MarketRules.Terms(Data.Tables, counter.Type, goods, Math.Max(0, window.GetSelectedDownListValue("5577_DDL_PeriodList")),
+    /// <summary>The fee in silver, and the lowest possible price in gold; both 0 without a selection.</summary>
+    static (long Silver, long LeastGold) TermsOf((TRADE_TYPE Type, long Id) selected, PnxWindow window) => GoodsOf(selected) is { } goods
+        ? MarketRules.Terms(Data.Tables, selected.Type, goods, Math.Max(0, window.GetSelectedDownListValue("5577_DDL_PeriodList")),
             GlobalInfo.Instance.GetCount(_FIN_GLOVAR_TRADE_MINPRICE))
         : default;
 }

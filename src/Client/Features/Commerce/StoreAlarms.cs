@@ -4,16 +4,16 @@ using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
-/// <summary>The lights that lead to something in the stores: today's gift at the fair, and more credit or tallies to spend.</summary>
+/// <summary>The marks that lead to something in the stores: today's free gift, or more credit and tallies to spend.</summary>
 sealed class StoreAlarms : WindowCode<StoreAlarms>
 {
     const string CashSign = "5145_WIN_Cash";
 
-    /// <summary>Today's gift has not been taken yet.</summary>
+    /// <summary>Whether today's gift is still waiting.</summary>
     public static bool IsStoreAlarmState =>
         !Player.GetPlayerInfo(0).IsHavingQuestCom(CSItemBasicInfo.Instance.Get_QuestID_OnceItem(ItemRules.GetFreeItem(isPatron: false)));
 
-    /// <summary>The same for a lord who can go there.</summary>
+    /// <summary>Whether today's gift is waiting, and the player can open the store.</summary>
     public static bool WaitsInStore => IsStoreAlarmState && HudLevels.IsUnlocked("5137_WIN_Store");
 
     public bool IsMileageAlarmState
@@ -61,7 +61,7 @@ sealed class StoreAlarms : WindowCode<StoreAlarms>
     [OnVarChanged(_FIN_PC_CASHPOINT)]
     void MoreCredit(long now, long before) => IsCashPointAlarmState |= now > before;
 
-    /// <summary>The gift counts as a mission that is done until midnight.</summary>
+    /// <summary>Updates the marks for free gifts. A gift that was taken is a completed mission until midnight.</summary>
     [OnRecordChanged(_FIN_QUESTCOM_ID)]
     static void CheckHUDStoreAlarm()
     {

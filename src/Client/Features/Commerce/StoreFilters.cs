@@ -2,7 +2,7 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>What the market shows of a store, and, where things are taken instead of money, how much the player has of each.</summary>
+/// <summary>The filters of the stores. In stores that take items instead of money, they also show how many of each the player has.</summary>
 sealed class StoreFilters : WindowCode<StoreFilters>
 {
     static readonly long[] Grades = [50, 60, 40, 30, 20];
@@ -44,7 +44,7 @@ sealed class StoreFilters : WindowCode<StoreFilters>
         Offer(window, "5367_DDL_TypeFilter_02",
             [.. Kinds.Where(kind => StoreItemsInven.IsUseful(ShopType.Keepsake, StoreItemsInven.All, kind.Key)), Everything]);
 
-    /// <param name="selectType">The thing to look at, or below 1 for the first one.</param>
+    /// <param name="selectType">The id of the item to show; below 1 for the first one.</param>
     public static void Update_5367_DDL_MoneyType(PnxWindow window, long selectType)
     {
         var moneys = MoneysOf((ShopType)window.VarKeyName).ToList();
@@ -63,7 +63,7 @@ sealed class StoreFilters : WindowCode<StoreFilters>
     static string? Onxxx_5367_LBL_TypeFilter_01(long store, long key) =>
         Text((ShopType)store is ShopType.Fame or ShopType.Keepsake ? 3900715 : 3900716);
 
-    /// <summary>What can be chosen in a store, "all" last. Nobody is offered a shelf that is empty, or one on which everything stands.</summary>
+    /// <summary>The entries of a store's filter, with "all" at the end. Entries that match no item or all items are left out.</summary>
     static IEnumerable<(long Key, string Text)> EntriesOf(ShopType store) => store switch
     {
         ShopType.SkillBook => MoneysOf(store).Select(NameOfItem),
@@ -80,7 +80,7 @@ sealed class StoreFilters : WindowCode<StoreFilters>
         _ => [],
     };
 
-    /// <summary>The things that a store takes.</summary>
+    /// <summary>The ids of the items that a store takes instead of money.</summary>
     static IEnumerable<long> MoneysOf(ShopType store) => store switch
     {
         ShopType.Item => CSVDataParser.Instance.ListStoreMoneyType,
@@ -96,7 +96,7 @@ sealed class StoreFilters : WindowCode<StoreFilters>
     static long Chosen(PnxWindow window, string list) =>
         window.GetControlByType<PnxDropDownList>(list)?.GetSelectedKeyLong() ?? GlobalVar.NonSelectedValue;
 
-    /// <summary>Fills a list and chooses an entry: the last one, unless another is named.</summary>
+    /// <summary>Fills a list and selects an entry; the last one if the parameter is 0.</summary>
     static void Offer(PnxWindow window, string name, IEnumerable<(long Key, string Text)> entries, long chosen = 0)
     {
         if (window.GetControlByType<PnxDropDownList>(name) is not { } list)

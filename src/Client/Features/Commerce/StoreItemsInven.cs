@@ -2,22 +2,21 @@ using System.Buffers.Binary;
 
 namespace Larkon.Client;
 
-/// <summary>The pages of the gold store.</summary>
+/// <summary>The tabs of the gold store.</summary>
 public enum CashType : long { Package = 1, Gain, Assist, RecruitBook, Recommend = 100, Default }
 
-/// <summary>Something that the server offers.</summary>
-/// <param name="itemOID">The row of "Item".</param>
-/// <param name="flag">What is said about it, or where it stands.</param>
+/// <summary>An item that the server offers.</summary>
+/// <param name="itemOID">The row id in the table "Item".</param>
+/// <param name="flag">An <see cref="OfferMark"/>, or a number by which the items are sorted.</param>
 public readonly record struct CashItem(int itemOID, int flag);
 
 /// <summary>
-/// What the stores have: each looks through the table of items for what it sells, and the gold store has a list from the server.
-/// One list is open at a time. In its rows the key is the item, and the third number tells which thing is given for it, where
-/// stores take things.
+/// The items of all stores. They come from the table "Item", and those of the gold store from the server. One list is open at a time. The key of its rows is
+/// the item; in stores that take items instead of money, the third number tells which of two prices is meant.
 /// </summary>
 public sealed partial class StoreItemsInven : IAccountState
 {
-    /// <summary>A filter that lets everything through.</summary>
+    /// <summary>A filter that matches everything.</summary>
     public const long All = (long)ItemType.ITEMTYPE_All;
 
     public const int OnePage = 10;
@@ -30,7 +29,7 @@ public sealed partial class StoreItemsInven : IAccountState
 
     public PageDataInven<LongSortingData> BuyInven { get; } = new(OnePage);
 
-    /// <summary>What the gold store would like to be seen.</summary>
+    /// <summary>The special offers of the gold store.</summary>
     public List<CashItem> List_Contribute { get; } = [];
 
     static GameTables Tables => CSVDataParser.Instance.Tables;
@@ -38,8 +37,8 @@ public sealed partial class StoreItemsInven : IAccountState
     static IEnumerable<TableRow> OnSale => Tables.Rows("Item").Where(row => row.Number("ITEM_STORE_ACTIVE") == 1);
 
     /// <summary>Opens the first page of a store.</summary>
-    /// <param name="cashType">The page of the gold store.</param>
-    /// <param name="filter_02">Counts where goods are sold for trophies.</param>
+    /// <param name="cashType">The tab of the gold store.</param>
+    /// <param name="filter_02">Only used in the store for trophies.</param>
     public void InitBuyItemInven(ShopType storetype, CashType cashType, long filter_01, long filter_02)
     {
         var list = new StructSort();
@@ -75,14 +74,14 @@ public sealed partial class StoreItemsInven : IAccountState
         BuyInven.GetItemList(RequestPageType.RPType_First);
     }
 
-    /// <summary>Whether a filter is of any use in a store that takes money: it shows some of the wares, and hides others.</summary>
+    /// <summary>Whether a filter makes sense in a store: it shows some of the items and hides others.</summary>
     public static bool IsUseful(ShopType store, long filter_01, long filter_02) =>
         WaresOf(store).Select(row => IsWanted(row, store, filter_01, filter_02)).Distinct().Count() == 2;
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_CASHITEM_RANDOMEVENTITEM_PAR2)]
     void SetEventCash(long itemOID, long flag) => _eventCashItem = new CashItem((int)itemOID, (int)flag);
 
-    /// <summary>The offer that has come since the last time somebody asked, or none.</summary>
+    /// <summary>Returns an offer that has arrived since the last call.</summary>
     public bool IsEventCashItem(out long itemOID)
     {
         (itemOID, _eventCashItem) = (Math.Max(0, _eventCashItem.itemOID), default);
@@ -114,7 +113,7 @@ public sealed partial class StoreItemsInven : IAccountState
         return offers;
     }
 
-    /// <summary>What can be bought only once and has been comes last.</summary>
+    /// <summary>Adds the offers of a page. Items that can be bought only once come last after they were bought.</summary>
     void AddOffers(StructSort list, CashType page)
     {
         foreach (var (item, flag) in _list_CashItem.Where(offer => Cell(offer.itemOID, "ITEM_REQ_GOLD") >= 1
@@ -142,7 +141,7 @@ public sealed partial class StoreItemsInven : IAccountState
         }
     }
 
-    /// <summary>An item that two things are taken for is there twice. The fair also gives something away.</summary>
+    /// <summary>Adds an item that is paid with other items; twice if it has two possible prices. The fair also has a free item.</summary>
     static void AddBartered(StructSort list, TableRow row, bool isFair, long payment)
     {
         if (row.Number("ITEM_STORE_EVENT") != (isFair ? 1 : 0) || row.Number("ITEM_SKILLBOOK") >= 1)
@@ -158,7 +157,7 @@ public sealed partial class StoreItemsInven : IAccountState
         void Add(long option) => list.AddData(row.ID, row.Number("ITEM_TYPE"), row.Number("ITEM_GRADE"), option, order);
     }
 
-    /// <summary>What a store sells for its own money.</summary>
+    /// <summary>The items that a store sells for its own currency.</summary>
     public static IEnumerable<TableRow> WaresOf(ShopType store) => OnSale.Where(row => row.Number(Shop.Of(store).Column) >= 1);
 
     static bool IsWanted(TableRow row, ShopType store, long filter_01, long filter_02) => store switch

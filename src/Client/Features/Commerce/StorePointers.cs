@@ -4,13 +4,13 @@ using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
-/// <summary>Shows young lords who have lost a battle what the market has for a commander who lacks it.</summary>
+/// <summary>Shows new players after a defeat which item from the market would help one of their commanders.</summary>
 static class StorePointers
 {
-    /// <summary>No more than this part of what can be spared goes into one thing.</summary>
+    /// <summary>An item may cost at most a quarter of the silver that the player can spare.</summary>
     const long PartOfPurse = 4;
 
-    /// <returns>Whether there was something to point at.</returns>
+    /// <returns>Whether something is highlighted.</returns>
     public static bool Show()
     {
         if (!Defeats.Hurt || !Player.HasLearned(LessonOf.Market))
@@ -25,7 +25,7 @@ static class StorePointers
         return Gui.IsHavingMouseLeftUI;
     }
 
-    /// <summary>Something has been bought, or other wares lie on the shelves: the next step is another one.</summary>
+    /// <summary>Removes the highlighting after a purchase or on another page, because the next step is a different one.</summary>
     [OnRecordChanged(_FIN_ITEM_ID)]
     public static void BeginAnew()
     {
@@ -46,7 +46,7 @@ static class StorePointers
         return cell?.GetControl("5367_PIC_Item") ?? WayTo(ware, store);
     }
 
-    /// <summary>The shelves that are open may be those before, those behind, or of another store.</summary>
+    /// <summary>The button that leads to the item: to another page or another store.</summary>
     static PnxControl? WayTo(long ware, PnxWindow store)
     {
         var wares = StoreItemsInven.Instance.BuyInven;
@@ -56,10 +56,7 @@ static class StorePointers
             : "5367_BTN_ArrowRight");
     }
 
-    /// <summary>
-    /// The best that somebody who fights has a free place for, or wears something for beginners in its place, with nothing for it in the bag, and that is
-    /// cheap for his lord; 0 for nothing.
-    /// </summary>
+    /// <summary>The id of the best affordable item that a commander in the formation could use, if the bag has none for that place; 0 for none.</summary>
     static long WhatIsMissing()
     {
         var (purse, rules) = (Purse.Spare / PartOfPurse, CSItemBasicInfo.Instance);
@@ -74,7 +71,7 @@ static class StorePointers
             .OrderByDescending(row => row.Number("ITEM_REQ_UP_LV")).ThenBy(row => row.Number("ITEM_TYPE")).Select(row => row.ID).FirstOrDefault();
     }
 
-    /// <summary>For which level the worn thing is; 0 for an empty place.</summary>
+    /// <summary>The level that a worn item needs; 0 for an empty place.</summary>
     static long LevelOfWorn(Commander commander, ItemType place) =>
         commander.GetItemByType(place) is { } worn ? Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", worn.ID) : 0;
 }

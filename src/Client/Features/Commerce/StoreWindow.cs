@@ -4,7 +4,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>The market: seven stores, each behind a tab and with a money of its own. The window's var is the store.</summary>
+/// <summary>The market: seven stores, each with its own tab and currency. The window's var is the store.</summary>
 sealed class StoreWindow : WindowCode<StoreWindow>
 {
     public const string FirstTab = "5367_TAB_Silver";
@@ -66,7 +66,7 @@ sealed class StoreWindow : WindowCode<StoreWindow>
 
     static void Rows_5367_TXT_Gear(PnxTextureTable table, long store, long key) => ShowWares(table, (ShopType)store, RPType_Refresh);
 
-    /// <summary>Puts a page of the open store onto the shelves.</summary>
+    /// <summary>Shows a page of the open store.</summary>
     public static void ShowWares(PnxTextureTable table, ShopType store, RequestPageType page)
     {
         table.IntKeyVarName = (long)store;
@@ -94,7 +94,7 @@ sealed class StoreWindow : WindowCode<StoreWindow>
             DoubleClicked_5367_TXT_Gear(table, place);
     }
 
-    /// <summary>What is given away needs no question.</summary>
+    /// <summary>Opens the dialog for a purchase. Free items need none.</summary>
     static void DoubleClicked_5367_TXT_Gear(PnxTextureTable table, int place)
     {
         if (table.GetSortData(place) is not { KeyValue: > 0 and var item, VarName: var store, Option: var option } || !Player.IsBuyable(item))
@@ -109,7 +109,7 @@ sealed class StoreWindow : WindowCode<StoreWindow>
 
     static void Shown_5367_TXT_Gear(PnxTextureTable table, int place) => Wares.Arrange(table.GetSlot(place));
 
-    /// <summary>The fair has another present for patrons.</summary>
+    /// <summary>Updates the fair, which has another free item for players with a patron's pass.</summary>
     [OnRecordChanged(_FIN_PBUF_ID)]
     static void ShowPresent()
     {
@@ -117,7 +117,7 @@ sealed class StoreWindow : WindowCode<StoreWindow>
             Changed_5367_GRP_TAB(tab);
     }
 
-    /// <summary>Something has come or gone that is taken instead of money.</summary>
+    /// <summary>Called when the player has received or lost an item, which may be a currency.</summary>
     [OnRecordChanged(_FIN_ITEM_ID)]
     static void ShowThingsTaken()
     {
@@ -125,7 +125,7 @@ sealed class StoreWindow : WindowCode<StoreWindow>
             StoreFilters.Update_5367_LBL_MoneyValue(window);
     }
 
-    /// <summary>Stores that do not sell to the lord yet have no tab, and the others stand together. The castle can be raised while the market is open.</summary>
+    /// <summary>Hides the tabs of stores that need a higher level, without gaps. The player's level can rise while the window is open.</summary>
     static void Onxxx_5367_WIN_Store(PnxWindow window)
     {
         var (next, pitch) = (0f, 0f);

@@ -2,12 +2,12 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
 
-/// <summary>An entry of the market: who offers something, for how much and until when, and how far the sale has come.</summary>
+/// <summary>An offer on the market: the seller, the price, the end, and the status of the sale.</summary>
 public abstract class Trade() : InventoryBase(_FIN_TRD_START, _FIN_TRD_END)
 {
     public abstract TRADE_TYPE GetMyType { get; }
 
-    /// <summary>What is offered.</summary>
+    /// <summary>The item or commander for sale.</summary>
     public abstract InventoryBase Goods { get; }
 
     public long ID => GetVarValue(_FIN_TRD_EID);

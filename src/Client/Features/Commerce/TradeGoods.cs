@@ -3,20 +3,20 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>What an offer of the market is about, by the number of the offer.</summary>
+/// <summary>Finds what an offer contains, by the id of the offer.</summary>
 static class TradeGoods
 {
     public static Trade? TradeOf(long trade) => TradeManager.Instance.FindTrade(trade);
 
     public static ItemComponent? ThingIn(long trade) => TradeManager.FindTradeItem(trade);
 
-    /// <summary>Some things are sold by the heap.</summary>
+    /// <summary>How many pieces are sold together; 1 for items that can't be stacked.</summary>
     public static long PiecesIn(long trade) =>
         ThingIn(trade) is { } thing && CSItemBasicInfo.Instance.IsOverlapItemCounts(thing.ID) ? thing.GetCount(_FIN_ITEM_VAL) : 1;
 
     public static Commander? CommanderIn(long trade) => TradeManager.Instance.FindTradeCmd(trade);
 
-    /// <summary>The commander's own number.</summary>
+    /// <summary>The id of the commander; 0 for none.</summary>
     public static long NumberIn(long trade) => CommanderIn(trade)?.CMDID ?? 0;
 
     public static long OriginIn(long trade) => CommanderIn(trade)?.OriginCMDID ?? 0;

@@ -5,25 +5,28 @@ using static Larkon.Shared.PacketCommandID;
 namespace Larkon.Client;
 
 /// <summary>
-/// The page of the market that the player looks at, and what he asks of the market: one thing at a time, and not too often. Each
-/// request tells whether it has gone out.
+/// The offers on the present page of the market, and the requests to it. Only one request is possible at a time, and not too many in a row. The methods return
+/// whether the request was sent.
 /// </summary>
 public sealed class TradeManager : IAccountState
 {
     readonly List<Trade> m_tradesList = [];
     readonly CSRequestTimeout _reqTimeout = new(GlobalVar.CONST_REQTIMEOUT_TERM_TRADE, GlobalVar.CONST_REQTIMEOUT_TIMES_TRADE);
 
-    /// <summary>An answer that has not come by then is lost.</summary>
+    /// <summary>The real time in seconds after which no answer is expected any more.</summary>
     double answerDue;
+
+    /// <summary>Whether another page has been requested. The old one stays visible until the first offer of the new one arrives.</summary>
+    bool isOutdated;
 
     public static TradeManager Instance => Singleton<TradeManager>.Instance;
 
-    /// <summary>How many things the player offers himself.</summary>
+    /// <summary>How many items the player has for sale.</summary>
     public long MyGoodsItemCount { get; set; }
 
     public long MyGoodsCmdCount { get; set; }
 
-    /// <summary>Whether an answer is awaited. Until it comes nothing else can be done.</summary>
+    /// <summary>Whether the client is waiting for an answer. Nothing else is possible meanwhile.</summary>
     public bool IsTradeSendRequest
     {
         get => Game.Current.Time.Real < answerDue;
@@ -54,23 +57,32 @@ public sealed class TradeManager : IAccountState
     static Commander? GetCommanderInfoFromTradeByEID(long commander) =>
         Instance.m_tradesList.OfType<TradeCommander>().FirstOrDefault(trade => trade.Goods.CMDID == commander)?.Goods;
 
-    /// <summary>All entries of the page as they came, things and commanders.</summary>
+    /// <summary>The ids of all offers on the page, in the order of the server.</summary>
     public List<long> GetTradeList() => m_tradesList.ConvertAll(trade => trade.ID);
 
     public List<long> GetTradeTypeList(TRADE_TYPE type) => [.. m_tradesList.Where(trade => trade.GetMyType == type).Select(trade => trade.ID)];
 
     public long GetTradeTypeCount(TRADE_TYPE type) => m_tradesList.Count(trade => trade.GetMyType == type);
 
-    /// <summary>An entry comes in parts: what is said about the sale, and what is sold.</summary>
+    /// <summary>Stores an offer. It arrives in two records: one about the sale, and one with the item or commander.</summary>
     [OnRecord(_FIN_TRD_EID)]
     static void OnTrade(CategoryRecord record)
     {
+        Instance.ClearOutdated();
         if (Instance.GetNewTrade(record.Category.Value, (TRADE_TYPE)record.Sub.Value) is not { } trade)
             return;
         if (record.Sub.Var == _FIN_TRD_TYPE)
             trade.UpdateDataPair(record.Fields);
         else if ((record.Sub.Var, trade) is (_FIN_ITEM_ID, TradeItem) or (_FIN_CMD_ID, TradeCommander))
             trade.Goods.UpdateDataPair(record.Fields);
+    }
+
+    /// <summary>Removes the old page when the new one arrives. That can also be empty.</summary>
+    public void ClearOutdated()
+    {
+        if (isOutdated)
+            m_tradesList.Clear();
+        isOutdated = false;
     }
 
     Trade? GetNewTrade(long tradeID, TRADE_TYPE type)
@@ -89,17 +101,16 @@ public sealed class TradeManager : IAccountState
 
     public bool MakeRequestCmdList(CommanderSearch search) => Search(PCCOMMAND_CG_REQ_TRADE_COMMANDER_LIST_BIN, search);
 
-    /// <summary>Asks what the player offers himself.</summary>
+    /// <summary>Requests the player's own offers.</summary>
     public bool RequestTraadeMyList(long page)
     {
         if (!Request(PCCOMMAND_CG_REQ_TRADE_MYLIST_PAR1, page))
             return false;
-        m_tradesList.Clear();
-        return true;
+        return isOutdated = true;
     }
 
-    /// <param name="id">The thing or the commander.</param>
-    /// <param name="endTimeType">Which of <see cref="MarketRules.Periods"/>.</param>
+    /// <param name="id">The id of the item or commander.</param>
+    /// <param name="endTimeType">The index in <see cref="MarketRules.Periods"/>.</param>
     public bool RequestTraadeAddGoods(TRADE_TYPE type, long id, long price, long endTimeType) =>
         Request(PCCOMMAND_CG_TRADE_ADD_PAR4, (long)type, id, price, endTimeType);
 
@@ -107,10 +118,10 @@ public sealed class TradeManager : IAccountState
 
     public bool RequestTraadeBuy(long tradeID) => Request(PCCOMMAND_CG_TRADE_BUY_PAR1, tradeID);
 
-    /// <param name="useItem">Whether a waiver is used up, which lowers the market's share.</param>
+    /// <param name="useItem">Whether a waiver is used, which lowers the fee.</param>
     public bool RequestTraadeGetMoney(long tradeID, bool useItem) => Request(PCCOMMAND_CG_TRADE_GET_PAR2, tradeID, useItem ? 1 : 0);
 
-    /// <summary>A game master stops a sale, or lets it go on.</summary>
+    /// <summary>Lets a game master stop a sale or continue it.</summary>
     public bool RequestTraadeGoodsHold(long tradeID, bool isHeld) => Request(PCCOMMAND_CG_REQ_TRADE_SUSPEND_PAR2, tradeID, isHeld ? 1 : 0);
 
     [DialogAnswer("TRDSYS_SLOTADD_TRADE")]
@@ -127,9 +138,8 @@ public sealed class TradeManager : IAccountState
     {
         if (!IsSendableReqSearchTrade())
             return false;
-        m_tradesList.Clear();
         CSGameConnector.Instance.RequestWithData(new(command), search.ToBytes());
-        return IsTradeSendRequest = true;
+        return isOutdated = IsTradeSendRequest = true;
     }
 
     bool Request(int command, params ReadOnlySpan<long> parameters)
@@ -140,7 +150,7 @@ public sealed class TradeManager : IAccountState
         return IsTradeSendRequest = true;
     }
 
-    /// <summary>Whether something may be asked now. A player who is too fast is told; one who has still to wait for an answer sees that.</summary>
+    /// <summary>Whether a request is possible now. A message appears if there were too many, but not while the client is waiting for an answer.</summary>
     bool IsSendableReqSearchTrade()
     {
         if (_reqTimeout.Check_ReqTime())

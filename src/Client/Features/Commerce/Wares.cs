@@ -3,10 +3,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>
-/// What all stores have in common: how wares and prices look on their shelves, and how much the player has of the money. The names of the controls differ in
-/// the window's number alone.
-/// </summary>
+/// <summary>What all stores have in common. The names of their controls differ only in the number of the window.</summary>
 sealed class Wares : WindowCode<Wares>
 {
     const float Gap = 6;
@@ -15,7 +12,7 @@ sealed class Wares : WindowCode<Wares>
     static readonly string[] PriceParts = ["_PIC_Money", "_LBL_PurchasePrice", "_LBL_InPrice", "_LBL_PurchasePriceConts", "_LBL_InPriceConts"];
     static readonly string[] HeldParts = ["_LBL_RetainJustice", "_PIC_Held", "_LBL_RetainJusticeConts"];
 
-    /// <summary>The price stands in the middle, and what can't be bought again is pale below its tick.</summary>
+    /// <summary>Centres the price. An item that can't be bought again is pale, except for its tick.</summary>
     public static void Arrange(PnxSlot? ware)
     {
         if (ware is null)
@@ -27,7 +24,7 @@ sealed class Wares : WindowCode<Wares>
         WindowLook.LayInLine(price, (ware.Rect.Width - WindowLook.LengthOf(price, Gap)) / 2, Gap);
     }
 
-    /// <summary>How much the player has of the store's money, at the upper right.</summary>
+    /// <summary>Shows how much the player has of the store's currency, at the right edge.</summary>
     public static void ShowHeld(PnxWindow window)
     {
         var held = Parts(window, HeldParts);
@@ -37,7 +34,6 @@ sealed class Wares : WindowCode<Wares>
         WindowLook.LayInLine(held, group.Rect.Width - WindowLook.LengthOf(held, Gap), Gap);
     }
 
-    /// <summary>What leads to the other pages, where there are any.</summary>
     public static void ShowPageButtons(PnxTextureTable table)
     {
         if (table.ParentWindow is not { } window)
@@ -49,20 +45,20 @@ sealed class Wares : WindowCode<Wares>
         window.GetControl(number + "_LBL_Mark")?.Text = Onxxx_5367_LBL_Mark();
     }
 
-    /// <summary>There is something to buy once it is chosen, unless it has been bought for good.</summary>
+    /// <summary>Whether an item is selected that the player can still buy.</summary>
     [Serves("5375_BTN_Buy")]
     static bool CanClick_5367_BTN_Buy(PnxButton button) =>
         button.ParentWindow?.GetControlByType<PnxTextureTable>(button.Name.Replace("BTN_Buy", "TXT_Gear", StringComparison.Ordinal))
             is { FirstSelected: >= 0, SelectedKey: var ware } && Player.IsBuyable(ware);
 
-    /// <summary>What is asked about one store has nothing to do with the next.</summary>
+    /// <summary>Closes the dialogs of a store, because they don't apply to the next one.</summary>
     public static void CloseStoreQuestions()
     {
         DeleteGUIObject(PurchaseWindow.Path);
         DeleteGUIObject(ExchangeWindow.Path);
     }
 
-    /// <summary>Not every button of the stores can be used at any time.</summary>
+    /// <summary>Updates which buttons are enabled.</summary>
     [Serves("5367_WIN_Store", "5576_WIN_Trade")]
     static void Enabled_5375_WIN_CashStore(PnxWindow store) => UpdateContents(store, store.VarKeyName, store.VarKeyValue);
 
@@ -94,7 +90,7 @@ sealed class Wares : WindowCode<Wares>
             : CSUtils.GetString_Currency(StoreItemsInven.Instance.GetItemStorePrice((ShopType)store, GetReqItmeTypeID(label), item));
     }
 
-    /// <summary>Only where things are taken instead of money.</summary>
+    /// <summary>The picture of the item that a store takes instead of money. Other stores show none.</summary>
     static ControlContent Onxxx_5367_PIC_Money(PnxControl picture, long store, long item) =>
         Shop.Of((ShopType)store).IsBarter && !Data.IsSpecialFreeItem(item)
             ? ControlContent.Picture(StoreItemsInven.Instance.GetStringStoreItemPath((ShopType)store, GetReqItmeTypeID(picture), item))
@@ -135,7 +131,7 @@ sealed class Wares : WindowCode<Wares>
         }
     }
 
-    /// <summary>Which of two things is given for the ware that a control belongs to.</summary>
+    /// <summary>Which of an item's two prices a control in a row belongs to, 1 or 2; negative outside of rows.</summary>
     static long GetReqItmeTypeID(PnxControl control) => control.Parent is PnxSlot { Data.Option: var option } ? option : Sentinel.ErrorValue;
 
     static PnxControl[] Parts(PnxContainerControl container, string[] endings) =>

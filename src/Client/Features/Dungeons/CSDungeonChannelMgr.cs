@@ -3,8 +3,8 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Client;
 
-/// <summary>A room in which lords meet for an expedition. It is a channel of the chat as well.</summary>
-/// <param name="IsLocked">The server alone knows the password.</param>
+/// <summary>A room in which players meet for an expedition. It is also a channel of the chat.</summary>
+/// <param name="IsLocked">Whether the room has a password. Only the server knows it.</param>
 public sealed record DunChannelInfo(long channelID, long dungeonID, string channelName, bool IsLocked)
 {
     public long LeaderAID { get; set; }
@@ -12,17 +12,17 @@ public sealed record DunChannelInfo(long channelID, long dungeonID, string chann
     public List<long> UserList { get; } = [];
 }
 
-/// <summary>The rooms that the server has told of, and the one in which the player is.</summary>
+/// <summary>The rooms that the server has announced, and the one in which the player is.</summary>
 public sealed class CSDungeonChannelMgr : IAccountState
 {
     readonly SortedDictionary<long, DunChannelInfo> rooms = [];
 
     public static CSDungeonChannelMgr Instance => Singleton<CSDungeonChannelMgr>.Instance;
 
-    /// <summary>In the order of their numbers, ten on a page.</summary>
+    /// <summary>The rooms by their ids, ten on a page.</summary>
     public PageDataInven<DunChannelInfo> DunChInven { get; } = new(onePageItemCount: 10);
 
-    /// <summary>The room in which the player is, 0 for none. Who leaves it talks to everybody again.</summary>
+    /// <summary>The id of the player's room; 0 for none. Without a room, the player talks to everybody again.</summary>
     public long CurDunChannelID
     {
         get => CSPlayer.Instance.CurDunChannelID;
@@ -90,7 +90,7 @@ public sealed class CSDungeonChannelMgr : IAccountState
         RoomWindow.UpdateCombiJoinRoom(room);
     }
 
-    /// <summary>The party has gone home, and its channel with it. A room that still waits was only left alone for a battle.</summary>
+    /// <summary>Called when the player has left a dungeon or a battle. If his room still exists, he stays in it.</summary>
     public void LeaveChannel()
     {
         if (!rooms.ContainsKey(CurDunChannelID))

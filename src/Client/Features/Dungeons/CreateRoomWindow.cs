@@ -3,7 +3,7 @@ using static ZPGUIManager.DungeonWindows;
 
 namespace ZPGUIManager;
 
-/// <summary>Opening a room: where to, under which title, and perhaps with a password.</summary>
+/// <summary>The window for creating a room: its dungeon, its title, and a password if the player wants one.</summary>
 sealed class CreateRoomWindow : WindowCode<CreateRoomWindow>
 {
     const string PasswordField = "5525_TXF_PasswordConts";
@@ -29,7 +29,7 @@ sealed class CreateRoomWindow : WindowCode<CreateRoomWindow>
 
     static IReadOnlyList<long> Rows_5525_LST_DungeonList() => DungeonDetails.GetDungeonList(DUNGEON_TYPE.DUNGEON_TYPE_NORMAL);
 
-    /// <summary>A title that the player has typed is his from now on, whether the room comes about or not.</summary>
+    /// <summary>Shows the selected dungeon. Also stores a typed title for the next room, even if this one is never created.</summary>
     static void Clicked_5525_LST_DungeonList(PnxGridGroup list, long dungeon)
     {
         UpdateContentsGroup(list.ParentWindow, "5525_GRP_DungeonInfo", 0, dungeon);
@@ -46,7 +46,7 @@ sealed class CreateRoomWindow : WindowCode<CreateRoomWindow>
         OpenRoom(window, title, CSBanString.Instance.GetFiltedContainingBanChatField(title));
     }
 
-    /// <summary>The platform reads the title. The password is a number and nobody's business.</summary>
+    /// <summary>Lets the platform check the title, in the Tessel edition. The password is a number and needs no check.</summary>
     static void SpecialButtonClicked_5525_BTN_Create(PnxButton button)
     {
         if (IsRoomDescribed(button.ParentWindow!, out var title))
@@ -60,7 +60,7 @@ sealed class CreateRoomWindow : WindowCode<CreateRoomWindow>
             OpenRoom(window, title.Text, title.Text);
     }
 
-    /// <summary>The title is proposed again for the next room, as it was typed.</summary>
+    /// <summary>Creates the room. The title is proposed for the next one as it was typed, without replaced words.</summary>
     static void OpenRoom(PnxWindow window, string typed, string title)
     {
         PlayerPrefsInfo.Instance.DungeonName = typed;
@@ -74,7 +74,7 @@ sealed class CreateRoomWindow : WindowCode<CreateRoomWindow>
         RoomListWindow.OpenCombiWaitingRoom();
     }
 
-    /// <summary>Whether the player has said where to go and how the room is called.</summary>
+    /// <summary>Whether a dungeon is selected and the title isn't empty. If not, a message tells what is missing.</summary>
     static bool IsRoomDescribed(PnxWindow window, out string title)
     {
         title = window.GetControl("5525_TXF_SubjectConts")?.Text ?? "";
@@ -86,7 +86,7 @@ sealed class CreateRoomWindow : WindowCode<CreateRoomWindow>
         return lacking is null;
     }
 
-    /// <summary>No password is a good one, too.</summary>
+    /// <summary>Whether the password is empty or high enough. If not, a message tells it.</summary>
     static bool IsPasswordGood(PnxWindow window)
     {
         if (window.GetControl(PasswordField) is not { Text.Length: > 0 } field || window.GetNumber(PasswordField) >= DungeonRules.LeastPassword)

@@ -6,7 +6,7 @@ using static ZPGUIManager.DungeonWindows;
 
 namespace ZPGUIManager;
 
-/// <summary>The reward of a dungeon: something for everybody, and five cards. Each lord may turn one, and sees what the others get.</summary>
+/// <summary>The reward of a dungeon: fixed items and silver for everybody, and five cards. Each player may turn one, and sees what the others get.</summary>
 sealed class DungeonCards : WindowCode<DungeonCards>
 {
     static readonly string[] TimeLabels = ["5528_LBL_Time", "5535_LBL_Time"];
@@ -18,10 +18,10 @@ sealed class DungeonCards : WindowCode<DungeonCards>
         [DG_DROP_UNIDENTIFY] = (3900306, "CompulsoryImg/UI/PartyPlay_Clear_Item_01"),
     };
 
-    /// <summary>The cards that the player has asked for. One that he has no room for stays closed.</summary>
+    /// <summary>The cards that the player has clicked. A card stays closed if the bag has no room for its item.</summary>
     readonly HashSet<PnxControl> chosen = [];
 
-    bool wantsNone;
+    bool hasGivenUp;
 
     static long PresentDungeon => DungeonManager.Instance.GetDefaultDungeonOID();
 
@@ -31,7 +31,7 @@ sealed class DungeonCards : WindowCode<DungeonCards>
 
     static long RunsLeft => Player.Amount(IsTrial ? _FIN_PC_PDUN_PLAYLEFTCOUNT : _FIN_PC_DUN_PLAYLEFTCOUNT);
 
-    /// <summary>How the last battle ended is read first, and a record is celebrated. Nobody leaves without his reward meanwhile.</summary>
+    /// <summary>Opens the cards once the last battle's result is closed and a record is celebrated. Until then the player can't leave the dungeon.</summary>
     public void OpenDungeonResult(long clearEvent)
     {
         if ((ResultWindow.IsBattleResultOpen || DungeonEnd.Instance.IsCelebrating) && RewardWindow() is not null)
@@ -43,20 +43,20 @@ sealed class DungeonCards : WindowCode<DungeonCards>
         if (RewardWindow() is not { } path || IsOpened(path) || AddGUIObject(path, clearEvent, DungeonRules.SecondsForCards) is not { } window)
             return;
         chosen.Clear();
-        wantsNone = false;
+        hasGivenUp = false;
         ShowCards();
         window.SetEnableControl<PnxButton>("5528_BTN_Confirmation", false);
         window.SetEnableControl<PnxButton>("5535_BTN_End", false);
         if (clearEvent != 0)
-            DressForFeast(window);
+            DecorateForEvent(window);
         else
             window.SetHidableControl<PnxBox>("5528_BOX_EvemtEffect", false);
         FindControl<PnxButton>(OperationPath, "5531_BTN_Out")?.Enabled = false;
         window.Run(CountDown(window), nameof(CountDown));
     }
 
-    /// <summary>At a feast the cards have another back, and a sign says why.</summary>
-    static void DressForFeast(PnxWindow window)
+    /// <summary>Gives the cards another back and shows an icon, during the event with more rewards.</summary>
+    static void DecorateForEvent(PnxWindow window)
     {
         var back = ImgFactory.LoadImage("Img/cards/back-feast");
         for (var card = 1; card <= DungeonRules.Cards; card++)
@@ -67,7 +67,7 @@ sealed class DungeonCards : WindowCode<DungeonCards>
         window.GetControl("5528_BOX_EvemtEffect")?.Owner.Get<KXPnxBoxFadeColor>()?.FadeColor();
     }
 
-    /// <summary>The way out opens when everybody has had time to choose. Nobody can while somebody talks to him.</summary>
+    /// <summary>Counts the seconds for the choice, then enables the way out. Stops during talks, because the player can't choose then.</summary>
     IEnumerable<Wait> CountDown(PnxWindow window)
     {
         HighlightPDunOutBtn();
@@ -106,14 +106,14 @@ sealed class DungeonCards : WindowCode<DungeonCards>
         for (var card = 1; card <= DungeonRules.Cards; card++)
         {
             if (dungeon.GetDunReturnInfo(card - 1) is { } info)
-                ShowCard(window, number, card, info, !wantsNone && CardsLeft > 0 && !dungeon.IsAlreadySelect);
+                ShowCard(window, number, card, info, !hasGivenUp && CardsLeft > 0 && !dungeon.IsAlreadySelect);
         }
         UpdateControlSpecial(RewardWindow(), number + "_LBL_Compensation");
-        window.SetEnableControl<PnxButton>(number + "_BTN_RefillCount", CardsLeft < RunsLeft && !wantsNone);
-        window.SetEnableControl<PnxButton>(number + "_BTN_GiveUp", !wantsNone && !dungeon.IsAlreadySelect);
+        window.SetEnableControl<PnxButton>(number + "_BTN_RefillCount", CardsLeft < RunsLeft && !hasGivenUp);
+        window.SetEnableControl<PnxButton>(number + "_BTN_GiveUp", !hasGivenUp && !dungeon.IsAlreadySelect);
     }
 
-    /// <summary>A card that was closed turns, and shows in the middle of that what it is.</summary>
+    /// <summary>Updates a card. When it is opened it turns, and its face appears in the middle of the turn.</summary>
     static void ShowCard(PnxWindow window, string number, int card, DunReturnInfo info, bool canChoose)
     {
         if (window.GetControlByType<PnxGroup>($"{number}_GRP_Card_{card}") is not { Breadth: 1 } group
@@ -155,7 +155,7 @@ sealed class DungeonCards : WindowCode<DungeonCards>
 
     static (long Name, string Icon) Counted(long var) => (GoodsLook.NameOf(var), GoodsLook.PictureOf(var));
 
-    /// <summary>What lies under a card, in a word.</summary>
+    /// <summary>The name of a kind of reward.</summary>
     public static string? GetRetLableName(Dun_ReturnType type) => Text(Kinds.GetValueOrDefault(type).Name);
 
     static string GetPICBGPath(Dun_ReturnType type, long value) =>
@@ -168,7 +168,7 @@ sealed class DungeonCards : WindowCode<DungeonCards>
         _ => CSUtils.GetString_Currency(value),
     };
 
-    /// <summary>The number of the card is the last letter of the button's name.</summary>
+    /// <summary>Turns a card. The last character of the button's name is its number.</summary>
     [Serves("5528_BTN_Return_2..5", "5535_BTN_Return_1..5")]
     void ButtonClicked_5528_BTN_Return_1(PnxButton button)
     {
@@ -178,15 +178,15 @@ sealed class DungeonCards : WindowCode<DungeonCards>
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_SELECT_RETURN_DUN_PAR1, button.Name[^1] - '1');
     }
 
-    /// <summary>What lies under the card has no room: another one can be turned, or none.</summary>
+    /// <summary>Shows the cards again if the item doesn't fit into the player's bag. He can choose another card, or none.</summary>
     [OnRaised("MSYS_ITEM_FULL")]
     void ChooseAnew() => ShowCards();
 
-    /// <summary>Young lords are shown what comes next when they have won: a card, the way out of the cards, and the door.</summary>
+    /// <summary>After a victory, shows players below level 41 what to click next: a card, the button that closes the cards, or the way out.</summary>
     public void HighlightPDunOutBtn()
     {
-        const int grown = 41;
-        if (RewardWindow() is not { } path || Player.Level >= grown)
+        const int firstLevelWithoutHelp = 41;
+        if (RewardWindow() is not { } path || Player.Level >= firstLevelWithoutHelp)
             return;
         var next = FindOpen(path) is { } cards
             ? cards.GetControlByTypes<PnxButton>().Find(button =>
@@ -203,7 +203,7 @@ sealed class DungeonCards : WindowCode<DungeonCards>
     [Serves("5535_BTN_GiveUp")]
     void ButtonClicked_5528_BTN_GiveUp()
     {
-        wantsNone = true;
+        hasGivenUp = true;
         ShowCards();
         HighlightPDunOutBtn();
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_GIVEUP_DUNRETURN_PAR0);
@@ -220,7 +220,7 @@ sealed class DungeonCards : WindowCode<DungeonCards>
 
     static void ButtonClicked_5535_BTN_RefillCount() => Request_Rechage_DunReturnCount(DUNGEON_TYPE_PRIVATE);
 
-    /// <summary>One more card today, for gold.</summary>
+    /// <summary>Buys one more card for today.</summary>
     public static void Request_Rechage_DunReturnCount(DUNGEON_TYPE type) =>
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_RECHARGE_DUNRETURNCOUNT_PAR1, (long)type);
 
@@ -240,19 +240,19 @@ sealed class DungeonCards : WindowCode<DungeonCards>
     static string? Onxxx_5528_LBL_GuildEffect() => DungeonManager.Instance.CheckBonusSilver() ? Text(3900864) : "";
 
     [Serves("5528_BOX_AddItem2", "5528_BOX_AddItem3", "5535_BOX_AddItem", "5535_BOX_AddItem2")]
-    static ControlContent Onxxx_5528_BOX_AddItem(PnxControl box) => GiftOf(box) is ( > 0 and var item, _)
+    static ControlContent Onxxx_5528_BOX_AddItem(PnxControl box) => ItemOf(box) is ( > 0 and var item, _)
         ? ControlContent.Picture(Data.GetStringData("Item", "ITEM_ICON", item))
         : ControlContent.Nothing;
 
     [Serves("5528_BOX_AddItemEffect2", "5528_BOX_AddItemEffect3", "5535_BOX_AddItemEffect", "5535_BOX_AddItemEffect2")]
-    static ControlContent Onxxx_5528_BOX_AddItemEffect(PnxControl box) => GiftOf(box) is ( > 0 and var item, _)
+    static ControlContent Onxxx_5528_BOX_AddItemEffect(PnxControl box) => ItemOf(box) is ( > 0 and var item, _)
         ? ControlContent.Picture(ItemSymbolicManager.Instance.CellOf(item))
         : ControlContent.Nothing;
 
     [Serves("5528_LBL_AddItemVal2", "5528_LBL_AddItemVal3", "5535_LBL_AddItemVal", "5535_LBL_AddItemVal2")]
-    static string Onxxx_5528_LBL_AddItemVal(PnxControl label) => GiftOf(label) is ( > 0, > 0 and var count) ? $"{count}" : "";
+    static string Onxxx_5528_LBL_AddItemVal(PnxControl label) => ItemOf(label) is ( > 0, > 0 and var count) ? $"{count}" : "";
 
-    /// <summary>The window with the cards of the dungeon that the player is in.</summary>
+    /// <summary>The path of the window with the cards for this dungeon; null if it has none.</summary>
     static string? RewardWindow() => DungeonManager.Instance.GetDefaultDungeonType() switch
     {
         DUNGEON_TYPE_PRIVATE => DungeonPath("5535_WIN_PrivateResult"),
@@ -260,8 +260,8 @@ sealed class DungeonCards : WindowCode<DungeonCards>
         _ => null,
     };
 
-    /// <summary>The thing and its count that belong to a control: the first two always, the third at a feast.</summary>
-    static (long Item, long Count) GiftOf(PnxControl control) => control.Name[^1] switch
+    /// <summary>The item that a control shows, and its count. The third one is only given during the event with more rewards.</summary>
+    static (long Item, long Count) ItemOf(PnxControl control) => control.Name[^1] switch
     {
         '3' => RewardTooltip.IsFeast ? (Cell("DGE_RETURN_ITEM_01", PresentDungeon), Cell("DGE_RETURN_ITEM_COUNT_01", PresentDungeon)) : default,
         '2' => (Cell("DG_RETURN_ITEM_02", PresentDungeon), Cell("DG_RETURN_ITEM_COUNT_02", PresentDungeon)),

@@ -5,12 +5,12 @@ using static ZPGUIManager.PlayerValues;
 
 namespace ZPGUIManager;
 
-/// <summary>What a window tells about an expedition or a trial: who waits there, how long one may stay, and what one may find.</summary>
+/// <summary>Describes expeditions and trials: the enemy, the number of players, the time, and the rewards.</summary>
 sealed class DungeonDetails : WindowCode<DungeonDetails>
 {
     const long ListBeginsEachWeek = 5383903, ListBeginsAnew = 5383904;
 
-    /// <summary>What those who wait there have to say.</summary>
+    /// <summary>The text ids of what the enemies say, in the order of the dungeons.</summary>
     static readonly long[] Speeches = [3900522, 3900523, 3900524, 3900525, 3900526, 3900544, 3900621, 3900872, 3901001];
 
     /// <summary>The dungeons of a kind that are open to the player.</summary>
@@ -18,26 +18,26 @@ sealed class DungeonDetails : WindowCode<DungeonDetails>
         [.. Data.Tables.Rows("Dungeon").Where(row => row.Number("DG_MODE") == (long)mode && CheckDunTroop(row.ID)).Select(row => row.ID).Order()];
 
     /// <summary>
-    /// The easiest one that the player has not outgrown, or the hardest; none if nothing is open to him. Young lords want to win, and not in a record time:
-    /// for them it is the hardest that isn't above them.
+    /// The id of the easiest open dungeon whose level the player hasn't passed, or else the hardest open one; 0 if none is open. Players in their first lessons
+    /// get one that they can win: the hardest whose level is not above theirs.
     /// </summary>
     public static long FittingDungeon(DUNGEON_TYPE mode)
     {
         var open = GetDungeonList(mode);
         if ((TrialLesson.IsToTry || LessonPointers.IsLed)
-            && open.FindLast(dungeon => Cell("DG_CMD_REQLV", dungeon) <= Player.Level) is > 0 and var sure)
-            return sure;
+            && open.FindLast(dungeon => Cell("DG_CMD_REQLV", dungeon) <= Player.Level) is > 0 and var winnable)
+            return winnable;
         return open.Find(dungeon => Cell("DG_CMD_REQLV", dungeon) >= Player.Level) is > 0 and var fitting ? fitting : open.LastOrDefault();
     }
 
-    /// <summary>Before that there is nothing to sell rewards for.</summary>
+    /// <summary>Whether the player can enter any dungeon of this kind. Otherwise no cards are sold.</summary>
     public static bool IsAnyOpen(DUNGEON_TYPE mode) => GetDungeonList(mode).Count > 0;
 
-    /// <summary>Whether somebody lives there who has beaten the player's army too often.</summary>
+    /// <summary>Whether the player has lost too often against an enemy in this dungeon.</summary>
     public static bool IsHopeless(long dungeon) => Data.Tables.Rows("TroopsPosition")
         .Any(position => position.Number("TPOS_NAT") == Cell("DG_NAT_ID", dungeon) && Defeats.IsHopeless(position.ID));
 
-    /// <summary>Whether the player has won the position that bars the way.</summary>
+    /// <summary>Whether the player has won the position that opens the dungeon.</summary>
     public static bool CheckDunTroop(long dungeon)
     {
         var gate = Cell("DG_REQ_TPOS_ID", dungeon);
@@ -73,14 +73,14 @@ sealed class DungeonDetails : WindowCode<DungeonDetails>
         return $"{CSItemBasicInfo.Instance.GetStrItemColorToHex(item)}[{Data.GetKoreanName("Item", "ITEM_STRGRADE", item)}]{{C DAC2A4FF}} {kind}";
     }
 
-    /// <summary>Which victory opens which dungeon.</summary>
+    /// <summary>Lists which victory opens which expedition.</summary>
     [Serves("5524_BOX_DungeonOpenConTooltip")]
     static string Tip_5523_BOX_DungeonOpenConTooltip() => string.Join('\n', Data.Tables.Rows("Dungeon")
         .Where(row => row.Number("DG_MODE") == (long)DUNGEON_TYPE.DUNGEON_TYPE_NORMAL)
         .Select(row => $"{Data.GetKoreanName("Dungeon", "DG_NAME", row.ID)}: {Data.GetKoreanName("TroopsPosition", "TPOS_STRING", row.Number("DG_REQ_TPOS_ID"))}")
         .Prepend(Text(5523952)));
 
-    /// <summary>How the best times of the week are ranked.</summary>
+    /// <summary>Explains how the best times of the week are ranked.</summary>
     static void Over_5523_BOX_RankComQ(PnxBox question) => Gui.AddFixedTooltip(question, GUIPath("GUI/ToolTips/5383_TLT_PrivateDunInfo"), 0, 0);
 
     static string? Onxxx_5383_LBL_Desc_02() =>

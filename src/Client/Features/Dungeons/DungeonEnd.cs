@@ -6,14 +6,14 @@ using static ZPGUIManager.DungeonWindows;
 
 namespace ZPGUIManager;
 
-/// <summary>The end of a dungeon, and the ranking of an expedition: who has won how often.</summary>
+/// <summary>The end of a dungeon, and the ranking of the players on an expedition.</summary>
 sealed class DungeonEnd : WindowCode<DungeonEnd>
 {
     static string Path => DungeonPath("5527_WIN_CombiResultInfo");
 
     public bool IsDungeonLost { get; private set; }
 
-    /// <summary>A record is celebrated, or will be as soon as the last battle's outcome is read. The cards wait for that: they would lie over it.</summary>
+    /// <summary>Whether a record is celebrated now, or will be when the last result is closed. The cards wait, because they would cover it.</summary>
     public bool IsCelebrating { get; private set; }
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_ONEND_DUNGEON_PAR4)]
@@ -49,14 +49,13 @@ sealed class DungeonEnd : WindowCode<DungeonEnd>
         Sounds.PlayOnce("CompulsorySound/UISound/" + (isWon ? "UI_BattleWin_02" : "UI_BattleLose_01"));
     }
 
-    /// <summary>Shows how the lords of an expedition do, or closes that again.</summary>
+    /// <summary>Shows the ranking of an expedition, or closes it.</summary>
     public static void OpenDunResultInfo()
     {
         if (DungeonManager.Instance.GetDefaultDungeonType() == DUNGEON_TYPE_NORMAL)
             ToggleGUIObject(Path);
     }
 
-    /// <summary>A lord has fought, has come or has gone.</summary>
     [On<TroopChanged>]
     public static void ShowChanges() => Refresh(Path);
 
@@ -94,7 +93,7 @@ sealed class DungeonEnd : WindowCode<DungeonEnd>
 
     static string ValueOf(long troop, long var) => CSUtils.GetString_Currency(Math.Max(0, Troop(troop)?.GetVarValue(var) ?? 0));
 
-    /// <summary>A record is celebrated, a defeat is not kept from anybody.</summary>
+    /// <summary>Shows an effect after a defeat, or after a new best time. Times count as such only for players up to the trial's level.</summary>
     void EndTrial(long trial, bool isWon, long time)
     {
         if (!isWon)

@@ -6,7 +6,7 @@ using static ZPGUIManager.HudSets;
 
 namespace ZPGUIManager;
 
-/// <summary>What lies around the map of a dungeon: the way out, the soldiers who are left, and what has to be held or beaten: a gate or the clock.</summary>
+/// <summary>The windows around the map of a dungeon: the way out, the soldiers in reserve, the strength of the gate, and the time.</summary>
 sealed class DungeonHud : WindowCode<DungeonHud>
 {
     static readonly System.Numerics.Vector2 HelpOfTrial = new(85, 14);
@@ -14,7 +14,7 @@ sealed class DungeonHud : WindowCode<DungeonHud>
     /// <summary>When the trial began, by the device's clock.</summary>
     DateTime PriDunStartTime { get; set; }
 
-    /// <summary>How long it has taken; none while it goes on, and 0 after a defeat.</summary>
+    /// <summary>The trial's duration in milliseconds; null while it goes on, and 0 after a defeat.</summary>
     public long? PDungeonClearTime { get; set; }
 
     /// <summary>Opens the windows of the dungeon that the player is in.</summary>
@@ -39,7 +39,7 @@ sealed class DungeonHud : WindowCode<DungeonHud>
         FindGUIWindow(HudPath("5530_WIN_DescHelp"))?.ForceSetPosition(help.X, help.Y);
     }
 
-    /// <summary>Closes them, with everything that tells about the dungeon.</summary>
+    /// <summary>Closes all windows about the dungeon.</summary>
     public static void SleepDungeonHUD()
     {
         HudMenu.Instance.SleepHUDMenu();
@@ -86,7 +86,7 @@ sealed class DungeonHud : WindowCode<DungeonHud>
         toggle.Text = Text(5533902) ?? "";
     }
 
-    /// <summary>Only patrons can let their troops attack by themselves.</summary>
+    /// <summary>Switches automatic attacks on or off. They need a patron's pass.</summary>
     static void Changed_5533_TGL_AutoBattle(PnxToggle toggle)
     {
         if (toggle.Value && !Player.IsHavingVIPbuf)
@@ -99,7 +99,7 @@ sealed class DungeonHud : WindowCode<DungeonHud>
         MsgSystem.OnMsg(toggle.Value ? "TEXTBOX_On_AUTOBAT_DUN" : "TEXTBOX_Off_AUTOBAT_DUN");
     }
 
-    /// <summary>Whoever has nobody left would ask for the same battle again and again.</summary>
+    /// <summary>Ends automatic attacks if no commander can fight. Otherwise the same battle would be requested again and again.</summary>
     [OnRaised("NSYS_NOBODY_FIGHTS")]
     static void EndAttacks()
     {
@@ -113,7 +113,7 @@ sealed class DungeonHud : WindowCode<DungeonHud>
         toggle.Text = Text(5533903) ?? "";
     }
 
-    /// <summary>Lets this expedition be repeated, which only patrons can.</summary>
+    /// <summary>Switches the repetition of this expedition on or off. It needs a patron's pass.</summary>
     static void Changed_5533_TGL_AutoDungeon(PnxToggle toggle)
     {
         if (toggle.Value && !Player.IsHavingVIPbuf)
@@ -141,7 +141,7 @@ sealed class DungeonHud : WindowCode<DungeonHud>
     [On<TroopChanged>]
     static void Update_5534_GAU_StrongholdHP() => Refresh(HudPath("5534_WIN_StrongholdHP"));
 
-    /// <param name="gone">Milliseconds since the beginning: whoever was cut off comes back into a trial that has gone on.</param>
+    /// <param name="gone">Milliseconds since the trial began. Not 0 if the player returns after a lost connection.</param>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_PDUN_LEFTTIME)]
     void OnTrialBegun(long gone) =>
         (PriDunStartTime, PDungeonClearTime) = (Game.Current.Time.Device - TimeSpan.FromMilliseconds(Math.Max(0, gone)), null);

@@ -22,7 +22,7 @@ sealed class DungeonModeWindow : WindowCode<DungeonModeWindow>
         RoomListWindow.OpenExpeditions();
     }
 
-    /// <summary>The trials open when the realm has sent the best times.</summary>
+    /// <summary>Requests the best times. The window with the trials opens when they arrive.</summary>
     static void ButtonClicked_5522_BTN_PrivateDun()
     {
         CSRankManager.Instance.ResetDunRank();

@@ -7,7 +7,7 @@ static class DungeonWindows
 {
     const float GaugeSeconds = 0.6f;
 
-    /// <summary>All runs of the day are used up.</summary>
+    /// <summary>The text that no run is left today.</summary>
     public const long NoMoreToday = 5524954;
 
     public static string OperationPath => HudPath("5531_WIN_Operation");
@@ -16,7 +16,7 @@ static class DungeonWindows
 
     public static string DungeonPath(string window) => GUIManager.GUIPath("GUI/UIDungeon/" + window);
 
-    /// <summary>Moves a gauge to what is left of somebody. One that has just come up shows it at once: nothing has changed.</summary>
+    /// <summary>Moves a gauge to a new value. A gauge that has just been opened shows its value at once.</summary>
     public static void ShowLeft(PnxGauge gauge, long left, long most)
     {
         if (gauge.Max_Value == most)

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Larkon.Client;
 
-/// <summary>Something that stands on a map where its template puts it. Troops walk before it and behind it.</summary>
+/// <summary>An object with a fixed place on a map. Troops walk in front of it and behind it.</summary>
 public sealed class MapPiece : Behaviour
 {
-    /// <summary>The sprite that shows it.</summary>
+    /// <summary>The name of the sprite.</summary>
     public string Look { get; set; } = "";
 
     protected override void OnCreated()

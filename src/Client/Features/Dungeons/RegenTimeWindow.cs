@@ -2,10 +2,10 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>The player's troop is down, or on its way back into a war. The window counts the seconds until it stands on the field.</summary>
+/// <summary>Counts the seconds until the player's troop recovers from a defeat, or arrives in a war.</summary>
 sealed class RegenTimeWindow : WindowCode<RegenTimeWindow>
 {
-    /// <summary>What the window is about: its var.</summary>
+    /// <summary>The states of the troop. The window has them as its key var.</summary>
     const long ComesBack = 0, Fallen = 1, StaysDown = 2;
 
     DateTime warRegenTime;
@@ -14,7 +14,7 @@ sealed class RegenTimeWindow : WindowCode<RegenTimeWindow>
 
     long SecondsToRise => (long)(warRegenTime - Game.Current.Time.Device).TotalSeconds;
 
-    /// <param name="isInDungeon">1 if the troop has just fallen, 0 if it comes from home.</param>
+    /// <param name="isInDungeon">1 if the troop has just been defeated, 0 if it comes from the castle.</param>
     public void Set_RegenTime_War(long isInDungeon) =>
         warRegenTime = Game.Current.Time.Device.AddSeconds(GetRegenTime_War_Init(isInDungeon, RecoveryRules.WayBack));
 
@@ -29,7 +29,7 @@ sealed class RegenTimeWindow : WindowCode<RegenTimeWindow>
             Set_RegenTime_War(Fallen);
     }
 
-    /// <summary>The player was away while his troop lay there.</summary>
+    /// <summary>Milliseconds until the troop recovers, for a player who returns after a lost connection.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_TROOP_RISES_PAR1)]
     void CountOn(long left) => warRegenTime = Game.Current.Time.Device.AddMilliseconds(left);
 
@@ -42,12 +42,12 @@ sealed class RegenTimeWindow : WindowCode<RegenTimeWindow>
         return delay + (isShorter ? RecoveryRules.InCampWithBook : RecoveryRules.InCamp);
     }
 
-    /// <param name="regenType">0 for somebody who comes back into a war, 1 for a troop that has fallen, 2 for one that stays down.</param>
+    /// <param name="regenType">0 for a troop that arrives in a war, 1 for a defeated one, 2 for one that doesn't recover any more.</param>
     public void Add_5169_WIN_RegenTime(long regenType) => AddGUIObject(Path, regenType, SecondsToRise);
 
     public static void Delete_5169_WIN_RegenTime() => DeleteGUIObject(Path);
 
-    /// <summary>Whoever was called away from everything else can turn to it again.</summary>
+    /// <summary>Allows other windows to open again.</summary>
     static void Closed_5169_WIN_RegenTime() => CSUtils.Instance.IsDisalbeDisPlay = false;
 
     static string? Onxxx_5169_LBL_Title(long regenType, long seconds) => Text(regenType == ComesBack ? 3900604 : 3900600);

@@ -2,7 +2,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
 
-/// <summary>Patrons can let an expedition follow the other, as long as runs and cards are left. It begins when the player has nothing else to do.</summary>
+/// <summary>Repeats an expedition when the player isn't busy, as long as runs and cards are left. Needs a patron's pass.</summary>
 public sealed class RepeatedExpedition(long dungeonID) : ContentsInfo(initDelayCounter: 3)
 {
     static CSPlayer Player => CSPlayer.Instance;
@@ -21,11 +21,11 @@ public sealed class RepeatedExpedition(long dungeonID) : ContentsInfo(initDelayC
         if (Player.IsSpecialState)
             BeginAnew();
         else if (CountDown())
-            SetOut();
+            StartExpedition();
         return true;
     }
 
-    void SetOut()
+    void StartExpedition()
     {
         var title = PlayerPrefsInfo.Instance.DungeonName is { Length: > 0 } own ? own : CSUsersInfo.Instance.GetPlayerName(Player.AID) ?? "";
         CSGameConnector.Instance.RequestMakeChannel_Dun(CSBanString.Instance.GetFiltedContainingBanChatField(title), dungeonID, 0);

@@ -4,7 +4,7 @@ using static ZPGUIManager.DungeonWindows;
 
 namespace ZPGUIManager;
 
-/// <summary>What there is to win in a dungeon: something for everybody, and what may lie under the cards.</summary>
+/// <summary>The possible rewards of a dungeon: what everybody gets, and what the cards can contain.</summary>
 sealed class RewardTooltip : WindowCode<RewardTooltip>
 {
     static readonly (string Column, long Var)[] Amounts =
@@ -12,7 +12,7 @@ sealed class RewardTooltip : WindowCode<RewardTooltip>
         ("DG_DROP_FAME", _FIN_PC_FAME), ("DG_DROP_FOOD", _FIN_PC_FOOD), ("DG_DROP_ORDER", _FIN_PC_ORDER), ("DG_DROP_SILVER", _FIN_PC_SILVER),
     ];
 
-    /// <summary>Whether there is more to find than usual.</summary>
+    /// <summary>Whether the event with more rewards is on.</summary>
     public static bool IsFeast => GlobalInfo.Instance.GetVarValue(_FIN_GLO_DUNGEON_DROPEVENT) == 1;
 
     public static void Open_5341_TLT_DunCompensationInfo(PnxControl source, long dungeon)
@@ -38,7 +38,7 @@ sealed class RewardTooltip : WindowCode<RewardTooltip>
         return string.Join(GlobalConfig.Instance.IsMobile ? "\n\n" : " / ", parts);
     }
 
-    /// <summary>Four amounts first, then the things.</summary>
+    /// <summary>Lists the rewards of a dungeon: amounts in the first four rows, items in the others.</summary>
     static void Rows_5341_TXT_AddComepnItem(PnxTextureTable table, long dungeon)
     {
         table.InitDataWithoutDelete();
@@ -57,7 +57,7 @@ sealed class RewardTooltip : WindowCode<RewardTooltip>
 
     static string? Onxxx_5341_LBL_InItemName(long item, int place) => place < Amounts.Length ? Text(GoodsLook.NameOf(Amounts[place].Var)) : NameOf(item);
 
-    /// <summary>The things that can lie under a card, each once.</summary>
+    /// <summary>The ids of the items that the cards can contain, without duplicates.</summary>
     static List<long> GetDunCompenItemList(long dungeon) =>
     [
         .. Enumerable.Range(1, 5).Select(number => Cell($"{(IsFeast ? "DGE" : "DG")}_DROPITEM_{number}", dungeon)).Where(item => item > 0).Distinct(),

@@ -4,11 +4,11 @@ using static ZPGUIManager.DungeonWindows;
 
 namespace ZPGUIManager;
 
-/// <summary>The rooms in which lords meet for expeditions, ten on a page.</summary>
+/// <summary>The rooms in which players meet for expeditions, ten on a page.</summary>
 sealed class RoomListWindow : WindowCode<RoomListWindow>
 {
-    /// <summary>A sign to which nobody points.</summary>
-    static readonly Color Resting = Color.White.WithAlpha(0.6f);
+    /// <summary>The colour of an icon while the pointer isn't on it.</summary>
+    static readonly Color Dimmed = Color.White.WithAlpha(0.6f);
 
     static string Path => DungeonPath("5524_WIN_CombiWaitingRoom");
 
@@ -16,14 +16,14 @@ sealed class RoomListWindow : WindowCode<RoomListWindow>
 
     static long RunsLeft => Player.Amount(_FIN_PC_DUN_PLAYLEFTCOUNT);
 
-    /// <summary>Whoever waits in a room already finds that one.</summary>
+    /// <summary>Opens the room in which the player waits, or else the list of rooms.</summary>
     public static void OpenExpeditions()
     {
         if (!RoomWindow.Reopen())
             OpenCombiWaitingRoom();
     }
 
-    /// <summary>Whoever could not come in chooses another room, unless he has turned to something else.</summary>
+    /// <summary>Opens the list again if the player could not enter a room, unless another large window is open.</summary>
     [DialogAnswer("MSYS_DUNGEONROOM_FULL")]
     [DialogAnswer("MSYS_PASSWORD_WARNING")]
     [DialogAnswer("MSYS_CANNOTJOIN_EXPROOM")]
@@ -105,7 +105,7 @@ sealed class RoomListWindow : WindowCode<RoomListWindow>
         RewardTooltip.Open_5341_TLT_DunCompensationInfo(sign, DungeonOf(room));
     }
 
-    static void Out_5524_PIC_InCompensationQ(PnxControl sign) => sign.Color = Resting;
+    static void Out_5524_PIC_InCompensationQ(PnxControl sign) => sign.Color = Dimmed;
 
     static string Onxxx_5524_LBL_PlayCountConts() => $"{RunsLeft}/{DungeonRules.RunsPerDay}";
 
@@ -120,7 +120,7 @@ sealed class RoomListWindow : WindowCode<RoomListWindow>
         CreateRoomWindow.OpenCombiCreateRoom();
     }
 
-    /// <summary>A room with a password asks for it first.</summary>
+    /// <summary>Enters the selected room. If it has a password, a window asks for it.</summary>
     static void ButtonClicked_5524_BTN_Join(PnxButton button)
     {
         if (RoomOf(button.ParentWindow!.GetSelectedKeyValueInTable("5524_TXT_RoomList")) is not { } room)

@@ -4,7 +4,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace ZPGUIManager;
 
-/// <summary>The room in which the player waits for others: who is there, with which formation, and what its leader may do.</summary>
+/// <summary>The room in which the player waits for others: its members, their formations, and the buttons for its leader.</summary>
 sealed class RoomWindow : WindowCode<RoomWindow>
 {
     public static string Path => DungeonWindows.DungeonPath("5526_WIN_CombiJoinRoom");
@@ -17,8 +17,8 @@ sealed class RoomWindow : WindowCode<RoomWindow>
             ShowMember(window, Player.AID);
     }
 
-    /// <summary>A battle or a visit has taken away the window of the room in which the player still waits.</summary>
-    /// <returns>Whether it is back.</returns>
+    /// <summary>Opens the window again if the player is still in a room. Battles and visits close it.</summary>
+    /// <returns>Whether the window was opened.</returns>
     [On<BackOnMap>]
     public static bool Reopen()
     {
@@ -40,14 +40,14 @@ sealed class RoomWindow : WindowCode<RoomWindow>
 
     static IReadOnlyList<long> Rows_5526_TXT_UserList(long room) => RoomListWindow.RoomOf(room)?.UserList ?? [];
 
-    /// <summary>What another lord is to the player. Of some lords only the country is known.</summary>
+    /// <summary>Tells whether another player is from the same country. The text also offers to click him, unless only his country is known.</summary>
     static string? Onxxx_5332_LBL_Tip(long account)
     {
         var isKnown = PlayerValues.LevelOf(account) >= 1;
         return Text(Player.IsSameCountryUser(account) ? isKnown ? 3900440 : 3900874 : isKnown ? 3900441 : 3900875);
     }
 
-    /// <summary>What is not known of a member's formation is asked for.</summary>
+    /// <summary>Shows a member, and requests his formation if it isn't known.</summary>
     static void Clicked_5526_TXT_UserList(PnxTextureTable table, long member)
     {
         ShowMember(table.ParentWindow!, member);
@@ -112,7 +112,7 @@ sealed class RoomWindow : WindowCode<RoomWindow>
     [DialogAnswer("MSYS_BANISHMENT_HOST")]
     static void Banish(long member) => CSGameConnector.Instance.Request(PCOMMANDID_CG_EXPELL_OTHER_DUN_PAR1, member);
 
-    /// <summary>The leader has sent the player away. By the time that he reads it he may be in another room.</summary>
+    /// <summary>Called when the player closes the message that the leader has expelled him. He may already be in another room.</summary>
     [DialogAnswer("MSYS_BANISHMENT_GUEST")]
     static void LeaveBanished()
     {
@@ -141,12 +141,12 @@ sealed class RoomWindow : WindowCode<RoomWindow>
         RepeatedExpedition.Begin(dungeon);
     }
 
-    /// <summary>Goes back to the dungeon in which the player was cut off, or gives it up.</summary>
+    /// <summary>Returns to the dungeon from which the player was disconnected, or leaves it for good.</summary>
     [DialogAnswer("DSYS_DUNGEON_REENTRY")]
     static void RejoinDungeon(DialogAnswer answer) =>
         CSGameConnector.Instance.Request(answer.IsYes ? PCCOMMAND_CG_REQ_REJOIN_DUN_PAR0 : PCCOMMAND_CG_EXITDUNGEON);
 
-    /// <summary>It is over, and there is nothing left to which he could go back.</summary>
+    /// <summary>Closes the question whether the player wants to return to the dungeon, because it has ended without him.</summary>
     [OnRaised("NSYS_DUNGEON_WON_WITHOUT"), OnRaised("NSYS_DUNGEON_LOST_WITHOUT")]
     static void StopAskingBack() => MsgSystem.Instance.DeleteMsgUI("DSYS_DUNGEON_REENTRY");
 }

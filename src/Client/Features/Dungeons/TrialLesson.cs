@@ -4,14 +4,14 @@ using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
-/// <summary>In his first trials a lord is shown whom to fight, how to begin, and when to go home. So are young lords in all dungeons.</summary>
+/// <summary>Shows players in their first trials whom to attack, how to begin, and when to leave. New players see this in all dungeons.</summary>
 static class TrialLesson
 {
     static readonly long[] LessonsOfTrials = [LessonOf.Trials, LessonOf.MoreTrials, LessonOf.YetMoreTrials];
 
     public static bool IsToTry => LessonsOfTrials.Any(Player.IsBusyWith);
 
-    /// <summary>Where the player learns how a dungeon goes on, or is still young enough to be led.</summary>
+    /// <summary>Whether the player is led in the dungeon where he is.</summary>
     public static bool IsShownAround => DungeonManager.Instance.GetDefaultDungeonType() switch
     {
         DUNGEON_TYPE.DUNGEON_TYPE_PRIVATE => IsToTry || LessonPointers.IsLed,
@@ -21,15 +21,15 @@ static class TrialLesson
 
     static bool HasNobodyLeft => ArmyPointers.WhoFights().All(static one => Player.GetPlayerData(one, ENUMLIST._FIN_CUR_FORCE) <= 0);
 
-    /// <summary>Whether the player has lost too often in the trial in which he is. On an expedition others may win it.</summary>
+    /// <summary>Whether the player has lost too often in this trial. This doesn't count on expeditions, because others may win them.</summary>
     static bool IsTooHard => DungeonManager.Instance.GetDefaultDungeonType() == DUNGEON_TYPE.DUNGEON_TYPE_PRIVATE
         && DungeonDetails.IsHopeless(DungeonManager.Instance.GetDefaultDungeonOID());
 
-    /// <summary>Whether a lesson wants a trial in which the player has lost too often.</summary>
+    /// <summary>Whether a lesson asks for a trial in which the player has lost too often.</summary>
     public static bool HasToWait(long lesson) => LessonsOfTrials.Contains(lesson)
         && DungeonDetails.IsHopeless(DungeonDetails.FittingDungeon(DUNGEON_TYPE.DUNGEON_TYPE_PRIVATE));
 
-    /// <summary>Runs every second in a dungeon.</summary>
+    /// <summary>Highlights what to click next. Called every second in a dungeon.</summary>
     public static void CheckHUDInDungeon()
     {
         var search = Gui.FindControl<PnxButton>(HudPath("5539_WIN_SearchNearEnemy"), "5539_BTN_SerchNearEnemy");
@@ -59,7 +59,7 @@ static class TrialLesson
         var isReady = DungeonManager.Instance.GetPlayerDunTroopsObject()?.PreBatlleState == DunTObjBattleState.DunTObjBattleState_Normal
             && !CSLocalMapViewController.Instance.IsAlreadyTryAttack;
         var enemy = isReady ? DungeonManager.Instance.NextEnemy : null;
-        // Only phones have a button that looks for somebody, and it finds those who are near.
+        // Only phones have a button that finds an enemy, and it finds only those nearby.
         var next = enemy is null ? null : attack ?? (DungeonManager.Instance.GetNearestDunTroopsObject(except: 0) is null ? null : search);
         foreach (var other in new[] { attack, search }.Where(other => other != next))
             Gui.DeHighLightControl(other);

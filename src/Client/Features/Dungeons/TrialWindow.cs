@@ -4,7 +4,7 @@ using static ZPGUIManager.DungeonWindows;
 
 namespace ZPGUIManager;
 
-/// <summary>The trials that are open to the player, with his best times and those of others, and the way in.</summary>
+/// <summary>The trials that are open to the player, with his best times and those of others.</summary>
 sealed class TrialWindow : WindowCode<TrialWindow>
 {
     static string Path => DungeonPath("5523_WIN_PrivateDungeon");
@@ -30,7 +30,7 @@ sealed class TrialWindow : WindowCode<TrialWindow>
     static string Onxxx_DungeonName(long dungeon) =>
         Data.GetKoreanName("Dungeon", "DG_NAME", dungeon) + (Cell("DG_MODE", dungeon) == 1 ? $" (~Lv {Cell("DG_CMD_REQLV", dungeon)})" : "");
 
-    /// <summary>Something is always chosen: the trial that fits the player, so that nobody has to guess what the empty half is for.</summary>
+    /// <summary>Fills the list. If no trial is selected, selects the one that fits the player, because half of the window would be empty otherwise.</summary>
     static void Changed_5523_GRP_TAB(PnxToggle? tab)
     {
         Gui.SelectTab(tab);
@@ -55,7 +55,7 @@ sealed class TrialWindow : WindowCode<TrialWindow>
         window.SetEnableControl<PnxButton>("5523_BTN_AutoBattle", CSRankManager.Instance.GetPDunRank(dungeon) != null && RunsLeft > 0);
     }
 
-    /// <summary>A series of trials may come to its end while the window is open.</summary>
+    /// <summary>Updates the numbers of trials and cards left. They can also change while the window is open, during a series of trials.</summary>
     [OnVarChanged(_FIN_PC_PDUN_LEFTCOUNT), OnVarChanged(_FIN_PC_PDUN_PLAYLEFTCOUNT)]
     static void UpdatePirvetDunLeftCount()
     {
@@ -104,7 +104,7 @@ sealed class TrialWindow : WindowCode<TrialWindow>
 
     static void ButtonClicked_5523_BTN_ChargeCompen() => DungeonCards.Request_Rechage_DunReturnCount(DUNGEON_TYPE.DUNGEON_TYPE_PRIVATE);
 
-    /// <summary>Whoever has outgrown a trial is told that his time does not count for much, unless he has been led there.</summary>
+    /// <summary>Starts the trial. If the player's level is too high for a record, he is asked first, except during lessons.</summary>
     static void ButtonClicked_5523_BTN_Start()
     {
         if (ChosenTrial is not (> 0 and var dungeon))

@@ -2,18 +2,18 @@ using System.Numerics;
 
 namespace Larkon.Client;
 
-/// <summary>The name below a troop. Where many stand together, each can still be read.</summary>
+/// <summary>The name below a troop. Where troops stand close together, their names are moved apart.</summary>
 public sealed class TroopName : Behaviour
 {
-    /// <summary>How much of the way to its place a name goes in a step, so that nothing jumps.</summary>
+    /// <summary>The part of the remaining distance that a name moves in each step. A higher value would make names jump.</summary>
     const float Pace = 0.2f;
 
-    /// <summary>How far below its troop it stands if nobody else's is there.</summary>
+    /// <summary>The name's usual height, relative to its troop.</summary>
     public required float Home { get; init; }
 
     Vector2 Room => Owner.Get<Caption>()!.Extent;
 
-    /// <summary>Moves names that would touch below each other; who stands higher keeps his place.</summary>
+    /// <summary>Moves names that overlap below each other. The name of the upper troop keeps its place.</summary>
     public static void KeepApart(IEnumerable<TroopName> names)
     {
         List<(float X, float Y, Vector2 Room)> taken = [];
@@ -21,7 +21,7 @@ public sealed class TroopName : Behaviour
         {
             var (x, room, scale) = (troop.WorldPosition.X, name.Room, troop.LocalScale.Y);
             var y = troop.WorldPosition.Y + name.Home * scale;
-            // Names that are taken are asked from above, so that one pass finds the next gap.
+            // The list is sorted from top to bottom, so one pass finds the next free place.
             foreach (var other in taken)
             {
                 if (Math.Abs(other.X - x) < (other.Room.X + room.X) / 2 && Math.Abs(other.Y - y) < (other.Room.Y + room.Y) / 2)

@@ -4,7 +4,7 @@ using static ZPGUIManager.DungeonWindows;
 
 namespace ZPGUIManager;
 
-/// <summary>Who a chosen troop is: an enemy with his soldiers and the button to attack him, or a lord of one's own side.</summary>
+/// <summary>The windows about the selected troop: an enemy, with the button for attacking him, or a player on the same side.</summary>
 sealed class TroopWindows : WindowCode<TroopWindows>
 {
     public const string Positions = "TroopsPosition";
@@ -32,7 +32,7 @@ sealed class TroopWindows : WindowCode<TroopWindows>
     [On<TroopChanged>]
     static void ShowEnemy() => Refresh(EnemyPath);
 
-    /// <summary>The chosen troop may have begun a fight or ended one, and so may all.</summary>
+    /// <summary>Updates the window about a troop that has begun or ended a fight.</summary>
     [On<TroopTurned>]
     public static void ChosenTroopChanged()
     {
@@ -47,7 +47,7 @@ sealed class TroopWindows : WindowCode<TroopWindows>
         return Text(Attack);
     }
 
-    /// <summary>Whoever closes the window has chosen nobody.</summary>
+    /// <summary>Closes the window by deselecting the troop.</summary>
     [Serves("5538_BTN_End")]
     static void ButtonClicked_5537_BTN_End() => CSLocalMapViewController.Instance.FreeSelectObject();
 

@@ -51,7 +51,7 @@ sealed class FeudHud : WindowCode<FeudHud>
             RequestGuildChaos(guild);
     }
 
-    /// <summary>The feuds of the week have ended.</summary>
+    /// <summary>Called when the feuds of the week have ended.</summary>
     [OnRaised("GCSYS_GCHAOS_ENDTIME")]
     static void ForgetFeudPoints()
     {

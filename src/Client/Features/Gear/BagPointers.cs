@@ -34,7 +34,9 @@ static class BagPointers
             : PhoneGuidance.PointAtBar("5118_WIN_Reinforce", "5118_BTN_HUDBOTTOM_Reinforce");
     }
 
-    /// <summary>If the bag is full, something must be sold first: the item's content needs room.</summary>
+    /// <summary>
+    /// Points at the item that the player should use. If the bag is full, he is first shown what to sell, because the item's content needs room.
+    /// </summary>
     /// <returns>Whether there was something to point at.</returns>
     public static bool ShowThing() => IsFull ? ShowSpare() : GlobalConfig.Instance.IsMobile ? Show(IsAskedFor, "5202_BTN_Use") : Show(IsAskedFor);
 

@@ -13,6 +13,9 @@ sealed class BagWindow : WindowCode<BagWindow>
 
     bool isBagLastStep;
 
+    /// <summary>Where the bag was before it was put beside the commanders.</summary>
+    float? usualX;
+
     public static string Path => GUIPath("GUI/CompulsoryGUI/CommanderUI/5202_WIN_Gear");
 
     /// <summary>Opens the bag, or closes it.</summary>
@@ -34,6 +37,7 @@ sealed class BagWindow : WindowCode<BagWindow>
     {
         if (TroopsWindow.Window is null || FindOpen(Path) is not { } bag)
             return;
+        Instance.usualX ??= bag.Location.X;
         bag.ForceSetPosition(0, bag.Location.Y);
         TroopsLessons.RefreshTroopsLesson();
     }
@@ -60,13 +64,19 @@ sealed class BagWindow : WindowCode<BagWindow>
             Open_5202_WIN_Gear();
     }
 
-    /// <summary>If the player finishes the lesson about gear while the bag is open, the commanders' window closes once together with the bag.</summary>
+    /// <summary>
+    /// Remembers that the player has finished the lesson about gear while the bag is open. Then the commanders' window closes together with the bag, once.
+    /// </summary>
     [OnVarChanged(_FIN_QUESTING_FLAG)]
     void LearnToDress(long flag, long before, long quest) =>
         isBagLastStep |= quest == LessonOf.Gear && flag == MissionFlag.Done && IsOpened(Path);
 
-    void Closed_5202_WIN_Gear()
+    void Closed_5202_WIN_Gear(PnxWindow bag)
     {
+        // A draggable window opens again where it was closed.
+        if (usualX is { } x && bag.Location.X == 0)
+            bag.ForceSetPosition(x, bag.Location.Y);
+        usualX = null;
         if (isBagLastStep && ArmyPointers.WhoLacksGear <= 0)
             DeleteGUIObject(TroopsWindow.Path);
         isBagLastStep = false;
@@ -123,7 +133,7 @@ sealed class BagWindow : WindowCode<BagWindow>
     static string? Tip_5202_BTN_Sell(PnxButton button) =>
         GlobalConfig.Instance.IsMobile ? null : Player.Level < FirstLevelToSell ? Text(5202953) : DescriptionFromTable(button);
 
-    /// <summary>Several items can be selected, in order to sell them. An item that can't be sold can only be selected alone.</summary>
+    /// <summary>Whether an item can be selected. Several can be, in order to sell them; an item that can't be sold only alone.</summary>
     static bool MayChoose_5202_TXT_Gear(PnxTextureTable cells, long item)
     {
         if (cells.SelectionMode != SelectionMode.MULTIPLE || cells.FirstSelected < 0
@@ -183,7 +193,7 @@ sealed class BagWindow : WindowCode<BagWindow>
 
     static void Out_5202_TXT_Gear(PnxTextureTable cells) => BagSale.ShowSellPrice(cells.ParentWindow);
 
-    /// <summary>Items can be moved only if all are shown: only then each cell is a place of the bag.</summary>
+    /// <summary>Moves the dropped item to this cell. That works only if all items are shown: only then each cell is a place of the bag.</summary>
     static void Dropped_5202_TXT_Gear(PnxTextureTable cells, int place)
     {
         if (cells.ParentWindow is not { } window)

@@ -26,7 +26,7 @@ sealed class GainedItems : WindowCode<GainedItems>
         PrintTextBoxItem(item, count);
     }
 
-    /// <summary>The text appears after the player has read the result of the battle.</summary>
+    /// <summary>Shows a text about a new item, after the player has read the result of the battle.</summary>
     static void PrintTextBoxItem(long item, long count)
     {
         if (ResultWindow.IsBattleResultOpen || Player.PlayerSpecialState == SPECIALSTATE.TBattle)

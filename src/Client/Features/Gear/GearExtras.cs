@@ -99,7 +99,9 @@ sealed class GearExtras : WindowCode<GearExtras>
 
     static string? Tip_5366_BTN_INITItem(PnxButton button) => DescriptionFromTable(button, Goods.Gold(ItemRules.GoldForReset));
 
-    /// <summary>The question names the item and the refund, and keeps the item's id, because another item may be selected when the player answers.</summary>
+    /// <summary>
+    /// Asks before an item is reset. The question names the refund, and keeps the item's id, because another one may be selected when the player answers.
+    /// </summary>
     static void ButtonClicked_5366_BTN_INITItem(PnxButton button)
     {
         if (StrengthenGearWindow.Get5366_BOX_Item(button.ParentWindow) is { } item && BagSale.IsImproved(item))

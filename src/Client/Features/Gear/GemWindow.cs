@@ -218,7 +218,7 @@ sealed class GemWindow : WindowCode<GemWindow>
     [Serves("5362_PIC_MaterialItem")]
     static ControlContent Onxxx_5362_PIC_InItem(long item) => ItemValues.Onxxx_ItemID_BOX_ItemIconImg(item);
 
-    /// <summary>Gems that can't be cut any further are dimmed.</summary>
+    /// <summary>The background for the gem's grade. Dims gems that can't be cut any further.</summary>
     static ControlContent Onxxx_5362_BOX_InItemGrade(PnxBox box, long item)
     {
         var isDim = TabOf(box.ParentWindow) == CutTab && CSItemBasicInfo.Instance.GetCarvedGem(item) == 0;

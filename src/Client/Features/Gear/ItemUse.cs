@@ -40,7 +40,7 @@ static class ItemUse
         else if (item == CONST_CHANGED_ITEMID)
             RenameWindow.Add_5153_WIN_ChangedName(item, place);
         else if (item == CONST_CHANGECONTRY_ITEMID)
-            ChangeCountryWindow.Add_10001_WIN_ChangeCountry(item, place);
+            ChangeCountryWindow.Add_10001_WIN_ChangeCountry(item);
         else if (rules.IsSilveBox(item))
             SilverBox.OpenSilverBox(item, place);
         else if (Data.GetCSVIntData("Item", "ITEM_GET_CMD_AMOUNT", item) < 1 && BagSale.IsCheckedGroupItemUse())

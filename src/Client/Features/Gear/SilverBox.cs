@@ -45,7 +45,7 @@ sealed class SilverBox : WindowCode<SilverBox>
         KXTimer.ReserveFunctions(secondsToOpen, "Request_SilverBox");
     }
 
-    /// <summary>The chest stays closed if the player has closed the window before.</summary>
+    /// <summary>Opens the chest, unless the player has closed the window before.</summary>
     [DelayedCall("Request_SilverBox")]
     static void Request_SilverBox()
     {
@@ -97,7 +97,7 @@ sealed class SilverBox : WindowCode<SilverBox>
         }
     }
 
-    /// <summary>Also closes the picture of the chest if the chest was not opened.</summary>
+    /// <summary>Closes the picture of the chest too, if the chest was not opened.</summary>
     static void Closed_5579_WIN_WaitingGauge()
     {
         if (FindGUIWindow(BoxPath) is { VarKeyValue: var item } box && box.GetControl("5588_GRP_BeforeOpen" + LayoutOf(item)) is { Visible: true })
@@ -115,7 +115,7 @@ sealed class SilverBox : WindowCode<SilverBox>
     [Serves("5588_PIC_BoxTwo")]
     static ControlContent Onxxx_5588_PIC_BoxOne(long item) => ItemValues.Onxxx_ItemID_BOX_ItemIconImg(item);
 
-    /// <summary>The window has two layouts. The result is part of their controls' names.</summary>
+    /// <summary>The layout of the window for a chest, of which there are two. It is a part of the controls' names.</summary>
     static string LayoutOf(long item) => item is CONST_SILVERBOX_01 or CONST_SILVERBOX_03 or CONST_SILVERBOX_06 ? "One" : "Two";
 
     /// <summary>From this amount on, the result appears as large text over the map.</summary>

@@ -14,7 +14,7 @@ static class SmithPointers
     /// <summary>After a lost battle the market must allow this many steps, or it must be upgraded first.</summary>
     const int StepsAtOnce = 4;
 
-    /// <summary>An upgrade of the market may cost one part in so many of the spare silver. The rest is for the castle.</summary>
+    /// <summary>An upgrade of the market may cost at most a quarter of the spare silver. The rest is for the castle.</summary>
     const long PartOfPurse = 4;
 
     const string Series = "5366_TGL_AutoBuild";

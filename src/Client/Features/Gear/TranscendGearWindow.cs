@@ -11,12 +11,12 @@ sealed class TranscendGearWindow : WindowCode<TranscendGearWindow>
     const long RenewCaption = 3941057;
     const long TemperCaption = 3901114;
 
-    /// <summary>The number of the text for what the server has done; null if it has refused.</summary>
+    /// <summary>The text id for what the server has done; null if it has refused.</summary>
     long? done;
 
     static string Path => GUIPath("GUI/StrengthenGearUI/5930_WIN_TranscendGear");
 
-    /// <summary>Gear that is already tempered can be renewed.</summary>
+    /// <summary>Tells what the button does: it tempers gear, or renews it if it is already tempered.</summary>
     static string? Tip_5366_BTN_Transcend(PnxButton button) =>
         Text(StrengthenGearWindow.Get5366_BOX_Item(button.ParentWindow!) is { } item && CSItemBasicInfo.Instance.CanRevive(item) ? 3941072 : 3941071);
 
@@ -93,10 +93,13 @@ sealed class TranscendGearWindow : WindowCode<TranscendGearWindow>
             Sounds.PlayOnce("Effect/UI2/e_upgrade_success");
             StrengthenGearWindow.ShowResult(window, "5366_LBL_ResultTranscend", secondsToRead);
             Smithy.Shine(window, "5366_BOX_EffectAniCom", secondsToRead);
+            if (StrengthenGearWindow.Instance.HasNext)
+                yield return Wait.Seconds(secondsToRead);
         }
         StrengthenGearWindow.Instance.IsRequestStrengthen = false;
         StrengthenGearWindow.Instance.Update5366_TXT_AllKind();
         RefreshTempering();
+        StrengthenGearWindow.Instance.LayNext(window);
     }
 
     static string Onxxx_5930_LBL_TranscendName(PnxLabel label, long item) => ItemValues.Onxxx_ItemEID_LBL_ItemName(label, item);

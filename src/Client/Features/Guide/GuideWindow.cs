@@ -53,7 +53,7 @@ sealed class GuideWindow : WindowCode<GuideWindow>
 
     static void Closed_6003_WIN_Guide() => Rotation.StopPolling();
 
-    /// <summary>The reward for a full day is highlighted until it is collected.</summary>
+    /// <summary>Highlights the reward for a full day until it is collected.</summary>
     static void Update_6003_BTN_Reward()
     {
         if (FindGUIWindow(Path) is not { } window)
@@ -74,7 +74,7 @@ sealed class GuideWindow : WindowCode<GuideWindow>
     public static bool CheckGuideMissions() => Player.Amount(_FIN_PC_COMPE_PRESENT) > 0 || ManToManWindow.IsLeftFreeMantoMan || !IsDunFinished
         || (Player.Amount(_FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT) > 0 && Guilds.GetMyGuild()?.GetVarValue(_FIN_GLD_AREA_INDEX) >= 0);
 
-    /// <summary>The key is the item of the reward, for its tooltip.</summary>
+    /// <summary>The picture of the reward. The item becomes the key of the button, for its tooltip.</summary>
     static ControlContent Onxxx_6003_BTN_Reward(PnxButton button)
     {
         button.VarKeyValue = Player.IsHavingVIPbuf ? FullDayRules.PatronsBox : Data.GetCSVIntData("Quest", "QUEST_RETURN_ITEM", FullDayRules.Mission);

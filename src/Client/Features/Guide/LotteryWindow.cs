@@ -8,7 +8,7 @@ namespace ZPGUIManager;
 /// <summary>The lottery: ten missions can be drawn each day, half of them free.</summary>
 sealed class LotteryWindow : WindowCode<LotteryWindow>
 {
-    const long Urn = 1;
+    const long LotteryId = 1;
     const string Mark = "Utils/Mark";
 
     /// <summary>Small, because there is little room between the lottery man's stall and the name of the castle.</summary>
@@ -67,7 +67,7 @@ sealed class LotteryWindow : WindowCode<LotteryWindow>
             CSGameConnector.Instance.SendSerialized(PacketCommandID.PCCOMMAND_CG_CHOOSE_LOTTERYQUEST_VAR1, DrawsToday >= Limits.FreeLotsEachDay ? 1 : 0);
     }
 
-    static string Drawn(long grade) => $" {Math.Max(0, LotteryInfoManager.Instance.GetValue(Urn, grade))}/{GetMaxCountOfLottery(Urn, grade)}";
+    static string Drawn(long grade) => $" {Math.Max(0, LotteryInfoManager.Instance.GetValue(LotteryId, grade))}/{GetMaxCountOfLottery(LotteryId, grade)}";
 
     [OnSpriteClicked(SpriteObjectType.SPOT_LotteryQuest)]
     static void OnLotteryQuestClicked() => CSGameConnector.Instance.RequestLotteryInfo();

@@ -9,7 +9,7 @@ sealed class ShortRankWindow : WindowCode<ShortRankWindow>
 
     static CSRotationManager Rotation => CSRotationManager.Instance;
 
-    /// <summary>The window opens when the ranking has arrived.</summary>
+    /// <summary>Closes the window, or requests the ranking. The window opens when it has arrived.</summary>
     static void ButtonClicked_6003_BTN_ShortRanking()
     {
         if (DeleteGUIObject(Path))

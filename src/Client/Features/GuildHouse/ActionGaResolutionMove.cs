@@ -1,6 +1,6 @@
 namespace Larkon.Client;
 
-/// <summary>Those who retire for a new commander step to the middle with their thing, and the seats go back empty.</summary>
+/// <summary>Moves the seats of the commanders who retire to the middle, and back after the appointment.</summary>
 public sealed class ActionGaResolutionMove : GatherMove
 {
     protected override IEnumerable<string> Names => Enumerable.Range(1, 5).Select(place => $"5516_GRP_Material{place}");

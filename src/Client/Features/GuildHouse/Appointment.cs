@@ -4,14 +4,14 @@ using static Larkon.Shared.PacketCommandID;
 namespace ZPGUIManager;
 
 /// <summary>
-/// An appointment: those who retire step to the middle, a light plays over them, and only then is the realm asked. The window takes no input until it
-/// has answered; whoever closes it before has changed his mind.
+/// Appoints a commander, for whom others retire. The request is sent only after an animation. Until the realm has answered, the window is disabled; closing it
+/// before the request cancels the appointment.
 /// </summary>
 sealed class Appointment : WindowCode<Appointment>
 {
     const double SecondsToStepForward = 1.4;
     const double SecondsOfAppointment = 1.6;
-    const double SecondsOfGlory = 1;
+    const double SecondsOfSuccess = 1;
 
     static void ButtonClicked_5516_BTN_Resolution(PnxButton button) => MsgSystem.Ask(
         "NSYS_APPOINT_WARNING", [button.ParentWindow?.GetControl("5516_GRP_SelectCmd")?.VarKeyValue ?? 0, .. Seats.SeatedIn(button)],
@@ -28,7 +28,7 @@ sealed class Appointment : WindowCode<Appointment>
     {
         var seats = window.Owner.FirstBelow<ActionGaResolutionMove>();
         window.Enabled = false;
-        // Those who retire are seen, though nobody can change their mind any more.
+        // The seats and the effect would be dark otherwise, because the whole window is disabled.
         window.SetEnableControl<PnxGroup>("5516_GRP_Material", true);
         window.SetEnableControl<PnxAniBox>("5516_BOX_EffectAni1", true);
         seats?.StartGroupMove();
@@ -41,7 +41,7 @@ sealed class Appointment : WindowCode<Appointment>
         yield return UnderWay.Instance.UntilDone();
         window.Enabled = true;
         CouncilWindow.ShowAppointment(window, Seats.RowIn(window));
-        yield return Wait.Seconds(SecondsOfGlory);
+        yield return Wait.Seconds(SecondsOfSuccess);
         window.GetControlByType<PnxAniBox>("5516_BOX_EffectAni2")?.StopBoxAni();
         seats?.EndGroupMove();
     }

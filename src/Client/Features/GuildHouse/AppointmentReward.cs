@@ -3,7 +3,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace ZPGUIManager;
 
-/// <summary>What the first appointment of somebody brings: a chest in the council hall, and what the pointer is told about it (6018).</summary>
+/// <summary>The reward for the first appointment of a commander: a chest in the council hall, and its tooltip (6018).</summary>
 sealed class AppointmentReward : WindowCode<AppointmentReward>
 {
     const int Rewards = 3;
@@ -12,7 +12,7 @@ sealed class AppointmentReward : WindowCode<AppointmentReward>
 
     readonly Dictionary<long, ResolutionReward> _resolutionRewardState = [];
 
-    /// <summary>The chest is there when there is something in it, and shines while it can be taken.</summary>
+    /// <summary>Shows the chest if there is a reward, and lets it shine while the player can take it.</summary>
     public void Update_5516_BTN_Reward(PnxWindow window)
     {
         var recipe = Seats.RowIn(window);
@@ -44,8 +44,8 @@ sealed class AppointmentReward : WindowCode<AppointmentReward>
             Update_5516_BTN_Reward(window);
     }
 
-    /// <summary>Logs what the chest of an open council hall holds, for those who write its table.</summary>
-    /// <param name="control">Any of the hall's controls.</param>
+    /// <summary>Logs the content of the chest, for authors of its table.</summary>
+    /// <param name="control">Any control of the council hall.</param>
     public void LogResolutionRewardPreview(PnxControl control)
     {
         var recipe = Seats.RowIn(control);
@@ -72,7 +72,7 @@ sealed class AppointmentReward : WindowCode<AppointmentReward>
 
     static string Onxxx_6018_LBL_InItemName(PnxLabel name, long recipe, long item) => ItemValues.Onxxx_ItemID_LBL_ItemName(name, item);
 
-    /// <summary>A piece of gear is always one.</summary>
+    /// <summary>The number of items; empty for gear, which is always one piece.</summary>
     static ControlContent Onxxx_6018_LBL_InItemCount(long recipe, long item)
     {
         if (CSItemBasicInfo.Instance.IsEquipable(CSItemBasicInfo.Instance.GetItemType(item)))

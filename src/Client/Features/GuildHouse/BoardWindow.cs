@@ -3,7 +3,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>The notice board of the guild house: who has raided whom, and which guilds and members have most flag points.</summary>
+/// <summary>The notice board of the guild house: the log of the flag war, and the ranking of guilds and members by flag points.</summary>
 sealed class BoardWindow : WindowCode<BoardWindow>
 {
     const int BestOf = 5;
@@ -14,7 +14,7 @@ sealed class BoardWindow : WindowCode<BoardWindow>
 
     static List<long> Raiders => Guilds.GetMyGuildInMemberListAscendValue(_FIN_GMEM_ACC_FLAGWAR_POINT);
 
-    /// <summary>The log has just been read.</summary>
+    /// <summary>Called when the log has arrived.</summary>
     [OnText(PacketCommandID.PCCOMMAND_GC_ACK_FLAGWARLOGLIST_BIN, Order = 1)]
     static void Open_5515_WIN_AgitBoard()
     {
@@ -79,7 +79,7 @@ sealed class BoardWindow : WindowCode<BoardWindow>
         return Onxxx_GuildID_Pair_LBL_AllFlagWarPoint(guild);
     }
 
-    /// <summary>What a guild has in the ranking, also one of which nothing else is known. Of his own the player always knows the last.</summary>
+    /// <summary>The flag points of a guild. Those of the player's own guild are always up to date; others are known only from the ranking.</summary>
     static string Onxxx_GuildID_Pair_LBL_AllFlagWarPoint(long guild) =>
         guild == Guilds.GetMyGuildID() ? Onxxx_GuildID_LBL_AllFlagWarPoint(guild) : $"{Guilds.GetFlagwarPointAtGFlagWarRankList(guild)}";
 

@@ -3,7 +3,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>What keep, quarry and workshop have in common: how far the building has come, what lies in it, and who has done most there.</summary>
+/// <summary>What the windows of keep, quarry and workshop have in common: the building's level, its stores, and who has worked there most.</summary>
 sealed class BuildingPanels : WindowCode<BuildingPanels>
 {
     const long AtSecondBench = 3900776;
@@ -18,8 +18,7 @@ sealed class BuildingPanels : WindowCode<BuildingPanels>
     {
         var place = (GUILD_AGITBLDG)building;
         var needed = HouseBuildings.Jobs.PriceOfLevel(place, HouseBuildings.LevelOf(place));
-        gauge.Max_Value = needed;
-        gauge.UpdateCurValueWithAni(0, 0.3f, Math.Clamp(Guilds.GetAgitBldgDataInMyGuild(place, _FIN_GCBLD_EXP), 0, needed));
+        (gauge.Max_Value, gauge.CurrentValue) = (needed, Math.Clamp(Guilds.GetAgitBldgDataInMyGuild(place, _FIN_GCBLD_EXP), 0, needed));
     }
 
     [Serves("5513_LBL_MyExp")]
@@ -30,7 +29,7 @@ sealed class BuildingPanels : WindowCode<BuildingPanels>
     [Serves("5512_LBL_MineDesc")]
     static string? Onxxx_5511_LBL_UpgradeDesc(long building) => Data.GetKoreanName("GaBldgList", "GA_BLD_BASE_DESC", building + 1);
 
-    /// <summary>On the second bench something else is done.</summary>
+    /// <summary>The description. The second tab of the workshop has its own.</summary>
     static string? Onxxx_5513_LBL_WorkshopDesc(long bench, long building) => bench == 1 ? Text(AtSecondBench) : Onxxx_5511_LBL_UpgradeDesc(building);
 
     [Serves("5512_LBL_ForceSoul", "5513_LBL_ForceSoul")]
@@ -65,11 +64,11 @@ sealed class BuildingPanels : WindowCode<BuildingPanels>
         return Onxxx_PlayerAID_LBL_GuildMemberAgitBldExp(building, player);
     }
 
-    /// <summary>What somebody has done for a building of his guild.</summary>
+    /// <summary>The experience that a player has contributed to a building of his guild.</summary>
     static string Onxxx_PlayerAID_LBL_GuildMemberAgitBldExp(long building, long player) =>
         $"{Guilds.GetKeyValueByKeyName(player, HouseJobRules.ExperienceIn((GUILD_AGITBLDG)building))}";
 
-    /// <summary>A building has gained something, or its store, or somebody who has worked there: what it costs and opens changes with that.</summary>
+    /// <summary>Called when a building, a store of the guild or a member's experience has changed. Prices and open places depend on them.</summary>
     [OnRecordChanged(_FIN_GCBLD_ID), OnVarChanged(_FIN_GCBLD_EXP)]
     [OnVarChanged(_FIN_GLD_SILVER), OnVarChanged(_FIN_GLD_IRON), OnVarChanged(_FIN_GLD_SPIRIT)]
     [OnVarChanged(_FIN_GMEM_CASTLE_ACCEXP), OnVarChanged(_FIN_GMEM_MINE_ACCEXP), OnVarChanged(_FIN_GMEM_DECOMPOSE_ACCEXP)]

@@ -3,7 +3,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Client;
 
-/// <summary>How the server tells about raids: lists of numbers, one record behind the other.</summary>
+/// <summary>Reads the server's answers about raids. Each packet is a list of records, which consist of numbers.</summary>
 public sealed partial class CSRaidInfo
 {
     const string Foreman = "g46_7", HornStone = "g46_8";
@@ -37,7 +37,7 @@ public sealed partial class CSRaidInfo
             _raidFirstDPPersonalOrderDic[account] = points;
     }
 
-    /// <summary>The answer is complete. It opens the windows that the player has requested, and refreshes open ones.</summary>
+    /// <summary>Called when the answer is complete. Opens the windows that the player has requested, and refreshes open ones.</summary>
     [OnCommand(PCCOMMAND_GC_RAID_SENDCOMPLETE_PAR0)]
     void OnRaidSendComplete()
     {
@@ -66,7 +66,7 @@ public sealed partial class CSRaidInfo
         (UIPrefabManager.Instance.UIOpen(isCalled ? Foreman : HornStone) as CSG46_7)?.UpdateList(staysInPlace: !isWanted);
     }
 
-    /// <summary>The player has left the mine, or the line is cut: nobody waits for that answer any more.</summary>
+    /// <summary>Called when the player has left the mine or lost the connection. The answer must not open a window then.</summary>
     public void ForgetRequest() => IsOpenJewelRaidUI = false;
 
     void Read(Packet packet, int size, Action<long[]> take)

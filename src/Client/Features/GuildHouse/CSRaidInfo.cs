@@ -3,36 +3,36 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Client;
 
-/// <summary>What a lord has done in all raids together.</summary>
+/// <summary>The damage of a player in all raids together.</summary>
 public sealed record RaidPersonalGlobalInfo(int AID, long dealPoint);
 
-/// <summary>What a guild has done, against whom, and how strong he was.</summary>
+/// <summary>The damage of a guild, and the last boss that it has fought, with his level.</summary>
 public sealed record RaidGuildGlobalInfo(long GEID, long dealPoint, int TroopPosID, int curStep);
 
-/// <summary>What a member has done against one enemy, or against all.</summary>
+/// <summary>A member's attacks against one boss, or against all.</summary>
 public sealed record MyGuildRaidUserDealPoint(int AID, long dealPoint, int attackCount, int firstDealPoint);
 
-/// <summary>An enemy of the player's guild.</summary>
-/// <param name="finishingType">1 when he was beaten, 2 when his day was over before; else he still stands.</param>
+/// <summary>A boss that the player's guild fights.</summary>
+/// <param name="finishingType">1 if he was beaten, 2 if his time has run out; otherwise he is still there.</param>
 public sealed record MyGuildRaidInfo(long REID, int TroopPosID, int CallerAID, int LastAID, int curStep, int finishingType, long spawnTime)
 {
     public List<MyGuildRaidUserDealPoint> m_myGuildraidInfoUserDealPoint { get; init; } = [];
 
-    /// <summary>The members who have attacked him, the best first.</summary>
+    /// <summary>The accounts of the members who have attacked him, the best first.</summary>
     public List<long> GetMyGuildraidInfoUserDealPoint() => CSRaidInfo.ByPoints(m_myGuildraidInfoUserDealPoint);
 }
 
-/// <summary>Enemies whom a whole guild fights, and the members' shares in it. Each answer of the server contains everything.</summary>
+/// <summary>The raids, in which a whole guild fights a boss, and the damage of each member. Each answer of the server contains everything.</summary>
 public sealed partial class CSRaidInfo : IAccountState
 {
     readonly List<RaidPersonalGlobalInfo> m_raidPersonalInfo = [];
     readonly List<RaidGuildGlobalInfo> m_raidGuildInfo = [];
     readonly OrderedDictionary<long, MyGuildRaidInfo> m_myGuildraidInfo = [];
 
-    /// <summary>What members have done against all enemies together, the best first.</summary>
+    /// <summary>The damage of each member against all bosses together, the best first.</summary>
     readonly OrderedDictionary<long, MyGuildRaidUserDealPoint> _myGuildRaidUserDic = [];
 
-    /// <summary>Whose first attack was the best, in this order.</summary>
+    /// <summary>The damage of each player's best first attack, by account, the best first.</summary>
     readonly OrderedDictionary<long, long> _raidFirstDPPersonalOrderDic = [];
 
     /// <summary>Whether the last answer is complete. Its lists are replaced when the next one begins.</summary>
@@ -40,14 +40,14 @@ public sealed partial class CSRaidInfo : IAccountState
 
     public static CSRaidInfo Instance => Singleton<CSRaidInfo>.Instance;
 
-    /// <summary>Whether the player has asked for the windows of the mine, which the next answer opens.</summary>
+    /// <summary>Whether the player has requested the windows of the mine. The next answer opens them.</summary>
     public bool IsOpenJewelRaidUI { get; set; }
 
-    /// <summary>Asks for everything about raids.</summary>
-    /// <param name="nationGID">What the player looks at: a row of "NationGroup".</param>
+    /// <summary>Requests everything about raids.</summary>
+    /// <param name="nationGID">The kind of bosses that the player looks at: a row id of the table "NationGroup".</param>
     public void RequestRaidInfo(long nationGID) => CSGameConnector.Instance.SendSerialized(PCCOMMAND_CG_REQUEST_RAIDINFO_VAR1, nationGID);
 
-    /// <summary>Open windows follow an enemy who has come, was hurt or has fallen.</summary>
+    /// <summary>Updates open windows after a boss has come, was damaged or beaten.</summary>
     [On<TroopFell>]
     [On<DayBegun>]
     void FollowRaids() => Game.Current.AtEndOfStep(AskAgain);
@@ -92,15 +92,15 @@ public sealed partial class CSRaidInfo : IAccountState
     public List<long> GetRaidGuildInfoList() =>
         [.. m_raidGuildInfo.OrderByDescending(one => one.dealPoint).ThenByDescending(one => one.curStep).Select(one => one.GEID)];
 
-    /// <summary>The enemies of the guild, the latest first.</summary>
+    /// <summary>The ids of the guild's raids, the latest first.</summary>
     public List<long> GetMyGuildRaidInfoList() => [.. m_myGuildraidInfo.Values.OrderByDescending(one => one.spawnTime).Select(one => one.REID)];
 
-    /// <summary>Who has left the guild is no longer in its list.</summary>
+    /// <summary>The accounts of the members who have attacked, without those who have left the guild.</summary>
     public List<long> GetMyGuildRaidInfoByAIDList() => [.. _myGuildRaidUserDic.Keys.Where(GuildManager.Instance.CheckIsMyGuidMember)];
 
     public List<long> GetRaidFirstDPPersonalOrderList() => [.. _raidFirstDPPersonalOrderDic.Keys];
 
-    /// <summary>What those in that list have done in all raids.</summary>
+    /// <summary>The damage of the present members in all raids.</summary>
     public long GetTotalMyGuildDealCount() => GetMyGuildRaidInfoByAIDList().Sum(member => _myGuildRaidUserDic[member].dealPoint);
 
     public long GetRaidFirstPoint(long aID) => _raidFirstDPPersonalOrderDic.GetValueOrDefault(aID);
@@ -109,11 +109,11 @@ public sealed partial class CSRaidInfo : IAccountState
         _raidFirstDPPersonalOrderDic.TryGetValue(CSPlayer.Instance.AID, out var points) ? points
         : GetmyGuildRaidInfoByAID(CSPlayer.Instance.AID)?.firstDealPoint ?? 0;
 
-    /// <summary>The last enemy out of a group of fronts or galleries, or none.</summary>
+    /// <summary>The latest raid against a kind of bosses; null for none.</summary>
     public MyGuildRaidInfo? GetLastRaidInfoByNationGID(long a_NationGID) => a_NationGID < 1 ? null : m_myGuildraidInfo.Values
         .Where(raid => Cell("Nation", "NAT_INDEX", Cell("TroopsPosition", "TPOS_NAT", raid.TroopPosID)) == a_NationGID).MaxBy(raid => raid.spawnTime);
 
-    /// <summary>Adds up what each member has done in all raids of the guild.</summary>
+    /// <summary>Adds up the damage of each member in all raids of the guild.</summary>
     public void InitMyGuildRaidUserList()
     {
         var sums = m_myGuildraidInfo.Values.SelectMany(raid => raid.m_myGuildraidInfoUserDealPoint).GroupBy(one => one.AID)

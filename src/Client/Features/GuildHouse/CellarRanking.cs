@@ -4,7 +4,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace ZPGUIManager;
 
-/// <summary>Who has been deepest in the cellars: of the guild, and of all guilds (5510, second and third tab).</summary>
+/// <summary>The rankings of who has been deepest in the cellars: in the player's guild, and in all guilds (5510, second and third tab).</summary>
 sealed class CellarRanking : WindowCode<CellarRanking>
 {
     const long OwnGuild = 2;
@@ -18,7 +18,7 @@ sealed class CellarRanking : WindowCode<CellarRanking>
         CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_AGITDUNRANK_LIST_PAR0);
     }
 
-    /// <summary>The var of the rows is the number of their tab.</summary>
+    /// <summary>The rows of the open tab. Their var is the number of the tab.</summary>
     static RowKeys Rows_5510_TXT_RankList(PnxTextureTable table) => CurrentTab(table.ParentWindow, "5510_GRP_TAB")?.Name switch
     {
         "5510_TAB_02" => new(Guilds.GetMyGuildInMemberListAscendValue(_FIN_GMEM_AGITDUN_MAX_FLOOR), OwnGuild),
@@ -26,7 +26,7 @@ sealed class CellarRanking : WindowCode<CellarRanking>
         _ => default,
     };
 
-    /// <summary>The player finds himself at a glance, and among all guilds his own people, too.</summary>
+    /// <summary>Highlights the player, and in the ranking of all guilds also the members of his guild.</summary>
     static void Shown_5510_TXT_RankList(PnxTextureTable table, long list, long player, int row) => RankRows.Colour(
         table, row, list == AllGuilds || player == Player.AID ? RankRows.ColourOf(player, CSColors.BeigeColor) : CSColors.BeigeColor);
 
@@ -63,7 +63,7 @@ sealed class CellarRanking : WindowCode<CellarRanking>
 
     static string? DeepestFloor(long won) => won < 1 ? "-" : CellarWindow.NameOf(CellarRules.PositionOf(won - 1));
 
-    /// <summary>The player's own place stands below the list of all guilds. That of his guild takes the room.</summary>
+    /// <summary>Shows the player's own place below the ranking of all guilds. The ranking of his guild uses that space for more rows.</summary>
     public static void ShowOwnPlace(PnxWindow window, bool isShown)
     {
         if (window.GetControl("5510_TXT_RankList") is not { } list || window.GetControl("5510_GRP_MyInfomation") is not { } own)

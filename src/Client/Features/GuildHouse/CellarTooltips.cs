@@ -2,10 +2,9 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>What a floor of the cellars brings (5392), and who of the guild has come how deep (5393).</summary>
+/// <summary>The tooltips of the cellars: the rewards of a floor (5392), and the members who have been deepest (5393).</summary>
 sealed class CellarTooltips : WindowCode<CellarTooltips>
 {
-    /// <summary>What lies behind a floor of the cellars.</summary>
     static void Over_5510_BOX_CompensationQ(PnxBox question, long floor) =>
         Gui.AddTooltip(question, GUIPath("GUI/ToolTips/5392_TLT_GDunCompensInfo"), 0, floor);
 
@@ -23,7 +22,6 @@ sealed class CellarTooltips : WindowCode<CellarTooltips>
     static ControlContent Onxxx_5392_LBL_Item_01(PnxControl label, long floor) =>
         FindIn(floor, label) is > 0 and var item ? Data.GetKoreanName("Item", "ITEM_NAME", item) : ControlContent.Nothing;
 
-    /// <summary>Who of the guild has come deepest, and which floor he has won last.</summary>
     static void Over_5510_BOX_GDunBuffQ(PnxBox question) => Gui.AddTooltip(question, GUIPath("GUI/ToolTips/5393_TLT_GDunBuffInfo"), 0, 0);
 
     static string Onxxx_5393_LBL_Desc_03()
@@ -34,7 +32,7 @@ sealed class CellarTooltips : WindowCode<CellarTooltips>
             + (one is [_, > 0 and var won] ? $" ({CellarWindow.NameOf(CellarRules.PositionOf(won - 1))})" : "")));
     }
 
-    /// <summary>One of the three things to be found on a floor; the control's name tells which.</summary>
+    /// <summary>The id of one of the three items that can be found on a floor. The control's name contains its number.</summary>
     static long FindIn(long floor, PnxControl control)
     {
         const string before = "Item_0";

@@ -7,8 +7,8 @@ using static Larkon.Shared.PacketCommandID;
 namespace ZPGUIManager;
 
 /// <summary>
-/// The ten cellars under the guild house: where one can go, who stands there, and whose notes help. The window's key is how many floors the
-/// player has won.
+/// The ten cellars below the guild house: the floors that the player can enter, their enemies, and the bonus from members who have been deeper. The window's
+/// key is the number of floors that the player has won.
 /// </summary>
 sealed class CellarWindow : WindowCode<CellarWindow>
 {
@@ -18,20 +18,20 @@ sealed class CellarWindow : WindowCode<CellarWindow>
     const long StopRepeating = 5510903;
     const long NobodyDeeper = 5510904;
 
-    /// <summary>Where the player is now.</summary>
+    /// <summary>The colour of the cellar where the player is now.</summary>
     static readonly Color Here = new(0, 255, 0);
 
-    /// <summary>The floor that the player has attacked last, a row of "TroopsPosition"; 0 before that.</summary>
+    /// <summary>The floor that the player has attacked last, as a row id of "TroopsPosition"; 0 for none.</summary>
     long LastGDunFloor { get; set; }
 
     public static string Path => GUIPath("GUI/UIGuildAgit/5510_WIN_GuildDungeon");
 
     static long CellarLevel => HouseBuildings.LevelOf(GUILDAGIT_DUNGEON_BLDG);
 
-    /// <summary>How many floors the player has won.</summary>
+    /// <summary>The number of floors that the player has won.</summary>
     static long Won => Math.Max(0, Guilds.FindGuildMemberByAID(Player.AID)?.GetVarValue(_FIN_GMEM_AGITDUN_MAX_FLOOR) ?? 0);
 
-    /// <summary>The server has told where the player can go today.</summary>
+    /// <summary>Called when the server has sent which floors the player can still attack today.</summary>
     [OnCommand(PCCOMMAND_GC_REFRESH_AGITDUN_PAR0)]
     static void Open_5510_WIN_GuildDungeon()
     {
@@ -41,7 +41,7 @@ sealed class CellarWindow : WindowCode<CellarWindow>
             Update_5510_WIN_GuildDungeon();
     }
 
-    /// <summary>The ranking of all guilds is asked for whenever somebody turns to it.</summary>
+    /// <summary>Opens a tab. The ranking of all guilds is requested each time.</summary>
     static void Changed_5510_GRP_TAB(PnxToggle tab)
     {
         if (tab.ParentWindow is not { } window)
@@ -70,7 +70,7 @@ sealed class CellarWindow : WindowCode<CellarWindow>
 
     static string Onxxx_5510_LBL_ForceSoul() => BuildingPanels.Onxxx_5511_LBL_ForceSoul((long)GUILDAGIT_DUNGEON_BLDG);
 
-    /// <summary>The upper half of the way down lies at the left, the lower half at the right.</summary>
+    /// <summary>Lists the cellars. They are numbered from top to bottom, first in the left column, then in the right one.</summary>
     void Rows_5510_TXT_GDungeonList(PnxTextureTable table, long won)
     {
         var chosen = Math.Min(CellarRules.Cellars - 1, CellarRules.CellarOf(LastGDunFloor > 0 ? CellarRules.FloorAt(LastGDunFloor) : won));
@@ -109,7 +109,7 @@ sealed class CellarWindow : WindowCode<CellarWindow>
         return Text(FirstCellarName + cellar);
     }
 
-    /// <summary>Shows the floors of the chosen cellar, and chooses the next one to win, or the one behind the last battle.</summary>
+    /// <summary>Shows the floors of the selected cellar. Selects the next one to win, or the one after the last battle.</summary>
     void Rows_5510_TXT_GDunFloorList(PnxTextureTable table)
     {
         var cellar = table.ParentWindow!.GetSelectedKeyValueInTable("5510_TXT_GDungeonList");
@@ -151,7 +151,7 @@ sealed class CellarWindow : WindowCode<CellarWindow>
 
     static string Onxxx_5510_LBL_InGDunFloor(long position, int cell) => IsOpen(position) ? $"{cell + 1}" : "";
 
-    /// <summary>Tells who stands on a floor, or why nobody can go there, what it costs, and who helps.</summary>
+    /// <summary>Shows the enemies on a floor, or why it is closed, and the price and the bonus.</summary>
     static void Update_5510_GRP_GDunTroops(PnxWindow window, long position)
     {
         var isOpen = IsOpen(position);
@@ -174,7 +174,7 @@ sealed class CellarWindow : WindowCode<CellarWindow>
 
     static string Onxxx_5510_LBL_LeftCount(long position) => $"{Text(3900647)}: {NextFight.FightsLeft(position)}/{Cell("TPOS_MAX_BATTLE", position)}";
 
-    /// <summary>What has to be won or built first.</summary>
+    /// <summary>What the player has to win, or the guild to build, before a floor opens.</summary>
     static string Onxxx_5510_LBL_NonDesc_02(long won, long position)
     {
         var here = CellarRules.CellarOf(won);
@@ -221,7 +221,7 @@ sealed class CellarWindow : WindowCode<CellarWindow>
 
     static string? Onxxx_5510_BTN_AutoBattle() => Text(RepeatedDescent.IsOn ? StopRepeating : Repeat);
 
-    /// <summary>Patrons can let one floor follow the other.</summary>
+    /// <summary>Switches the automatic descent on or off. It needs a patron's pass.</summary>
     static void ButtonClicked_5510_BTN_AutoBattle(PnxButton button)
     {
         if (!Player.IsHavingVIPbuf)
@@ -248,7 +248,7 @@ sealed class CellarWindow : WindowCode<CellarWindow>
 
     public static string? NameOf(long position) => Data.GetKoreanName("TroopsPosition", "TPOS_STRING", position);
 
-    /// <summary>Lays a frame around the cell that is chosen.</summary>
+    /// <summary>Shows a frame around the selected cell.</summary>
     static void Mark(PnxBox frame)
     {
         var isChosen = frame.Parent is PnxSlot { Data.Stype: SDT_Selected };

@@ -2,7 +2,7 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>The council hall: who can be appointed, and what is told of whoever is chosen. The seats are those of <see cref="Seats"/>.</summary>
+/// <summary>The council hall: the commanders who can be appointed, and details of the selected one. The seats are in <see cref="Seats"/>.</summary>
 sealed class CouncilWindow : WindowCode<CouncilWindow>
 {
     const long NothingFound = 5516905;
@@ -29,7 +29,7 @@ sealed class CouncilWindow : WindowCode<CouncilWindow>
         window.GetControlByType<PnxTextureTable>("5516_TXT_TargetCmdList")?.SelectFirstNotEmptyChild();
     }
 
-    /// <summary>Those who are open to the player's country, the greatest first; or everybody whose name he has typed.</summary>
+    /// <summary>The commanders who are open to the player's country, the best first, or those whose names contain the typed text.</summary>
     static IReadOnlyList<long> Rows_5516_TXT_TargetCmdList(PnxTextureTable list) =>
         CSVDataSearch.Instance.GetList_SearchName(SearchType.RESOLUTION_CMD, list.ParentWindow?.GetControl("5516_TXF_Search")?.Text.Trim())
         ?? [.. Data.GetKeyList_GaResolution(KeyOption._01).Order().Select(one => one.Value)];
@@ -73,7 +73,7 @@ sealed class CouncilWindow : WindowCode<CouncilWindow>
 
     static string Onxxx_5516_LBL_SelectCmdSkill(long origin) => WantedInCouncil.Onxxx_5401_LBL_PassiveSkill(origin) + (Player.IsGM ? $" {origin}" : "");
 
-    /// <summary>What only the new commander can wear, or the circles that he belongs to.</summary>
+    /// <summary>Shows the items that only this commander can use, or the circles to which he belongs.</summary>
     static void Changed_5516_GRP_DetailGoodsTAB(PnxToggle tab)
     {
         if (tab.ParentWindow is not { } window || window.GetControl("5516_GRP_SelectCmd") is not { } about)
@@ -96,7 +96,7 @@ sealed class CouncilWindow : WindowCode<CouncilWindow>
     static ControlContent Onxxx_5516_LBL_NoOwnThings(long origin) =>
         Rows_5516_TXT_PrivateItemList(origin).Count > 0 ? ControlContent.Nothing : Text(NoOwnThings);
 
-    /// <summary>In the shade while the workshop could make it, and the player has nothing to make it of.</summary>
+    /// <summary>Darkens an item if the workshop could make it but the player lacks the material.</summary>
     static ControlContent Onxxx_5516_BOX_PrivateItemOver(PnxBox box, long item) => Data.GetCSVIntData("Item", "ITEM_MNF_REQ_MINELV", item) > 0
         ? MakingWindow.Onxxx_5597_BOX_GainItemOver(box, HouseBuildings.LevelOf(GUILD_AGITBLDG.GUILDAGIT_CRAFT_BLDG), item)
         : ControlContent.Nothing;

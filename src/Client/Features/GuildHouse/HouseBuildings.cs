@@ -6,12 +6,12 @@ using static Larkon.Shared.PacketCommandID;
 namespace ZPGUIManager;
 
 /// <summary>
-/// Keep, quarry and workshop of the guild house. The server tells what goes on in a building before its window opens, and again with each
-/// change. The window's key is the building, its var the tab.
+/// Keep, quarry and workshop of the guild house. The server sends the jobs of a building before its window opens, and after each change. The window's key is
+/// the building, its var the tab.
 /// </summary>
 sealed class HouseBuildings : WindowCode<HouseBuildings>
 {
-    /// <summary>The buildings with places to work at, and their windows.</summary>
+    /// <summary>The buildings in which members can work, and their windows.</summary>
     public static readonly Dictionary<GUILD_AGITBLDG, string> HouseWindows = new()
     {
         [GUILDAGIT_MAIN_BLDG] = "5511_WIN_AgitCastle", [GUILDAGIT_MINE_BLDG] = "5512_WIN_AgitMine", [GUILDAGIT_CRAFT_BLDG] = "5513_WIN_AgitWorkshop",
@@ -36,7 +36,7 @@ sealed class HouseBuildings : WindowCode<HouseBuildings>
             return;
         var building = (GUILD_AGITBLDG)BinaryPrimitives.ReadInt32LittleEndian(packet.Body);
         var tab = BinaryPrimitives.ReadInt32LittleEndian(packet.Body[sizeof(int)..]);
-        // The others have windows that need no word of jobs.
+        // The windows of other buildings don't show jobs.
         if (!HouseWindows.ContainsKey(building))
             return;
         var open = FindOpen(PathOf(building));
@@ -49,7 +49,7 @@ sealed class HouseBuildings : WindowCode<HouseBuildings>
             ShowHouse(window, building, window.VarKeyName);
     }
 
-    /// <summary>Something has begun or ended at one place.</summary>
+    /// <summary>Called when a job has begun or ended.</summary>
     [OnText(PCCOMMAND_GC_UPDATE_STATUS_GUILD_JOB_BIN)]
     static void OnUpdateStatusGuildAgit(Packet packet)
     {
@@ -61,7 +61,6 @@ sealed class HouseBuildings : WindowCode<HouseBuildings>
         ShowHouse(window, building, window.VarKeyName);
     }
 
-    /// <summary>Closes keep, quarry and workshop.</summary>
     public static void Delete_Win_GuildAgitBld()
     {
         foreach (var building in HouseWindows.Keys)
@@ -75,7 +74,7 @@ sealed class HouseBuildings : WindowCode<HouseBuildings>
             ShowHouseTab(window, tab, (GUILD_AGITBLDG)window.VarKeyValue, 0);
     }
 
-    /// <summary>What is made and what is taken apart the server tells anew each time.</summary>
+    /// <summary>Opens a tab of the workshop. The jobs for making and for taking apart are requested each time.</summary>
     static void Changed_5513_GRP_TAB(PnxToggle tab)
     {
         if (tab.Value || tab.ParentWindow is not { } window)
@@ -102,11 +101,11 @@ sealed class HouseBuildings : WindowCode<HouseBuildings>
             UpdateContents(window, tab, (long)building);
     }
 
-    /// <summary>Asks for one more place to do such a job.</summary>
+    /// <summary>Requests one more place for this kind of job.</summary>
     public static void RequestAddSlotGuildAgitJob(JOB_TYPE job) =>
         CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_ADD_SLOT_GUILDBLDG_PAR1, (long)job);
 
-    /// <summary>The workshop comes back before its job begins, so that the player sees it begin.</summary>
+    /// <summary>Starts a job. The workshop is opened first, so that the player sees the job there.</summary>
     [DialogAnswer("GASYS_BUILD_GACASTLE")]
     [DialogAnswer("GASYS_MINE_GAMINE_FORSILVER")]
     [DialogAnswer("GASYS_MINE_GAMINE_FORIRON")]
@@ -129,7 +128,7 @@ sealed class HouseBuildings : WindowCode<HouseBuildings>
 
     public static string PathOf(GUILD_AGITBLDG building) => GUIPath("GUI/UIGuildAgit/" + HouseWindows[building]);
 
-    /// <summary>What is being done at a place, or none.</summary>
+    /// <summary>The present job at a place; null if there is none.</summary>
     public static AgitBldgSlot? WorkAt(PnxWindow? window, JOB_TYPE place) =>
         InfoOf(window)?.GetSlot(place) is { GetCurRemainTime.Ticks: > 0 } slot ? slot : null;
 

@@ -1,12 +1,9 @@
 namespace Larkon.Client;
 
-/// <summary>
-/// Runs when the player turns to a building of his own guild's house. Without such a method a building stands there closed. It may take the
-/// building's number.
-/// </summary>
+/// <summary>Marks the method that opens a building in the player's guild house. Buildings without one are closed. It can take their number.</summary>
 public sealed class OpensHouseBuildingAttribute(GUILD_AGITBLDG building) : HandlerAttribute(building);
 
-/// <summary>The buildings of a guild's house that lead anywhere.</summary>
+/// <summary>The buildings of a guild house that can be opened.</summary>
 static class HouseDoors
 {
     static readonly Lazy<HandlerTable<GUILD_AGITBLDG, Action<long[]>>> Doors = new(() =>

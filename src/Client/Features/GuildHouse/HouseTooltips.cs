@@ -3,7 +3,7 @@ using static Larkon.Shared.GUILD_AGITBLDG;
 
 namespace ZPGUIManager;
 
-/// <summary>What the question marks in the windows of the guild house explain.</summary>
+/// <summary>The tooltips of the question marks in the windows of the guild house.</summary>
 sealed class HouseTooltips : WindowCode<HouseTooltips>
 {
     [Serves("5512_BOX_Question", "5513_BOX_Question", "5517_BOX_Question", "5705_BOX_Question")]
@@ -30,7 +30,7 @@ sealed class HouseTooltips : WindowCode<HouseTooltips>
     static void Over_5515_BOX_SumReward(PnxBox chest) =>
         ShowOneChart(Gui.AddTooltip(chest, GUIPath("GUI/ToolTips/5395_TLT_GAWarReward"), 0, 0), "5395_BOX_Chart_01", "5395_BOX_Chart_02");
 
-    /// <summary>What a place brings may be something else on a combat server: its chart is the second one.</summary>
+    /// <summary>Hides one of two tables with rewards. Combat servers can have other rewards, which are in the second one.</summary>
     public static void ShowOneChart(PnxWindow? tooltip, string ordinary, string combat) =>
         tooltip?.SetHidableControl<PnxGroup>(GlobalConfig.Instance.IsPKServer ? ordinary : combat, false);
 
@@ -40,7 +40,7 @@ sealed class HouseTooltips : WindowCode<HouseTooltips>
     [Serves("5395_LBL_Info2_02", "5395_LBL_Info3_02", "5395_LBL_Info4_02", "5395_LBL_Info5_02")]
     static string Onxxx_5395_LBL_Info1_02(PnxControl label) => CSUtils.GetString_Currency(FlagWarRules.RewardFor(PlaceIn(label)));
 
-    /// <summary>The name of a building, and what is done there.</summary>
+    /// <summary>The name of a building, and what members can do there.</summary>
     static string? About(GUILD_AGITBLDG building, int line) => building switch
     {
         GUILDAGIT_MAIN_BLDG => Text(3900755 + line),
@@ -51,7 +51,7 @@ sealed class HouseTooltips : WindowCode<HouseTooltips>
         _ => null,
     };
 
-    /// <summary>What one's own experience in a building is good for.</summary>
+    /// <summary>What a player's own experience in a building is for.</summary>
     static string? AboutExperience(GUILD_AGITBLDG building, int line) => building switch
     {
         GUILDAGIT_CRAFT_BLDG => Text(3900782 + line),
@@ -59,6 +59,6 @@ sealed class HouseTooltips : WindowCode<HouseTooltips>
         _ => null,
     };
 
-    /// <summary>The first digit behind "LBL_Column" or "LBL_Info".</summary>
+    /// <summary>The place in the ranking: the first digit after "LBL_Column" or "LBL_Info" in the control's name.</summary>
     static long PlaceIn(PnxControl label) => label.Name[9..].First(char.IsDigit) - '0';
 }

@@ -6,9 +6,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace ZPGUIManager;
 
-/// <summary>
-/// The ways to the guilds' houses: the gate of the castle (5598), the sign over their quarter (5291), and what is told of each of them there (5599).
-/// </summary>
+/// <summary>The ways to the guild houses: the gate beside the castle (5598), the sign in their quarter (5291), and the window about a house (5599).</summary>
 sealed class HouseWays : WindowCode<HouseWays>
 {
     static string EnterPath => GUIPath("GUI/UIGuildAgit/5598_WIN_EnterGuild");
@@ -17,7 +15,7 @@ sealed class HouseWays : WindowCode<HouseWays>
 
     static string MovementPath => GUIPath("GUI/UIMovement/5291_WIN_GuildAreaMovement");
 
-    /// <summary>How much of what lies there raiders can carry home now, of a hundred as always; 0 while the doors are locked.</summary>
+    /// <summary>How much raiders can take now, in percent of the usual amount; 0 while the houses are closed.</summary>
     static long PlunderPercent => GlobalInfo.Instance.GetVarValue(_FIN_GLOVAR_FLAGWAR_STEALPERCENT);
 
     public static void Open_5598_WIN_EnterGuild()
@@ -56,7 +54,7 @@ sealed class HouseWays : WindowCode<HouseWays>
     [DialogAnswer("GAWSYS_ATTACK_RECHARGE")]
     static void OnGAWSYS_ATTACK_WAITING_TIME(long guild) => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_ENTER_GUILDAGIT_PAR2, guild, 1);
 
-    /// <summary>Leaves the house, unless the player has found something since he was asked. Then he is asked about that.</summary>
+    /// <summary>Leaves the house. If the player has taken something since the question was asked, a second question warns him.</summary>
     [DialogAnswer("GAWSYS_GA_OUT")]
     [DialogAnswer("GAWSYS_NOPILLAGE_EXIT")]
     static void OnGAWSYS_GA_OUT()
@@ -70,7 +68,7 @@ sealed class HouseWays : WindowCode<HouseWays>
     [DialogAnswer("GAWSYS_LOOT_STAYS")]
     static void LeaveHouse() => CSBackGroundViewController.Instance.RequestLeaveGuildAgit(BGMapS_MYCity);
 
-    /// <summary>Marks the part of the quarter that has come, and the ways that lead on from there.</summary>
+    /// <summary>Shows the number of this part of the guild quarter, and the buttons for the next ones.</summary>
     public static void Open_5291_WIN_GuildAreaMovement(long layers, long layer)
     {
         if (FloorWindows.AddOnMap(MovementPath, BGMapS_Guild_City) is { } window)
@@ -89,7 +87,7 @@ sealed class HouseWays : WindowCode<HouseWays>
 
     static void Entered_5291_TXF_GAreaNumber(PnxTextField field) => ButtonClicked_5291_BTN_GuildArea(field);
 
-    /// <summary>What is no number leads to the guild's own part.</summary>
+    /// <summary>Goes to the part with the typed number. Without a number, the player comes to that of his own guild.</summary>
     static void ButtonClicked_5291_BTN_GuildArea(PnxControl control)
     {
         var typed = control.ParentWindow?.GetControl("5291_TXF_GAreaNumber")?.Text;
@@ -107,7 +105,7 @@ sealed class HouseWays : WindowCode<HouseWays>
         window.SetHidableControl<PnxLabel>("5599_LBL_GuildNotice", !GlobalConfig.Instance.IsTessel);
     }
 
-    /// <summary>What the guild says about itself has come, or something else is to be told of it.</summary>
+    /// <summary>Called when the guild's description has arrived, or other values of the guild have changed.</summary>
     [OnBinary(PCCOMMAND_GC_GLDINTRO_BIN, Order = 1)]
     public static void Update_5599_LBL_GuildNotice() => Refresh(InfoPath);
 
@@ -130,7 +128,7 @@ sealed class HouseWays : WindowCode<HouseWays>
     static string Onxxx_5599_LBL_GuildChaosCount() =>
         $"{Text(3900529)}: {Player.Amount(_FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT)}/{FeudRules.AttacksPerDay}";
 
-    /// <summary>One's own house is always open.</summary>
+    /// <summary>The number of visits that are left today. The own house has no limit.</summary>
     static ControlContent Onxxx_5599_LBL_GuildAgitCount(long guild) => guild == Guilds.GetMyGuildID()
         ? ControlContent.Nothing
         : $"{Text(3900529)}: {HouseVisitRules.FreeLeft(Player.GetPlayerData(0, _FIN_PC_LEFTCOUNT_OTHERGAGIT_ENTER))}/{HouseVisitRules.Free}";

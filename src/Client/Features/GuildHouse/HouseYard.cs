@@ -4,7 +4,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace ZPGUIManager;
 
-/// <summary>What is open in the yard of a guild's house, one's own or another's, until the player leaves it.</summary>
+/// <summary>The windows that can be open in the yard of a guild house, the player's own or another one.</summary>
 sealed class HouseYard : WindowCode<HouseYard>
 {
     static string[] OnlyInYard =>
@@ -13,15 +13,15 @@ sealed class HouseYard : WindowCode<HouseYard>
         StablesWindow.WeaversPath, Wheels.Path,
     ];
 
-    /// <summary>The guild with which the player has a feud, while he looks at its people; otherwise the one in whose house he is.</summary>
+    /// <summary>The guild whose camp the player visits in a feud, or else the guild in whose house he is.</summary>
     static long LookedAt =>
         Player.CurBGMapState == BGMapState.BGMapS_Guild_Chaos ? Guilds.GuildChaosGuildID : Guilds.CurGuildAgit_GuildID;
 
-    /// <summary>Comes before the yard is shown.</summary>
+    /// <summary>Arrives before the yard is shown.</summary>
     [OnCommand(PCOMMANDID_GC_ENTER_OTHERGUILDAGIT_PAR1)]
     static void ToldWhoseHouse(long guild) => Guilds.CurGuildAgit_GuildID = guild;
 
-    /// <summary>Something has been taken out of the house that the player visits.</summary>
+    /// <summary>Called when something was taken from the house that the player visits.</summary>
     [OnCommand(PCCOMMAND_GC_UPDATE_UI_GUILDAGIT_PAR1)]
     static void UpdateGuildAgitUIOnOtherAgit()
     {
@@ -31,7 +31,7 @@ sealed class HouseYard : WindowCode<HouseYard>
         UpdateContents(Plunder.LootPath, 0, 0);
     }
 
-    /// <summary>Whoever is in another guild's house is sent home.</summary>
+    /// <summary>Called when the flag war has ended. Players in other guilds' houses have to leave.</summary>
     [OnCommand(PCCOMMAND_GC_END_FLAGWAR)]
     static void EndFlagWar()
     {
@@ -40,7 +40,7 @@ sealed class HouseYard : WindowCode<HouseYard>
             CSBackGroundViewController.Instance.RequestLeaveGuildAgit(BGMapState.BGMapS_MYCity);
     }
 
-    /// <summary>Whether the player carries something that he would lose by going home.</summary>
+    /// <summary>Whether the player carries loot, which he would lose by leaving.</summary>
     public static bool IsLaden => Guilds.IsInOtherGuildAgit && Guilds.IsStealResourceAtFlagWar;
 
     static void ButtonClicked_5902_BTN_Out() => MsgSystem.OnMsg(IsLaden ? "GAWSYS_LOOT_STAYS" : "GAWSYS_GA_OUT");
@@ -51,7 +51,7 @@ sealed class HouseYard : WindowCode<HouseYard>
 
     static ControlContent Onxxx_5903_LBL_GuildName() => GuildValues.Onxxx_GuildID_LBL_GuildName(LookedAt);
 
-    /// <summary>Closes everything that was opened in the yard, whosever it is.</summary>
+    /// <summary>Closes all windows that belong to the yard.</summary>
     public static void DeleteAllGuildAgitBldUI()
     {
         HouseBuildings.Delete_Win_GuildAgitBld();

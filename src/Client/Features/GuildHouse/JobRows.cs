@@ -6,14 +6,12 @@ using static ZPGUIManager.JobRows.GABldInSlotState;
 
 namespace ZPGUIManager;
 
-/// <summary>
-/// The places of quarry and workshop, each of them locked, free or busy. A row's var is the first job of its list, its key its own one.
-/// </summary>
+/// <summary>The places for jobs in quarry and workshop. The var of a row is the first job of its list, its key is its own job.</summary>
 sealed class JobRows : WindowCode<JobRows>
 {
     const string Countdown = "Update_GldAgitTXTInRemainTime";
 
-    /// <summary>The lists by their first jobs, and the label in them that tells the time.</summary>
+    /// <summary>The list for each first job, and the label for the remaining time in it.</summary>
     static readonly Dictionary<JOB_TYPE, (GUILD_AGITBLDG Building, string List, string Time)> Lists = new()
     {
         [JOBTYPE_GUILDBLDG_MINE1] = (GUILDAGIT_MINE_BLDG, "5512_TXT_MiningList", "5512_LBL_MiningTime"),
@@ -23,7 +21,7 @@ sealed class JobRows : WindowCode<JobRows>
 
     static readonly JobGains Nothing = new(Goods.None, 0, 0, 0, 0, 0);
 
-    /// <summary>Which places of a list were busy when it was last looked at, by its first job.</summary>
+    /// <summary>The busy places of each list at the last update, by its first job.</summary>
     readonly Dictionary<JOB_TYPE, HashSet<JOB_TYPE>> agitSlotActivePrev = [];
 
     public enum GABldInSlotState
@@ -31,7 +29,7 @@ sealed class JobRows : WindowCode<JobRows>
         Slot_Lock,
         Slot_Idle,
         Slot_Active,
-        /// <summary>The player is in no guild any more.</summary>
+        /// <summary>The player has left his guild.</summary>
         Slot_Default,
     }
 
@@ -52,7 +50,7 @@ sealed class JobRows : WindowCode<JobRows>
         return new([.. PlacesOf(first).Select(job => (long)job)], (long)first);
     }
 
-    /// <summary>Every second the times go down. When a job is over, the whole window is told anew.</summary>
+    /// <summary>Updates the remaining times every second. When a job ends, the whole window is updated.</summary>
     [DelayedCall(Countdown)]
     void Update_GldAgitTXTInRemainTime(JOB_TYPE JobTpye)
     {
@@ -105,7 +103,7 @@ sealed class JobRows : WindowCode<JobRows>
         return Text(building == GUILDAGIT_MINE_BLDG ? 3900768 : 3900787) + CSUtils.GetString_Currency(needed);
     }
 
-    /// <summary>How often the pit may be used today stands on its button.</summary>
+    /// <summary>The text of the button, with the number of times that the pit can still be used today.</summary>
     static string Onxxx_5512_BTN_Mininig(PnxButton button, long job)
     {
         var left = UsesLeft((JOB_TYPE)job);
@@ -113,7 +111,7 @@ sealed class JobRows : WindowCode<JobRows>
         return $"{Text(3900750)} ( {left}/{HouseJobRules.UsesPerDay} )";
     }
 
-    /// <summary>What has been used up today lies in the shade, and can't be clicked.</summary>
+    /// <summary>Darkens a place that can't be used any more today, and prevents clicks on it.</summary>
     [Serves("5512_BOX_MiningLockOver", "5513_BOX_DecomposeOver", "5513_BOX_MakeOver")]
     static ControlContent Onxxx_ABldInSlotState_BOX_LockOver(long job) => ControlContent.ShownIf(UsesLeft((JOB_TYPE)job) < 1);
 
@@ -123,7 +121,7 @@ sealed class JobRows : WindowCode<JobRows>
     [Serves("5512_LBL_MiningTime", "5513_LBL_DecomposeTime")]
     static string Onxxx_ABldInSlotState_LBL_RemainTime(PnxControl label, long job) => $"{Text(3900652)} {TimeLeft(label, (JOB_TYPE)job)}";
 
-    /// <summary>The gauge beside it goes on with it.</summary>
+    /// <summary>The remaining time. Also updates the gauge beside it.</summary>
     static string Onxxx_5513_LBL_MakeTime(PnxControl label, long job)
     {
         if ((label.Parent as PnxContainerControl)?.GetControlByType<PnxGauge>("5513_GAU_MakeTime") is { } gauge)
@@ -162,19 +160,19 @@ sealed class JobRows : WindowCode<JobRows>
     static ControlContent Onxxx_5513_PIC_RewardItem1(PnxControl picture, long job) =>
         ItemValues.Onxxx_ItemID_BOX_ItemIconImg(GainsAt(picture, (JOB_TYPE)job).Own.All.FirstOrDefault().Id);
 
-    /// <summary>What the player gets.</summary>
+    /// <summary>The reward for the player.</summary>
     [Serves("5513_LBL_RewardItem1")]
     static string Onxxx_5512_LBL_RewardItem1(PnxControl label, long job) =>
         CSUtils.GetString_Currency(GainsAt(label, (JOB_TYPE)job).Own.All.FirstOrDefault().Amount);
 
-    /// <summary>A token for the wheel.</summary>
+    /// <summary>The number of tokens for the wheel.</summary>
     [Serves("5513_LBL_RewardItem2")]
     static string Onxxx_5512_LBL_RewardItem2(PnxControl label, long job) => $"{GainsAt(label, (JOB_TYPE)job).Own.All.LastOrDefault().Amount}";
 
     [Serves("5513_LBL_RewardItem3")]
     static string Onxxx_5512_LBL_RewardItem3(PnxControl label, long job) => $"{GainsAt(label, (JOB_TYPE)job).OwnExperience}";
 
-    /// <summary>What the guild keeps.</summary>
+    /// <summary>The reward for the guild.</summary>
     [Serves("5513_LBL_SaveItem1")]
     static string Onxxx_5512_LBL_SaveItem1(PnxControl label, long job) => CSUtils.GetString_Currency(GainsAt(label, (JOB_TYPE)job).Stored);
 
@@ -236,11 +234,10 @@ sealed class JobRows : WindowCode<JobRows>
     static string TimeLeft(PnxControl control, JOB_TYPE job) =>
         CSUtils.GetTimeStr(HouseBuildings.WorkAt(control.ParentWindow, job)?.GetCurRemainTime ?? default);
 
-    /// <summary>What is still lacking catches the eye.</summary>
+    /// <summary>Highlights a condition that isn't met.</summary>
     static void ShowLack(PnxControl label, bool isLacking) =>
         label.Style.Normal.TextColor = (isLacking ? label.Style.Active : label.Style.Focused).TextColor;
 
-    /// <summary>Fills a gauge while something goes on.</summary>
     public static void ShowProgress(PnxGauge gauge, TimeSpan whole, TimeSpan left)
     {
         gauge.Max_Value = Math.Max(2, (float)whole.TotalSeconds);

@@ -1,15 +1,12 @@
 namespace Larkon.Client;
 
-/// <summary>
-/// Turns the picture that it sits on like a wheel of fortune: it gathers speed, runs until somebody knows what it shall show, and
-/// settles there after one or two turns more.
-/// </summary>
+/// <summary>A wheel of fortune. It turns until the result is known, and stops there after one or two more turns.</summary>
 public sealed class KXRotaionAction : Behaviour
 {
-    const float TopSpeed = 18;    // degrees in a step
-    const float Push = 14;
+    const float TopSpeed = 18;    // degrees per step
+    const float Acceleration = 14;
     const float Brake = 1.2f;
-    const float Near = 1;
+    const float Tolerance = 1;
 
     enum Phase { Resting, Running, Settling }
 
@@ -18,17 +15,17 @@ public sealed class KXRotaionAction : Behaviour
     float turned;
     int steps;
 
-    /// <summary>Where it shall stand in the end, two turns on.</summary>
+    /// <summary>The final angle in degrees, two turns further; null while the result isn't known.</summary>
     float? result;
 
     PnxDrawTexture Wheel => Owner.Get<PnxDrawTexture>()!;
 
-    /// <summary>The wheel stands still and shows the result.</summary>
+    /// <summary>Raised when the wheel has stopped at the result.</summary>
     public event Action? Settled;
 
     public bool IsTurning => phase != Phase.Resting;
 
-    /// <summary>Sets it in motion. A wheel that turns already goes on.</summary>
+    /// <summary>Starts the wheel, unless it is turning.</summary>
     public void OnStartRotate()
     {
         if (phase != Phase.Resting)
@@ -39,7 +36,7 @@ public sealed class KXRotaionAction : Behaviour
         turned = Wheel.RotAngle;
     }
 
-    /// <summary>Lets it come to rest at an angle. The last word counts, also while it settles.</summary>
+    /// <summary>Lets the wheel stop at an angle. A later call replaces the angle, even while the wheel is slowing down.</summary>
     public void OnStopRotate(float degree) => result = degree + 720;
 
     protected override void OnFrame()
@@ -51,7 +48,7 @@ public sealed class KXRotaionAction : Behaviour
         else
             turned += (result!.Value - turned) * (float)Clock.Step * Brake;
         Wheel.RotAngle = turned;
-        if (phase != Phase.Settling || Math.Abs(turned - result!.Value) > Near)
+        if (phase != Phase.Settling || Math.Abs(turned - result!.Value) > Tolerance)
             return;
         phase = Phase.Resting;
         Settled?.Invoke();
@@ -60,9 +57,9 @@ public sealed class KXRotaionAction : Behaviour
     void Run()
     {
         if (speed < TopSpeed)
-            speed += (float)Clock.Step * Push * MathF.Sin(float.DegreesToRadians(++steps));
+            speed += (float)Clock.Step * Acceleration * MathF.Sin(float.DegreesToRadians(++steps));
         turned += speed;
-        // Half a turn before the result it lets go, so that it always brakes over the same way.
+        // The wheel begins to slow down half a turn before the result, so that it always takes the same time.
         if (result is not { } end || Math.Abs((end - 180) % 360 - turned % 360) > speed)
             return;
         turned %= 360;

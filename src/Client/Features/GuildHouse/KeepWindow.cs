@@ -5,7 +5,7 @@ using static Larkon.Shared.JOB_TYPE;
 
 namespace ZPGUIManager;
 
-/// <summary>The keep of the guild house: members feed it, and what its levels open.</summary>
+/// <summary>The keep of the guild house: members give it food to raise its level, and the list shows what each level opens.</summary>
 sealed class KeepWindow : WindowCode<KeepWindow>
 {
     const string MealCountdown = "Update_5511_GRP_UpgradeTime";
@@ -19,7 +19,7 @@ sealed class KeepWindow : WindowCode<KeepWindow>
 
     static long PriceOfMeal => Jobs.PriceOf(JOBTYPE_GUILDBLDG_BUILD, HouseBuildings.LevelOf(GUILDAGIT_MAIN_BLDG), 0)[_FIN_PC_FOOD];
 
-    /// <summary>Shows the price of a meal, or how long the present one takes.</summary>
+    /// <summary>Shows the price of a meal, or the remaining time of the present one.</summary>
     public static void Update_5511_WIN_AgitCastle(PnxWindow window)
     {
         var isFed = MealIn(window) is not null;
@@ -30,7 +30,7 @@ sealed class KeepWindow : WindowCode<KeepWindow>
             CountMeal();
     }
 
-    /// <summary>Every second the time goes down, and at its end the price comes back.</summary>
+    /// <summary>Updates the remaining time every second. At the end, the price is shown again.</summary>
     [DelayedCall(MealCountdown)]
     static void Update_5511_GRP_UpgradeTime()
     {
@@ -59,7 +59,7 @@ sealed class KeepWindow : WindowCode<KeepWindow>
         return $"Lv {level + 1}";
     }
 
-    /// <summary>The building that opens with a level. Later on only the others can grow further.</summary>
+    /// <summary>The building that a level opens. Higher levels only let the other buildings grow further.</summary>
     static string? Onxxx_5511_LBL_StatusName(PnxLabel label, long level)
     {
         ShowReached(label, level);
@@ -96,7 +96,7 @@ sealed class KeepWindow : WindowCode<KeepWindow>
     static void ButtonClicked_5511_BTN_UpgradeSkip() =>
         MsgSystem.Ask("GASYS_INIT_COOLTIME_USINGGOLD", [(long)JOBTYPE_GUILDBLDG_BUILD], Jobs.HasteFor(JOBTYPE_GUILDBLDG_BUILD, 0));
 
-    /// <summary>What the keep is eating now, if anything.</summary>
+    /// <summary>The job that consumes the present meal; null for none.</summary>
     static AgitBldgSlot? MealIn(PnxWindow? window) => HouseBuildings.WorkAt(window, JOBTYPE_GUILDBLDG_BUILD);
 
     static void ShowReached(PnxLabel label, long level) =>

@@ -3,19 +3,19 @@ using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
-/// <summary>What the workshop's things take, and whether the player has that.</summary>
+/// <summary>What the workshop needs to make an item, and whether the player has it.</summary>
 static class MakingPlans
 {
-    /// <summary>Everything up to this level is one group; above it ten levels are.</summary>
+    /// <summary>The highest level of the first group. Each further group has ten levels.</summary>
     public const long Const_ItemFilter_FirstGroupMaxLevel = 80;
 
     public static long GroupOf(long item) =>
         Math.Max(Const_ItemFilter_FirstGroupMaxLevel, (Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", item) + 9) / 10 * 10);
 
-    /// <summary>The gear that has to go into a thing, or 0.</summary>
+    /// <summary>The id of the gear that is used up; 0 for none.</summary>
     public static long MaterialOf(long item) => item < 1 ? 0 : Math.Max(0, Data.GetCSVIntData("Item", "ITEM_MNF_REQ_MATRL", item));
 
-    /// <summary>What a thing asks for in one of the four places on the bench; nothing where it asks for nothing.</summary>
+    /// <summary>What an item needs in one of the four columns; the default value for nothing.</summary>
     public static Good NeededAt(int column, long item)
     {
         if (item < 1)
@@ -33,13 +33,13 @@ static class MakingPlans
             : default;
     }
 
-    /// <summary>Pieces have to lie in one place of the bag.</summary>
+    /// <summary>Whether the player has enough. Items must be in a single place of the bag.</summary>
     public static bool HasEnough(Good needed) => needed.Kind == GoodKind.Amount
         ? Player.GetPlayerData(0, _FIN_PC_IRON) >= needed.Amount
         : (Player.MyNation?.Items ?? []).Any(item => item.ID == needed.Id && item.GetCount(_FIN_ITEM_VAL) >= needed.Amount);
 
-    /// <summary>Whether the player has all that a thing takes.</summary>
-    /// <param name="material">The gear that is there for it. What is asked for counts as long as the player has one.</param>
+    /// <summary>Whether the player has everything to make an item.</summary>
+    /// <param name="material">The id of the selected gear. It must be the one that is needed, and the player must have it.</param>
     public static bool IsMakeItme(long item, long material) =>
         Enumerable.Range(0, 4).Select(column => NeededAt(column, item)).All(needed => needed.Amount == 0 || HasEnough(needed))
         && MaterialOf(item) is var asked && (asked == 0 || (material == asked && Player.CountOf(asked) > 0));

@@ -9,8 +9,8 @@ using static ZPGUIManager.MakingPlans;
 namespace ZPGUIManager;
 
 /// <summary>
-/// What a workshop can make, by kind and level, and what that takes. The window's var is the bench, its key the piece of gear that goes into the new
-/// one.
+/// The items that the workshop can make, by type and level, and what each needs. The window's var is the place in the workshop, its key is the selected piece
+/// of gear that is used up.
 /// </summary>
 sealed class MakingWindow : WindowCode<MakingWindow>
 {
@@ -28,7 +28,7 @@ sealed class MakingWindow : WindowCode<MakingWindow>
         Update_5597_TXT_GainItemList(window);
     }
 
-    /// <summary>Behind the plans lies the workshop.</summary>
+    /// <summary>Returns to the workshop.</summary>
     static void ButtonClicked_5597_BTN_End()
     {
         DeleteGUIObject(Path);
@@ -65,7 +65,7 @@ sealed class MakingWindow : WindowCode<MakingWindow>
 
     static void ButtonClicked_5597_BTN_Search(PnxButton button) => Update_5597_TXT_GainItemList(button.ParentWindow!);
 
-    /// <summary>Shows what fits the filters and the searched name, and picks the first of it.</summary>
+    /// <summary>Shows the items that match the filters and the typed name, and selects the first one.</summary>
     static void Update_5597_TXT_GainItemList(PnxWindow window)
     {
         if (window.GetControlByType<PnxTextureTable>("5597_TXT_GainItemList") is not { } list)
@@ -94,12 +94,12 @@ sealed class MakingWindow : WindowCode<MakingWindow>
             OnClick_5597_TXT_GainItemList(list.ParentWindow!, item);
     }
 
-    /// <summary>Hangs up the plan of a thing. What was laid beside the one before is taken back.</summary>
+    /// <summary>Shows what an item needs. The gear that was selected for the previous item is removed.</summary>
     static void OnClick_5597_TXT_GainItemList(PnxWindow window, long item)
     {
         var (place, material) = (window.VarKeyName, MaterialOf(item));
         window.VarKeyValue = 0;
-        // Only what can be seen is filled.
+        // Hidden controls must be shown first, because only visible ones are filled.
         foreach (var control in (string[])["5597_LBL_ItemSlotDesc", "5597_GRP_ItemSlot", "5597_GRP_MaterialItemList", "5597_BTN_SelectMaterial"])
             window.SetHidableControl<PnxControl>(control, material > 0);
         UpdateContentsGroup(window, "5597_GRP_ItemInfo", place, item);
@@ -114,7 +114,7 @@ sealed class MakingWindow : WindowCode<MakingWindow>
         "5597_BTN_Making", ShownIn(window) is > 0 and var item && Jobs.CanMake(item, HouseBuildings.LevelOf(GUILDAGIT_CRAFT_BLDG))
             && IsMakeItme(item, LaidIn(window)));
 
-    /// <summary>The player's iron and his bag decide what he can make.</summary>
+    /// <summary>Called when the player's iron or items have changed, and with them what he can make.</summary>
     [OnVarChanged(_FIN_PC_IRON), OnRecordChanged(_FIN_ITEM_ID)]
     static void CountMaterials()
     {
@@ -136,7 +136,7 @@ sealed class MakingWindow : WindowCode<MakingWindow>
     static ControlContent Onxxx_5597_BOX_GainItemLock(long level, long item) =>
         ControlContent.ShownIf(Jobs.GradeOfWorkshop(level) < Data.GetCSVIntData("Item", "ITEM_MNF_REQ_MINELV", item));
 
-    /// <summary>The level for which a thing is, or how many of a material one has, or which workshop it takes.</summary>
+    /// <summary>The level that the item needs, the number that the player has of a material, or the required level of the workshop.</summary>
     static ControlContent Onxxx_5597_LBL_GainItemReqLv(PnxLabel label, long level, long item)
     {
         label.Style.Normal.TextColor = CSColors.DarkBeigeColor;
@@ -171,7 +171,7 @@ sealed class MakingWindow : WindowCode<MakingWindow>
 
     static string Onxxx_5597_LBL_RemainTime(long item) => item < 1 ? "" : CSUtils.GetTimeStr(Jobs.TimeFor(JOBTYPE_GUILDBLDG_MAKING1, item));
 
-    /// <summary>On the bench: pieces, iron, steel, and something more, each where the thing asks for it.</summary>
+    /// <summary>The four columns of material: pieces, iron, steel, and an additional item.</summary>
     static RowKeys Rows_5597_TXT_MakingSlotList(long place, long item) => new([item, item, item, item], place);
 
     static ControlContent Onxxx_5597_PIC_MakingSlotItemItem(PnxDrawTexture picture, long item, int column)
@@ -205,7 +205,7 @@ sealed class MakingWindow : WindowCode<MakingWindow>
             Gui.Open_5131_TLT_DescriptionTip(list, GUIManager.DescriptionOfName("5129_PIC_ReqIron") ?? "");
     }
 
-    /// <summary>The piece of gear that becomes a part of the new one, in the shade until it lies there.</summary>
+    /// <summary>The gear that is used up. It is pale until the player has selected a piece.</summary>
     static ControlContent Onxxx_5597_BOX_SlotItem(PnxBox box, long material)
     {
         box.IsAlpha = material < 1;
@@ -251,7 +251,7 @@ sealed class MakingWindow : WindowCode<MakingWindow>
             OnDropUpdate_5597_GRP_MakingInfo(place.ParentWindow, item);
     }
 
-    /// <summary>Lays a piece of gear beside the plan, if it is the one that is asked for.</summary>
+    /// <summary>Selects a piece of gear that is used up, if the item needs it.</summary>
     static void OnDropUpdate_5597_GRP_MakingInfo(PnxWindow? window, long item)
     {
         if (window?.GetControl("5597_GRP_ItemSlot") is not { VarKeyValue: var material }
@@ -275,9 +275,9 @@ sealed class MakingWindow : WindowCode<MakingWindow>
             item, Jobs.LearntByMaking(item), (long)Jobs.TimeFor(JOBTYPE_GUILDBLDG_MAKING1, item).TotalMinutes);
     }
 
-    /// <summary>The thing whose plan hangs there.</summary>
+    /// <summary>The id of the item whose material is shown; 0 for none.</summary>
     static long ShownIn(PnxWindow window) => window.GetControl("5597_GRP_ItemInfo")?.VarKeyValue ?? 0;
 
-    /// <summary>The kind of gear that has been laid beside it.</summary>
+    /// <summary>The id of the selected gear in the table "Item"; 0 for none.</summary>
     static long LaidIn(PnxWindow? window) => Player.MyNation?.GetItemByEID(window?.VarKeyValue ?? 0)?.ID ?? 0;
 }

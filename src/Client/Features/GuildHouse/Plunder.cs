@@ -4,14 +4,14 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace ZPGUIManager;
 
-/// <summary>A raid on another guild's house: what lies in a building and how it is taken, what the player carries, and the alarm at home.</summary>
+/// <summary>Plundering another guild's house: the content of the buildings and the player's loot. Also the alarm in the player's own house.</summary>
 sealed class Plunder : WindowCode<Plunder>
 {
     const long ShareOfRaider = 5907901;
 
     const double SecondsOfAlert = 120;
 
-    /// <summary>Raiders are in the house of the player's guild, and he has not put the notice away.</summary>
+    /// <summary>Whether raiders are in the house of the player's guild, and he hasn't closed the notice.</summary>
     bool isAlarmed;
 
     public static string LootPath => GUIPath("GUI/UIGuildAgitWar/5904_WIN_AWarSwagInfo");
@@ -43,7 +43,7 @@ sealed class Plunder : WindowCode<Plunder>
 
     static string Onxxx_5909_LBL_BattleSoul() => GuildValues.InStore(Guilds.CurGuildAgit_GuildID, _FIN_GLD_SPIRIT);
 
-    /// <summary>How much of all that the raider gets depends on the day.</summary>
+    /// <summary>The part that the raider gets, which depends on the day.</summary>
     [Serves("5908_LBL_Hint", "5909_LBL_Hint", "5910_LBL_Hint")]
     static string? Onxxx_5907_LBL_Hint()
     {
@@ -81,7 +81,7 @@ sealed class Plunder : WindowCode<Plunder>
     [OnCommand(PCCOMMAND_GC_CANCEL_STEALANI_GUILDAGIT_PAR1)]
     static void SomebodyStopsSearching(long troop) => CSLocalMapViewController.PlayInDunObjAni(troop, "Stand_01");
 
-    /// <summary>Runs every second in a yard: what the player has walked away from closes.</summary>
+    /// <summary>Closes the windows of troops that have left, and of buildings from which the player has walked away. Called every second in the yard.</summary>
     public static void UdpateGuildAgitFlagWarUI()
     {
         foreach (var path in (string[])[YardTroops.SomebodyPath, YardTroops.BossPath])
@@ -103,7 +103,7 @@ sealed class Plunder : WindowCode<Plunder>
         Open5906_WIN_AWarAlert();
     }
 
-    /// <summary>Whoever fights has other troubles, and reads it when he is back. So does whoever has just come into the game.</summary>
+    /// <summary>Shows the notice. During a battle it waits until the player is back on the map.</summary>
     [OnMapBegun(3)]
     [On<StateBegun>]
     void Open5906_WIN_AWarAlert()
@@ -117,7 +117,7 @@ sealed class Plunder : WindowCode<Plunder>
 
     void ButtonClicked_5906_BTN_End() => Delete5906_WIN_AWarAlert();
 
-    /// <summary>It closes by itself, and when a raider is gone.</summary>
+    /// <summary>Closes the notice: after some time, or when a raider has left.</summary>
     [DelayedCall("Delete5906_WIN_AWarAlert")]
     [OnRaised("TEXTBOX_Plunder_Saved"), OnRaised("TEXTBOX_Plunder_Lost"), OnRaised("TEXTBOX_Plunder_Empty")]
     void Delete5906_WIN_AWarAlert()
@@ -126,7 +126,7 @@ sealed class Plunder : WindowCode<Plunder>
         DeleteGUIObject(AlertPath);
     }
 
-    /// <summary>What a fight in the yard of a house means for the loot; none for a battle elsewhere.</summary>
+    /// <summary>What a battle in the yard of a guild house means for the loot; null for battles elsewhere.</summary>
     public static string? WordsOfFight(bool isWon)
     {
         if (CSBattleObjectMgr.Instance.GetBattleDetailType()

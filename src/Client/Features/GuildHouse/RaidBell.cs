@@ -2,10 +2,10 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>The bell beside the things on the lower bar, in the yard of the player's own guild.</summary>
+/// <summary>The button on the lower bar that calls a boss into the yard of the player's own guild.</summary>
 sealed class RaidBell : WindowCode<RaidBell>
 {
-    /// <summary>Everybody hears it, and it takes tokens: the realm names the price first.</summary>
+    /// <summary>Asks the realm for the price in tokens. It answers with the question below.</summary>
     static void ButtonClicked_6013_BTN_CallRaid() =>
         CSGameConnector.Instance.SendSerialized(PacketCommandID.PCCOMMAND_CG_SUMMON_RAID_INGUILDAGIT_PAR0);
 

@@ -2,15 +2,14 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>Who has done most in the raids of the week (5518, behind the first tab). The var of all rows is the number of their tab.</summary>
+/// <summary>The rankings of this week's raids (5518, all tabs but the first). The var of all rows is the number of their tab.</summary>
 sealed class RaidRanking : WindowCode<RaidRanking>
 {
-    /// <summary>The numbers of the tabs.</summary>
     public const long OfBosses = 0, OfGuilds = 1, OfMembers = 2, OfLords = 3, OfFirstBlows = 4;
 
     const long DamageOfGuild = 5518903;
 
-    /// <summary>By the number of their tabs.</summary>
+    /// <summary>The texts for each tab, by its number.</summary>
     static readonly RaidHead[] Heads =
     [
         new(3900888), new(3900889, 3900803, 3900615, 3900892, 3900901), new(3900890, 3900893, 3900804, 3900894, 3900901),
@@ -35,7 +34,7 @@ sealed class RaidRanking : WindowCode<RaidRanking>
     static ControlContent Onxxx_5518_LBL_NobodyYet(long list, long key) =>
         RowsOf(list).Count > 0 ? ControlContent.Nothing : Text(RaidWindow.NoAttack);
 
-    /// <summary>The player finds himself and his guild at a glance.</summary>
+    /// <summary>Highlights the player and his guild.</summary>
     static void Shown_5518_TXT_RaidRankList(PnxTextureTable table, long list, long id, int row) => RankRows.Colour(
         table, row, list is OfLords or OfFirstBlows ? RankRows.ColourOf(id, CSColors.BeigeColor)
             : IsOwn(list, id) ? CSColors.GreenColor
@@ -58,7 +57,7 @@ sealed class RaidRanking : WindowCode<RaidRanking>
         _ => GuildValues.Onxxx_PlayerAID_LBL_GuildName(id),
     };
 
-    /// <summary>Whom a guild has fought last, or how often a member has attacked.</summary>
+    /// <summary>The last boss that a guild has fought, or how often a member has attacked.</summary>
     static ControlContent Onxxx_5518_LBL_InNum_01(long list, long id) => list switch
     {
         OfGuilds when CSRaidInfo.Instance.GetGetRaidGuildInfo(id) is { } guild => $"{RaidWindow.NameOfBoss(guild.TroopPosID)} {guild.curStep}",
@@ -86,7 +85,7 @@ sealed class RaidRanking : WindowCode<RaidRanking>
 
     static bool IsOwn(long list, long id) => id == (list == OfGuilds ? Guilds.GetMyGuildID() : Player.AID);
 
-    /// <summary>Guilds on the first list, lords on the others, always the best first.</summary>
+    /// <summary>The ids of guilds or the accounts of players, the best first.</summary>
     static List<long> RowsOf(long list) => list switch
     {
         OfGuilds => CSRaidInfo.Instance.GetRaidGuildInfoList(),
@@ -106,7 +105,7 @@ sealed class RaidRanking : WindowCode<RaidRanking>
     } ?? 0;
 }
 
-/// <summary>What stands over a ranking.</summary>
+/// <summary>The text ids of a ranking.</summary>
 /// <param name="Beside">The column after name and level.</param>
-/// <param name="Number">The column before the points, or 0 for an empty one.</param>
+/// <param name="Number">The column before the points; 0 for none.</param>
 sealed record RaidHead(long Title, long Name = 0, long Beside = 0, long Number = 0, long Sentence = 0);

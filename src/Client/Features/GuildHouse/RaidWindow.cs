@@ -5,7 +5,7 @@ using static ZPGUIManager.CommanderPictures;
 
 namespace ZPGUIManager;
 
-/// <summary>The raids of the player's guild in this week (5518): whom it has fought, who has called him, and who has struck him how hard.</summary>
+/// <summary>The raids of the player's guild in this week (5518): each boss, who has called him, and the damage of each member.</summary>
 sealed class RaidWindow : WindowCode<RaidWindow>
 {
     public const long NoAttack = 5518901;
@@ -13,7 +13,7 @@ sealed class RaidWindow : WindowCode<RaidWindow>
 
     const int StillStands = 0;
 
-    /// <summary>Whether the player has asked for the window. The next answer opens it.</summary>
+    /// <summary>Whether the player has requested the window. The next answer opens it.</summary>
     bool isWanted;
 
     public static string Path => GUIPath("GUI/UIGuildAgit/5518_WIN_RaidRank");
@@ -25,7 +25,7 @@ sealed class RaidWindow : WindowCode<RaidWindow>
         CSRaidInfo.Instance.RequestRaidInfo(RaidRules.CalledByBell);
     }
 
-    /// <summary>Everything has been told.</summary>
+    /// <summary>Called when the server's answer is complete.</summary>
     public void Open_5518_WIN_RaidRank()
     {
         CSRaidInfo.Instance.InitMyGuildRaidUserList();
@@ -57,7 +57,7 @@ sealed class RaidWindow : WindowCode<RaidWindow>
     static string Onxxx_5518_LBL_ResetTime() =>
         Text(3900898) + (CSRankManager.Instance.NextSettlement(SettleContentType.GUILDRAID) ?? GlobalInfo.Instance.FIN_GLOVAR_GUILDRAID_ENDTIME);
 
-    /// <summary>The latest one is chosen, until the player chooses another one.</summary>
+    /// <summary>Selects the latest raid, unless the player has selected another one.</summary>
     static void Rows_5518_TXT_RaidBossList(PnxTextureTable table)
     {
         var raids = CSRaidInfo.Instance.GetMyGuildRaidInfoList();
@@ -84,7 +84,7 @@ sealed class RaidWindow : WindowCode<RaidWindow>
     [Serves("5518_LBL_RaidBossInfoName")]
     static string? Onxxx_5518_LBL_InRaidBossName(long raid) => Find(raid) is { TroopPosID: > 0 and var boss } ? NameOfBoss(boss) : "";
 
-    /// <summary>Laurels if he was beaten, an hourglass if his day was over before.</summary>
+    /// <summary>Laurels if the boss was beaten, an hourglass if his time has run out.</summary>
     [Serves("5518_BOX_RaidBossInfoResult")]
     static void Onxxx_5518_BOX_InRaidBossResult(PnxBox box, long raid) => box.Style.Normal.Background = Find(raid)?.finishingType switch
     {
@@ -103,13 +103,12 @@ sealed class RaidWindow : WindowCode<RaidWindow>
 
     static ControlContent Onxxx_5518_LBL_BossInfoDesc_03(long raid) => Find(raid) is { } one ? Somebody(3900897, one.LastAID) : "";
 
-    /// <summary>The var of the rows is the raid.</summary>
+    /// <summary>The players who have attacked a boss. The var of the rows is the id of the raid.</summary>
     static RowKeys Rows_5518_TXT_BossRankList(long raid) => new(Find(raid)?.GetMyGuildraidInfoUserDealPoint() ?? [], raid);
 
     static ControlContent Onxxx_5518_LBL_NobodyStruck(long raid) =>
         Find(raid) is { m_myGuildraidInfoUserDealPoint.Count: > 0 } ? ControlContent.Nothing : Text(Find(raid) is null ? NoRaid : NoAttack);
 
-    /// <summary>What an enemy of the whole guild leaves behind.</summary>
     static void Over_5518_BOX_BossInfoQ(PnxBox chest) => Gui.AddTooltip(chest, GUIPath("GUI/ToolTips/5388_TLT_RaidReward"), 0, 0);
 
     static ControlContent Onxxx_5518_BOX_InBossOwn(long player) => ControlContent.ShownIf(player == Player.AID);
@@ -128,13 +127,13 @@ sealed class RaidWindow : WindowCode<RaidWindow>
 
     static MyGuildRaidInfo? Find(long raid) => CSRaidInfo.Instance.GetGuildRaidInfo(raid);
 
-    /// <summary>Where he stands, if he does and the player is there.</summary>
+    /// <summary>The boss's troop in the yard; null if he isn't there any more, or the player is elsewhere.</summary>
     static DunTroopsObject? TroopOf(long raid) => Find(raid) is { finishingType: StillStands, TroopPosID: var boss }
         ? DungeonManager.Instance.GetDefaultDungeon()?.GetListDunTroopsObject()
             .Find(troop => !troop.IsClear && troop.GetVarValue(ENUMLIST._FIN_TROOPOBJ_TPOSID) == boss)
         : null;
 
-    /// <summary>How many of his men are left, in percent. Whoever is not there has no bar.</summary>
+    /// <summary>Shows the boss's remaining soldiers in percent; hidden for null.</summary>
     public static void ShowLeft(PnxGauge gauge, DunTroopsObject? boss)
     {
         var left = Math.Max(0, boss?.GetVarValue(ENUMLIST._FIN_TROOPOBJ_HP) ?? 0);

@@ -3,9 +3,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
 
-/// <summary>
-/// Patrons can let one floor of the cellars follow the other, from the first one on where there is a fight left, until one is lost or all are won.
-/// </summary>
+/// <summary>Attacks one cellar floor after the other until a battle is lost or none is left today. Needs a patron's pass.</summary>
 public sealed class RepeatedDescent() : ContentsInfo(initDelayCounter: 3)
 {
     static CSPlayer Player => CSPlayer.Instance;
@@ -21,7 +19,7 @@ public sealed class RepeatedDescent() : ContentsInfo(initDelayCounter: 3)
         GUIManager.Instance.Refresh(CellarWindow.Path);
     }
 
-    /// <summary>Nobody runs into the same defeat again and again.</summary>
+    /// <summary>Stops after a defeat. Otherwise the same battle would be lost again and again.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_PVE_BATTLE_RESULT_PAR7)]
     static void EndWhenLost(BattleWinType win)
     {

@@ -4,7 +4,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace ZPGUIManager;
 
-/// <summary>What is done with a mount or a cape in the left box. The player is asked first, for nothing of it can be taken back.</summary>
+/// <summary>What the player can do with the selected mount or cape. Each action has a question first, because it can't be undone.</summary>
 sealed class StablesDeeds : WindowCode<StablesDeeds>
 {
     static void ButtonClicked_5705_BTN_Butchery(PnxButton button)
@@ -28,7 +28,7 @@ sealed class StablesDeeds : WindowCode<StablesDeeds>
 
     static void ButtonClicked_5517_BTN_Making(PnxButton button) => AskToTradeUp(button, "GASYS_WEAVE_UPGRADE", "GASYS_WEAVE_STEPS_LOST");
 
-    /// <param name="warning">The question for what has been strengthened.</param>
+    /// <param name="warning">The question for an item that was strengthened.</param>
     static void AskToTradeUp(PnxButton button, string question, string warning)
     {
         if (StablesWindow.ItemIn(button) is { ID: var kind } item
@@ -57,7 +57,7 @@ sealed class StablesDeeds : WindowCode<StablesDeeds>
     [DialogAnswer("GASYS_RANCH_CHANGE")]
     static void Swap(long item) => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_CHANGE_HORSE_PAR1, item);
 
-    /// <summary>In the shade the box still shows who has gone.</summary>
+    /// <summary>Called when the mount has gone to pasture. Its picture stays in the box, but pale.</summary>
     [OnCommand(PCCOMMAND_GC_COMPLETE_BUTCHERY_PAR1)]
     static void OnReceiveCompleteButchery(long kind)
     {

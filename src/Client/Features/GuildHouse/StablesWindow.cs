@@ -7,8 +7,8 @@ using static ZPGUIManager.ControlNames;
 namespace ZPGUIManager;
 
 /// <summary>
-/// The stables (5705), where mounts go to pasture, are traded up, and get other extras; and the weavers (5517), who do the last two for
-/// capes. The group of the left box has whatever lies there as its key; its var is the kind that is asked for while nothing does.
+/// The stables (5705) send mounts to pasture, exchange them for better ones, or change their bonuses. The weavers (5517) do the last two with capes. The group
+/// of the left box has the selected item as its key. Its var is the item that is needed there while none is selected.
 /// </summary>
 sealed class StablesWindow : WindowCode<StablesWindow>
 {
@@ -46,7 +46,7 @@ sealed class StablesWindow : WindowCode<StablesWindow>
         return Data.GetKoreanName("GaBldgList", "GA_BLD_BASE_NAME", (long)building + 1);
     }
 
-    /// <summary>Another tab begins with an empty box. What can be had is shown at once for the first of all.</summary>
+    /// <summary>Opens a tab without a selected item. In the list of what the player can get, the first item is selected.</summary>
     [Serves("5517_GRP_TAB")]
     static void Changed_5705_GRP_TAB(PnxToggle tab)
     {
@@ -60,7 +60,7 @@ sealed class StablesWindow : WindowCode<StablesWindow>
         window.GetControlByType<PnxTextureTable>(prefix + "TXT_GainItemList")?.SelectFirstNotEmptyChild();
     }
 
-    /// <summary>Lays a thing into the left box, or shows there what is needed for the one that is wanted.</summary>
+    /// <summary>Selects an item, or shows what the wanted item needs.</summary>
     public static void Update_5705_GRP_ItemSlotInfo(PnxWindow window, long wanted, long item)
     {
         var (prefix, type) = (Prefix(window), TypeIn(window));
@@ -89,7 +89,7 @@ sealed class StablesWindow : WindowCode<StablesWindow>
     [Serves("5517_TXT_GainItemList")]
     static void Over_5705_TXT_GainItemList(PnxTextureTable list, long kind) => ItemTooltips.OpenIDItemTooltip(list, kind);
 
-    /// <summary>The player's own, as far as something can be done with them here.</summary>
+    /// <summary>The player's items that can be used on the open tab.</summary>
     [Serves("5517_TXT_MaterialItemList")]
     static IReadOnlyList<long> Rows_5705_TXT_MaterialItemList(PnxTextureTable list, long wanted, long item) =>
         [.. OwnFor(list, wanted).OrderBy(own => Player.MyNation!.GetItemByEID(own)!.Index)];
@@ -125,7 +125,7 @@ sealed class StablesWindow : WindowCode<StablesWindow>
             Update_5705_GRP_ItemSlotInfo(window, WantedIn(window), item);
     }
 
-    /// <summary>In the shade while it is only asked for.</summary>
+    /// <summary>The picture of the selected item, or a pale one of the item that is needed.</summary>
     [Serves("5517_BOX_SlotItem")]
     static ControlContent Onxxx_5705_BOX_SlotItem(PnxBox place, long asked, long item)
     {
@@ -146,7 +146,7 @@ sealed class StablesWindow : WindowCode<StablesWindow>
             ItemTooltips.OpenIDItemTooltip(place, asked);
     }
 
-    /// <summary>What the wanted one asks for: tack, or wool for the weavers.</summary>
+    /// <summary>The items with which the exchange is paid: tack in the stables, wool at the weavers.</summary>
     [Serves("5517_TXT_PieceItemList")]
     static IReadOnlyList<long> Rows_5705_TXT_PieceItemList(PnxTextureTable list, long wanted, long item)
     {
@@ -163,7 +163,7 @@ sealed class StablesWindow : WindowCode<StablesWindow>
 
     static void Over_5705_BOX_ButcheryItem(PnxBox picture, long kind) => ItemTooltips.OpenIDItemTooltip(picture, LeftOf(kind).Id);
 
-    /// <summary>What it becomes is only seen once there is something for it.</summary>
+    /// <summary>The frame of the result, if an item is selected.</summary>
     [Serves("5517_PIC_GainItem")]
     static ControlContent Onxxx_5705_BOX_CarveGainItem(long target, long item) => ItemValues.Onxxx_ItemID_BOX_ItemGradeImg(item > 0 ? target : 0);
 
@@ -196,7 +196,7 @@ sealed class StablesWindow : WindowCode<StablesWindow>
     static string Onxxx_5705_LBL_CarvePieceItemNum(long target, long item) =>
         PriceOf(target).Amount is > 0 and var count ? CSUtils.GetString_Currency(count) : "";
 
-    /// <summary>A tick, or a cross where there is too little.</summary>
+    /// <summary>A tick, or a cross if the player has too little.</summary>
     [Serves("5517_BOX_PieceItemOver")]
     static ControlContent Onxxx_5705_BOX_CarvePieceItemOver(PnxBox mark, long target, long item)
     {
@@ -209,7 +209,7 @@ sealed class StablesWindow : WindowCode<StablesWindow>
     static void Over_5705_BOX_CarvePieceItemOver(PnxBox mark, long target, long item) =>
         ItemTooltips.OpenIDItemTooltip(mark, PriceOf(target).Id, PriceOf(target).Amount);
 
-    /// <summary>The extras that a swap draws anew, one in a line.</summary>
+    /// <summary>The bonuses that are drawn again, each on its own line.</summary>
     [Serves("5517_LBL_ChangeItemOption")]
     static string Onxxx_5705_LBL_ChangeItemOption(PnxLabel label, long item) =>
         (CSItemBasicInfo.Instance.GetStringOfitemAbility(label, item, ItemDescType.EID_PLUSVALUE) ?? "").Replace(" / ", "\n").Replace(", ", "\n");
@@ -217,7 +217,7 @@ sealed class StablesWindow : WindowCode<StablesWindow>
     [Serves("5517_BTN_ChangeAbility")]
     static string Onxxx_5705_BTN_ChangeHorse(PnxButton button) => $"{StableRules.SwapGold(TypeIn(button))}";
 
-    /// <summary>What lay in the box may have been sold or put on meanwhile.</summary>
+    /// <summary>Removes the selected item from the window if it was sold or equipped meanwhile.</summary>
     [OnRecordChanged(_FIN_ITEM_ID)]
     static void RefreshStables()
     {
@@ -230,7 +230,7 @@ sealed class StablesWindow : WindowCode<StablesWindow>
 
     public static ItemType TypeIn(PnxControl control) => control.Name.StartsWith("5517", StringComparison.Ordinal) ? ITEMTYPE_Cape : ITEMTYPE_Vehicle;
 
-    /// <summary>The weavers have no pasture.</summary>
+    /// <summary>The open tab. The weavers have no tab for the pasture.</summary>
     static Work WorkIn(PnxControl control) =>
         (Work)((CurrentTab(control.ParentWindow, Prefix(control) + "GRP_TAB")?.Name[^1] ?? '1') - (TypeIn(control) == ITEMTYPE_Cape ? '0' : '1'));
 
@@ -238,15 +238,15 @@ sealed class StablesWindow : WindowCode<StablesWindow>
 
     static PnxControl? Box(PnxWindow? window) => window?.GetControl(Prefix(window) + "GRP_ItemSlotInfo");
 
-    /// <summary>What lies in the left box of a window, or 0.</summary>
+    /// <summary>The id of the selected item; 0 for none.</summary>
     static long LaidIn(string path) => Box(FindGUIWindow(path))?.VarKeyValue ?? 0;
 
-    /// <summary>Nothing lies in the left box, or what lay there is gone. The player may have laid something else there meanwhile.</summary>
+    /// <summary>Whether no item is selected, or it no longer exists. The player may have selected another one since his request.</summary>
     public static bool IsFree(string path) => Player.MyNation?.GetItemByEID(LaidIn(path)) is null;
 
     public static ItemComponent? ItemIn(PnxControl control) => Player.MyNation?.GetItemByEID(Box(control.ParentWindow)?.VarKeyValue ?? 0);
 
-    /// <summary>The player's own with which the open page does something.</summary>
+    /// <summary>The ids of the player's items that can be used on the open tab.</summary>
     static List<long> OwnFor(PnxControl control, long wanted) => Player.MyNation is not { } nation ? [] : WorkIn(control) switch
     {
         Work.Pasture => nation.GetList_GainItem(TypeIn(control), 0, isMultGrade: true),
@@ -258,7 +258,7 @@ sealed class StablesWindow : WindowCode<StablesWindow>
 
     public static Good PriceOf(long target) => target < 1 ? default : StableRules.PriceOf(Data.Tables, target).All.FirstOrDefault();
 
-    /// <summary>Where nothing is listed above them, the player's own things have the whole column.</summary>
+    /// <summary>Enlarges the list of the player's items on tabs without the upper list.</summary>
     static void MakeRoom(PnxWindow window)
     {
         var top = WorkIn(window) == Work.TradeUp ? 120 : 0;

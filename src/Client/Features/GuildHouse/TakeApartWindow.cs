@@ -5,7 +5,7 @@ using static Larkon.Shared.JOB_TYPE;
 
 namespace ZPGUIManager;
 
-/// <summary>A piece of gear lies in the vice of a bench, and beside it what will be left. The window's var is the bench.</summary>
+/// <summary>The window for taking apart a piece of gear, with what the player gets for it. The window's var is the place in the workshop.</summary>
 sealed class TakeApartWindow : WindowCode<TakeApartWindow>
 {
     const long NothingThere = 5596903;
@@ -26,7 +26,7 @@ sealed class TakeApartWindow : WindowCode<TakeApartWindow>
         window.SetEnableControl<PnxButton>("5596_BTN_Select", false);
     }
 
-    /// <summary>Behind the vice lies the workshop.</summary>
+    /// <summary>Returns to the workshop.</summary>
     static void ButtonClicked_5596_BTN_End()
     {
         DeleteGUIObject(Path);
@@ -60,7 +60,7 @@ sealed class TakeApartWindow : WindowCode<TakeApartWindow>
 
     static void Over_5596_BOX_SlotItem(PnxBox place, long item) => ItemTooltips.OpenEIDItemTooltip(place, item);
 
-    /// <summary>Puts a piece into the vice.</summary>
+    /// <summary>Selects the piece to take apart.</summary>
     static void OnDropUpdate_5596_GRP_DecomposeInfo(PnxWindow? window, long item)
     {
         if (window is null || Player.MyNation?.GetItemByEID(item) is not { } found)
@@ -85,7 +85,7 @@ sealed class TakeApartWindow : WindowCode<TakeApartWindow>
     static string Onxxx_5596_LBL_RemainTimeConts(long kind) =>
         kind < 1 ? "" : CSUtils.GetTimeStr(Jobs.TimeFor(JOBTYPE_GUILDBLDG_DECOMPOSE1, kind));
 
-    /// <summary>The button carries the piece in the vice, and the bench.</summary>
+    /// <summary>Asks before an item is taken apart. The button's var is the place in the workshop, its key the selected item.</summary>
     static void ButtonClicked_5596_BTN_Decompose(long place, long item)
     {
         if (Player.MyNation?.GetItemByEID(item) is not { ID: var kind } piece)
@@ -95,7 +95,7 @@ sealed class TakeApartWindow : WindowCode<TakeApartWindow>
             LeftOf(kind).Id, LeftOf(kind).Amount, GainsFrom(kind).Kept, (long)Jobs.TimeFor(JOBTYPE_GUILDBLDG_DECOMPOSE1, kind).TotalMinutes);
     }
 
-    /// <summary>What lay in the vice may have been sold or put on meanwhile.</summary>
+    /// <summary>Removes the selected piece from the window if it was sold or equipped meanwhile.</summary>
     [OnRecordChanged(_FIN_ITEM_ID)]
     static void Update_5596_WIN_AgitDecompose()
     {

@@ -2,10 +2,10 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>One of the two wheels of a guild's house.</summary>
-/// <param name="window">The name of its window, behind whose number its controls have theirs.</param>
-/// <param name="from">A disc rests anywhere between this many degrees and <paramref name="to"/> of a field, so that no two turns look the same.</param>
-/// <param name="fields">For each result where the field lies, in degrees, and which of the lights shows it.</param>
+/// <summary>One of the two wheels in a guild house.</summary>
+/// <param name="window">The name of its window. The names of its controls begin with the same number.</param>
+/// <param name="from">The wheel stops between this and <paramref name="to"/>, in degrees from the field's beginning, so that turns look different.</param>
+/// <param name="fields">For each result the angle of its field in degrees, and the number of its light.</param>
 sealed class Wheel(string window, float from, float to, params (float Angle, int Light)[] fields)
 {
     public static readonly Wheel Goods = new("5701_WIN_GuildRoulettePlane01", 12, 108, (-60, 1), (60, 3), (180, 2));
@@ -20,7 +20,7 @@ sealed class Wheel(string window, float from, float to, params (float Angle, int
 
     public bool IsTurning => Disc?.IsTurning == true;
 
-    /// <param name="rests">Runs each time when the disc has come to rest.</param>
+    /// <param name="rests">Called each time the wheel has stopped.</param>
     public void Open(Action rests)
     {
         GUIManager.Instance.AddGUIObject(Path);
@@ -30,7 +30,7 @@ sealed class Wheel(string window, float from, float to, params (float Angle, int
 
     public void Turn() => Disc?.OnStartRotate();
 
-    /// <summary>Lets the disc come to rest with a result below the pointer. One that no field stands for ends where it began.</summary>
+    /// <summary>Lets the wheel stop with a result below the pointer. For a result without a field, it stops at 0 degrees.</summary>
     public void Stop(long result)
     {
         Window?.VarKeyValue = result;
@@ -39,7 +39,6 @@ sealed class Wheel(string window, float from, float to, params (float Angle, int
 
     float AngleOf(float field) => (field + from + Game.Current.Random.NextSingle() * (to - from) + 360) % 360;
 
-    /// <summary>Lights the field below the pointer.</summary>
     public void ShowResult() => Light(Window is { VarKeyValue: var result and >= 0 } && result < fields.Length ? fields[result].Light : 0);
 
     public void Clear() => Light(0);

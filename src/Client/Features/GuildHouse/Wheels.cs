@@ -5,8 +5,8 @@ using static Larkon.Shared.PacketCommandID;
 namespace ZPGUIManager;
 
 /// <summary>
-/// The wheels of a guild's house, and their counter (5700): the left one tells what the guild gets, the right one how often, each below its pointer
-/// (5703, 5704). They turn until the realm has told the result.
+/// The two wheels of a guild house, with a common window (5700) and a pointer for each (5703, 5704). The left wheel tells what the guild gets, the right one
+/// how many times. They turn until the realm has sent the result.
 /// </summary>
 sealed class Wheels : WindowCode<Wheels>
 {
@@ -30,10 +30,10 @@ sealed class Wheels : WindowCode<Wheels>
             return;
         CSUtils.Instance.IsDisalbeDisPlay = true;
         SetMainScreenVisible(false);
-        // The picture brings its own evening.
+        // The window's own picture already shows an evening.
         CSCameraManager.Instance.Set_EnableDisPlay(false);
-        Wheel.Goods.Open(GoodsAreKnown);
-        Wheel.Luck.Open(LuckIsKnown);
+        Wheel.Goods.Open(GoodsWheelStopped);
+        Wheel.Luck.Open(LuckWheelStopped);
         foreach (var pointer in Pointers)
             AddGUIObject(pointer);
         Update_5700_BTN_Start(true);
@@ -50,7 +50,7 @@ sealed class Wheels : WindowCode<Wheels>
         CSUtils.Instance.IsDisalbeDisPlay = false;
     }
 
-    /// <summary>A turn takes a token, and a moment to look at what the last one has brought.</summary>
+    /// <summary>Enables the next turn if the player has a token, after some time to look at the last result.</summary>
     static void Update_5700_BTN_Start(bool isEnable)
     {
         if (FindGUIWindow(Path) is not { } counter)
@@ -62,7 +62,7 @@ sealed class Wheels : WindowCode<Wheels>
             counter.SetEnableControl<PnxButton>("5700_BTN_Start", false);
     }
 
-    /// <summary>A token that comes while the wheels rest is good for a turn at once.</summary>
+    /// <summary>Called when the player has received or used a token. While the wheels stand still, a new one allows a turn at once.</summary>
     [OnRecordChanged(_FIN_ITEM_ID)]
     static void CountTokens()
     {
@@ -100,7 +100,7 @@ sealed class Wheels : WindowCode<Wheels>
         KXTimer.ReserveFunctions(SecondsUntilTurnLost, "TurnLost");
     }
 
-    /// <summary>While time is left the wheels turn; after that they are told where to rest.</summary>
+    /// <summary>Turns the wheels while the job has time left. The packet after that contains the results.</summary>
     [OnText(PCCOMMAND_GC_UPDATE_STATUS_GUILD_JOB_BIN, Order = 1)]
     static void OnUpdateRoulette(Packet packet)
     {
@@ -118,7 +118,7 @@ sealed class Wheels : WindowCode<Wheels>
         Wheel.Luck.Turn();
     }
 
-    /// <summary>Wheels that don't turn have nothing to tell, so the next turn is free at once.</summary>
+    /// <summary>Stops the wheels. If they weren't turning, the next turn is possible at once.</summary>
     static void OnStopRoulette(long goods, long luck)
     {
         KXTimer.CancelReserveFunctions("TurnLost");
@@ -128,17 +128,17 @@ sealed class Wheels : WindowCode<Wheels>
         LetTurnAgain();
     }
 
-    /// <summary>The realm has refused, or its answer is lost.</summary>
+    /// <summary>Stops the wheels without a result, because the realm has refused the turn or its answer is lost.</summary>
     [DelayedCall("TurnLost")]
     static void OnTurnLost() => OnStopRoulette(Sentinel.ErrorValue, Sentinel.ErrorValue);
 
-    static void GoodsAreKnown()
+    static void GoodsWheelStopped()
     {
         Wheel.Goods.ShowResult();
         TellGain();
     }
 
-    static void LuckIsKnown()
+    static void LuckWheelStopped()
     {
         Wheel.Luck.ShowResult();
         TellGain();
@@ -149,15 +149,15 @@ sealed class Wheels : WindowCode<Wheels>
     {
         if (IsTurning)
             return;
-        var told = GlobalVar.Instance;
-        if (told.PopMyVar(SystemVarInProgram.TEMPORARY_LOCAL_VAR1, out var lord)
-            && told.PopMyVar(SystemVarInProgram.TEMPORARY_LOCAL_VAR2, out var goods)
-            && told.PopMyVar(SystemVarInProgram.TEMPORARY_LOCAL_VAR3, out var amount))
+        var variables = GlobalVar.Instance;
+        if (variables.PopMyVar(SystemVarInProgram.TEMPORARY_LOCAL_VAR1, out var lord)
+            && variables.PopMyVar(SystemVarInProgram.TEMPORARY_LOCAL_VAR2, out var goods)
+            && variables.PopMyVar(SystemVarInProgram.TEMPORARY_LOCAL_VAR3, out var amount))
             MsgSystem.OnMsg("USERLOG_GaRoulette_GetLog", lord, goods, amount);
         LetTurnAgain();
     }
 
-    /// <summary>Not before both rest: a turn must not take away what the last one tells.</summary>
+    /// <summary>Allows the next turn when both wheels stand still. Before that, it would hide the result of the last one.</summary>
     static void LetTurnAgain()
     {
         if (IsTurning)
@@ -172,7 +172,7 @@ sealed class Wheels : WindowCode<Wheels>
 
     static void ShowGain(string line) => FindControl<PnxLabel>(Path, "5700_LBL_GainResult")?.Text = line;
 
-    /// <summary>Nothing of what lies around the map is seen behind the wheels, nor the player's own people, who would stand between them.</summary>
+    /// <summary>Hides the windows around the map and the player's own troop, which would be visible between the wheels.</summary>
     static void SetMainScreenVisible(bool flag)
     {
         foreach (var path in Gui.OpenWindows)

@@ -4,7 +4,7 @@ using static ZPGUIManager.CommanderPictures;
 
 namespace ZPGUIManager;
 
-/// <summary>Who is chosen in the yard of a guild's house: somebody who walks there, or whom the bell has called.</summary>
+/// <summary>The windows about the selected troop in the yard of a guild house: a player or enemy, or a raid boss.</summary>
 sealed class YardTroops : WindowCode<YardTroops>
 {
     public static string SomebodyPath => GUIPath("GUI/UIGuildAgitWar/5905_WIN_AWarSelectInfo");
@@ -29,7 +29,7 @@ sealed class YardTroops : WindowCode<YardTroops>
         Show(BossPath, boss.GetVarValue(_FIN_TROOPOBJ_TPOSID), to_ID);
     }
 
-    /// <summary>Somebody has struck him.</summary>
+    /// <summary>Updates the window about the boss, who may have lost soldiers.</summary>
     [On<TroopChanged>]
     static void Update_5912_WIN_RaidBossInfo() => Refresh(BossPath);
 
@@ -73,7 +73,7 @@ sealed class YardTroops : WindowCode<YardTroops>
 
     static void Rows_5912_TST_MOS(PnxTextureTable table, long position, long troop) => SoldierGrid.Fill(table, position);
 
-    /// <summary>Four cells are always there, and there is something to scroll only behind them.</summary>
+    /// <summary>Shows two rows of skills, or eight with a scroll bar if there are more.</summary>
     static void Rows_5912_TXT_BanSkillList(PnxTextureTable table, long position, long troop)
     {
         const int seen = 2, all = 8;
@@ -93,10 +93,10 @@ sealed class YardTroops : WindowCode<YardTroops>
             CSLocalMapViewController.Instance.RequestAttackInDungeon(troop, isSeries: true);
     }
 
-    /// <summary>A lord of the player's guild, or somebody who fights on his side.</summary>
+    /// <summary>Whether a troop belongs to a member of the player's guild, or fights on the player's side.</summary>
     static bool IsFriend(DunTroopsObject troop) =>
         troop.IsPlayer() ? Guilds.CheckIsMyGuidMember(troop.GetAID()) : DungeonManager.Instance.IsSameTeamObject(troop.GetID());
 
-    /// <summary>An enemy of the whole guild shows his level where others count whom they have beaten.</summary>
+    /// <summary>The level of a raid boss. It is stored in the var that counts victories for other troops.</summary>
     static long? LevelOf(long troop) => DungeonManager.Instance.GetDunTroopsObject(troop)?.GetVarValue(_FIN_TROOPOBJ_KILLTROOPS);
 }

@@ -67,7 +67,7 @@ sealed class GuildWarCourse : WindowCode<GuildWarCourse>
             m_GWarStateList.Add(GWarStateRecord.Read(inputBuf));
     }
 
-    /// <summary>The first round is over.</summary>
+    /// <summary>Called when the first round is over.</summary>
     [OnBinary(PCCOMMAND_GC_GWAR_1END_BIN)]
     void EndOneRoundViewCountDown()
     {
@@ -92,7 +92,7 @@ sealed class GuildWarCourse : WindowCode<GuildWarCourse>
             GuildWarHud.ShowWarTime();
     }
 
-    /// <summary>The whole war has ended.</summary>
+    /// <summary>Called when the whole war has ended.</summary>
     /// <param name="farewell">For how many seconds the fighters can stay.</param>
     public void EndGuildWar(long winner, long farewell)
     {
@@ -149,7 +149,7 @@ sealed class GuildWarCourse : WindowCode<GuildWarCourse>
             CSUtils.Instance.IsDisalbeDisPlay = false;
     }
 
-    /// <summary>The player doesn't enter the match after all, or only later.</summary>
+    /// <summary>Called if the player can't enter the match, or only later.</summary>
     [OnRaised("GWARSYS_MATCH_OVER"), OnRaised("GWARSYS_WAITS")]
     static void OnTurnedAway() => RegenTimeWindow.Delete_5169_WIN_RegenTime();
 

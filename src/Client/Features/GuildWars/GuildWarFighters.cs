@@ -99,7 +99,7 @@ sealed class GuildWarFighters : WindowCode<GuildWarFighters>
             RequestForWar(command, member);
     }
 
-    /// <summary>The list only shows the role.</summary>
+    /// <summary>Shows a member's role. It can't be changed here.</summary>
     static void Onxxx_5580_DDL_ParticipantClass(PnxDropDownList list, long member)
     {
         list.Clear();

@@ -106,7 +106,7 @@ sealed class GuildWarHud : WindowCode<GuildWarHud>
 
     static ControlContent NameOf(DungeonTeamType team) => ControlContent.Typed(GuildOf(team)?.GuildName ?? "");
 
-    /// <summary>A guild can have negative points, which are shown as 0.</summary>
+    /// <summary>A guild's points, and those that it needs to win. Negative points are shown as 0.</summary>
     static (long Points, long Most) PointsOf(Guild guild) =>
         guild.GetVarValue(_FIN_GLD_GWAR_POINT) is >= 0 and var points ? (Math.Min(points, PointsToWin), PointsToWin) : (0, 1);
 

@@ -15,7 +15,7 @@ sealed class GuildWarRanking : WindowCode<GuildWarRanking>
 
     static ControlContent Onxxx_5580_LBL_GRankOrder(PnxLabel label, long guild, int row) => Coloured(label, guild, $"{row + 1:000}");
 
-    /// <summary>Each league has its own background.</summary>
+    /// <summary>The number of a guild's league. Each league has its own background.</summary>
     static string? Onxxx_5580_LBL_GRankLeague(PnxLabel label, long guild)
     {
         var style = label.Style;
@@ -48,7 +48,7 @@ sealed class GuildWarRanking : WindowCode<GuildWarRanking>
     static ControlContent Onxxx_5580_LBL_GRankPower(PnxLabel label, long guild) =>
         Coloured(label, guild, CSUtils.GetString_Currency(Math.Max(0, Guilds.FindGuild(guild)?.GetVarValue(_FIN_GLD_GWAR_ATTACKPOWER_SUM) ?? 0)));
 
-    /// <summary>The player's own guild has another colour.</summary>
+    /// <summary>Sets the colour of a label, which is different for the player's own guild.</summary>
     static ControlContent Coloured(PnxLabel label, long guild, ControlContent content)
     {
         if (Guilds.IsGuildJoin())

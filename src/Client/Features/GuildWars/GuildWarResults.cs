@@ -64,7 +64,7 @@ sealed class GuildWarResults : WindowCode<GuildWarResults>
     static string CountOf(long fighter, long var) =>
         CSUtils.GetString_Currency(Math.Max(0, Guilds.FindGuildMemberByAID(fighter)?.GetVarValue(var) ?? 0));
 
-    /// <summary>Before the end no side has won. Editions for other countries have pictures of their own.</summary>
+    /// <summary>Shows whether a side has won; nothing before the end. Editions for other countries have pictures of their own.</summary>
     static void ShowResult(PnxBox box, long winner, DungeonTeamType side)
     {
         if (winner > 0 && DungeonManager.Instance.GetPlayerDunTroopsObject() is null)

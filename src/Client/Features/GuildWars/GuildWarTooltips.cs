@@ -15,7 +15,7 @@ sealed class GuildWarTooltips : WindowCode<GuildWarTooltips>
         HouseTooltips.ShowOneChart(
             Gui.AddTooltip(box, GUIPath("GUI/GUI_Kor/ToolTips/5586_TLT_GWarReward"), 0, 0), "5586_BOX_GWarReward_01", "5586_BOX_GWarReward_02");
 
-    /// <summary>The last digit of the label's name is the rank.</summary>
+    /// <summary>The reward for a rank, which is the last digit of the label's name.</summary>
     [Serves("5586_LBL_Taxes2..4")]
     static string Onxxx_5586_LBL_Taxes1(PnxLabel label) => $"{GuildWarRules.RoundsOfTaxes(league: 2, label.Name[^1] - '0')}";
 }

@@ -42,7 +42,7 @@ sealed class GuildWarTroops : WindowCode<GuildWarTroops>
         { } found => PlayerValues.LeaderOf(found.GetAID()),
     });
 
-    /// <summary>A supply wagon has the name of the player who called it.</summary>
+    /// <summary>The name of a troop. A supply wagon has that of the player who called it.</summary>
     static ControlContent Onxxx_5162_LBL_LevelAndName(long troop) => DungeonManager.Instance.GetDunTroopsObject(troop) switch
     {
         null => "-",

@@ -29,7 +29,7 @@ sealed class GuildWarWindow : WindowCode<GuildWarWindow>
             Guilds.RequestGWarRankList();
     }
 
-    /// <summary>The ranking has arrived, which opens the window.</summary>
+    /// <summary>Opens the window when the ranking has arrived.</summary>
     [OnCommand(PCCOMMAND_GC_GWAR_RANK_PAR0)]
     static void ReceiveGuildWarRank()
     {
@@ -87,7 +87,7 @@ sealed class GuildWarWindow : WindowCode<GuildWarWindow>
         window.SetEnableControl<PnxButton>("5580_BTN_GWarBtn", IsMember);
     }
 
-    /// <summary>Below a ranking are the rank and the points of the player or his guild, below the other pages a general text.</summary>
+    /// <summary>Shows the rank and the points of the player or his guild below a ranking, and a general text below the other pages.</summary>
     static void Update5580_GRP_MyRank(PnxWindow window, string tab)
     {
         var isPrepared = WarState == GuildWarState.Applications;
@@ -195,7 +195,7 @@ sealed class GuildWarWindow : WindowCode<GuildWarWindow>
         long CountOf(long var) => Math.Max(0, Guilds.FindGuildMemberByAID(member)?.GetVarValue(var) ?? 0);
     }
 
-    /// <summary>The last digit of the control's name is the rank, 1 to 3.</summary>
+    /// <summary>The guild with a rank from 1 to 3, which is the last digit of the control's name.</summary>
     static long OnPodium(PnxControl control) => Guilds.GetGuilDIdByGWarRank(control.Name[^1] - '0');
 
     static long PlaceOf(Guild? guild) => guild is null ? 0

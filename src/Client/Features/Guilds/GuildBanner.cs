@@ -90,7 +90,7 @@ sealed class GuildBanner : WindowCode<GuildBanner>
         Close();
     }
 
-    /// <summary>The platform checks the letter first.</summary>
+    /// <summary>Lets the platform check the letter first.</summary>
     static void SpecialButtonClicked_5544_BTN_Modification(PnxButton button)
     {
         var mark = button.ParentWindow?.GetControl(NewMark)?.Text;

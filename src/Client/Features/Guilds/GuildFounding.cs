@@ -53,7 +53,9 @@ sealed class GuildFounding : WindowCode<GuildFounding>
             MsgSystem.OnMsg("GDSYS_INPUT_WARNING");
     }
 
-    /// <summary>The window stays open until then: if the name is taken, the player finds everything that he has typed.</summary>
+    /// <summary>
+    /// Closes the window when the guild exists. Until then it stays open: if the name is taken, the player finds everything that he has typed.
+    /// </summary>
     [OnVarChanged(ENUMLIST._FIN_PC_GUILD_ID)]
     static void Founded(long guild)
     {
@@ -61,7 +63,7 @@ sealed class GuildFounding : WindowCode<GuildFounding>
             DeleteGUIObject(Path);
     }
 
-    /// <summary>The platform checks the name first, then the letter.</summary>
+    /// <summary>Lets the platform check the name first, then the letter.</summary>
     static void SpecialButtonClicked_5541_BTN_GuildCreate(PnxButton button)
     {
         if (CheckCreateGuildResource())

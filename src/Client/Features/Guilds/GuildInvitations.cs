@@ -18,7 +18,9 @@ sealed class GuildInvitations : WindowCode<GuildInvitations>
 
     static string AnswerPath => GUIPath("GUI/UIGuild/5552_WIN_JoinAccept");
 
-    /// <summary>The description of a guild has arrived. On the map of the guilds it is requested for other reasons, and this window doesn't open.</summary>
+    /// <summary>
+    /// Called when the description of a guild has arrived. On the map of the guilds it is requested for other reasons, and this window doesn't open.
+    /// </summary>
     [OnCommand(PCCOMMAND_GC_COMPLETE_GUILDDETAIL_PAR1)]
     static void Open_5546_WIN_GuildJoin(long guildID)
     {
@@ -43,7 +45,7 @@ sealed class GuildInvitations : WindowCode<GuildInvitations>
 
     static void SpecialButtonClicked_5546_BTN_Confirm(PnxButton button) => Apply(button, "");
 
-    /// <summary>An application without a text gets a greeting.</summary>
+    /// <summary>Applies to a guild. An application without a text gets a greeting.</summary>
     static void Apply(PnxButton button, string greeting)
     {
         Guilds.ApplyGuild(button.ParentWindow!.VarKeyValue, greeting.Length > 0 ? greeting : Text(3900021) ?? "");
@@ -106,7 +108,7 @@ sealed class GuildInvitations : WindowCode<GuildInvitations>
         CloseInvitation(button, invitorAID);
     }
 
-    /// <summary>Closing the window declines the invitation.</summary>
+    /// <summary>Declines the invitation. Closing the window does so too.</summary>
     [Serves("5552_BTN_End")]
     void ButtonClicked_5552_BTN_Cancel(PnxButton button, long invitorAID)
     {

@@ -61,7 +61,7 @@ sealed class GuildList : WindowCode<GuildList>
         GuildFounding.Open_5541_WIN_GuildCreate();
     }
 
-    /// <summary>The player reads the description of the guild before he applies.</summary>
+    /// <summary>Requests the description of the selected guild, which the player reads before he applies.</summary>
     static void ButtonClicked_5540_BTN_PublicizeJoin(PnxButton button)
     {
         if (button.ParentWindow!.GetSelectedKeyValueInTable("5540_TXT_PublicizeList") is >= 1 and var guild)

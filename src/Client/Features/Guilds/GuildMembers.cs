@@ -10,7 +10,7 @@ sealed class GuildMembers : WindowCode<GuildMembers>
     const string MemberTable = "5540_TXT_MemberList";
     const string Duties = "5540_DDL_DutyList";
 
-    /// <summary>The member who is selected in the list.</summary>
+    /// <summary>The member who is selected in the list; negative for none.</summary>
     public static long GetSelectedGuildInMemberListT() => FindGUIWindow(GuildWindow.Path)?.GetSelectedKeyValueInTable(MemberTable) ?? ErrorValue;
 
     static void Rows_5540_TXT_MemberList(PnxTextureTable table) => GuildWindow.FillPeople(table, Guilds.GetMyGuildInMemberList());
@@ -87,7 +87,7 @@ sealed class GuildMembers : WindowCode<GuildMembers>
     static string Onxxx_5540_LBL_MemberContributieConts(long member) =>
         Guilds.GetContributieRank(Guilds.GetMyGuildID(), member) is >= 1 and var place ? $"{place}{Text(3900670)}" : "-";
 
-    /// <summary>Full members have the badge of their guild, which is a buff.</summary>
+    /// <summary>The badge of the guild, which full members have as a buff.</summary>
     static ControlContent Onxxx_5540_BOX_MemberBuff(long member) =>
         ControlContent.Picture(HasRibbon(member) ? Data.GetCSVData("PBuff", "PBUFF_ICON", CONST_GUILDMEMBER_BUFFID) : ControlContent.NoPicture);
 

@@ -9,7 +9,7 @@ sealed class GuildSigns : WindowCode<GuildSigns>
     /// <summary>Whether an applicant waits for the player's answer, or the player could join a guild himself.</summary>
     bool IsGuildApplicant { get; set => HudAlarms.LightSign(ref field, value, "5116_WIN_Guild"); }
 
-    /// <summary>The same, if the player can open the guild's window.</summary>
+    /// <summary>Whether the player has something to do in the guild's window, and can already open it.</summary>
     public bool WaitsInGuild => IsGuildApplicant && HudLevels.IsUnlocked("5116_WIN_Guild");
 
     [OnRecordChanged(_FIN_GMEM_AID)]
@@ -21,7 +21,7 @@ sealed class GuildSigns : WindowCode<GuildSigns>
 
     void Onxxx_5116_BOX_GuildApplicant(PnxAniBox sign) => WindowLook.PlayWhile(sign, WaitsInGuild);
 
-    /// <summary>The guild's tab of the chat shows how many members are online.</summary>
+    /// <summary>The text of the guild's tab in the chat, with the number of members who are online.</summary>
     static string? Onxxx_5101_TAB_Guild() =>
         ChannelLook.Of(ChatChannel.GUILD).Name + (Guilds.GetMyGuild()?.GetOnlineMemberCount() is > 0 and var here ? $"({here})" : "");
 
@@ -37,7 +37,7 @@ sealed class GuildSigns : WindowCode<GuildSigns>
         CountMembersInChat();
     }
 
-    /// <summary>Without a guild, the player can't write in its channel.</summary>
+    /// <summary>Selects the world channel when the player has left his guild, because he can't write in its channel any more.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_WITHDRAW_GUILD_PAR1, Order = 1)]
     static void TalkToWorld(long account)
     {
@@ -45,7 +45,7 @@ sealed class GuildSigns : WindowCode<GuildSigns>
             ChatInput.Set_ChatChannel_WORLD();
     }
 
-    /// <summary>The same if the guild was dissolved.</summary>
+    /// <summary>Selects the world channel if the player was writing in the channel of a guild that is dissolved.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_DELETED_GUILD_PAR1, Order = 1)]
     static void TalkToWorldAgain(long guild)
     {
@@ -53,7 +53,7 @@ sealed class GuildSigns : WindowCode<GuildSigns>
             ChatInput.Set_ChatChannel_WORLD();
     }
 
-    /// <summary>A player without a guild can't stay on the guilds' maps.</summary>
+    /// <summary>Leaves the guilds' maps when the player no longer belongs to a guild.</summary>
     [OnRaised("USERLOG_Guild_Disband"), OnRaised("USERLOG_Guild_Withdraw"), OnRaised("USERLOG_Guild_Banned")]
     static void LeaveGuildMaps(long account)
     {

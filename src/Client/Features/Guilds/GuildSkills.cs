@@ -63,7 +63,7 @@ sealed class GuildSkills : WindowCode<GuildSkills>
         return $"{Text(3900019)} ({(left.TotalHours < 1 ? $"{left:mm\\:ss}" : $"{left:hh\\:mm\\:ss}")})";
     }
 
-    /// <summary>Only officers see the button. It is enabled if the guild has the level and the points for an upgrade.</summary>
+    /// <summary>Shows the button for an upgrade to officers. It is enabled if the guild has the level and the points for it.</summary>
     static ControlContent Onxxx_5540_BTN_EstablishBasicDevelop(PnxButton button, long skill)
     {
         button.Enabled = CheckGuildBuildingLevelUp(skill);

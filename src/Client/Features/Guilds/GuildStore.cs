@@ -31,7 +31,7 @@ sealed class GuildStore : WindowCode<GuildStore>
     static string Onxxx_5540_LBL_InPriceConts(long store, long item) =>
         CSUtils.GetString_Currency(StoreItemsInven.Instance.GetItemStorePrice((ShopType)store, 0, item));
 
-    /// <summary>Some items can only be bought a limited number of times.</summary>
+    /// <summary>The text of the button. Some items can only be bought a limited number of times.</summary>
     static string Onxxx_5540_BTN_InExchange(PnxButton button, long item)
     {
         button.Enabled = Player.IsBuyable(item, out var left);

@@ -6,7 +6,7 @@ namespace ZPGUIManager;
 /// <summary>The tooltips of a guild's skill (5331) and of a guild (5378).</summary>
 sealed class GuildTooltips : WindowCode<GuildTooltips>
 {
-    /// <summary>The last level of a skill has another tooltip, without a next level.</summary>
+    /// <summary>Shows the tooltip for a skill. The last level has another one, without a next level.</summary>
     public static void Update_5331_TLT_GuildSkill(PnxControl source, long guildSkillID)
     {
         var isLast = NextSkill("GLDSKL_CURLV", guildSkillID - 1) == NextSkill("GLDSKL_MAXLV", guildSkillID - 1);

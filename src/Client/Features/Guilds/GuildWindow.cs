@@ -72,7 +72,7 @@ sealed class GuildWindow : WindowCode<GuildWindow>
         Update_5540_WIN_Guild(tab);
     }
 
-    /// <summary>If the player has a guild, the window opens on its tab.</summary>
+    /// <summary>Opens the window when the list has arrived. If the player has a guild, its tab is selected.</summary>
     [OnCommand(PCCOMMAND_GC_COMPLETE_GUILDLIST_PAR2, Order = 1)]
     static void ShowGuildList()
     {
@@ -92,7 +92,7 @@ sealed class GuildWindow : WindowCode<GuildWindow>
 
     static void Closed_5540_WIN_Guild() => Array.ForEach(Smaller, static window => DeleteGUIObject(GUIPath("GUI/UIGuild/" + window)));
 
-    /// <summary>The list of guilds changes often, so it is requested whenever the player selects its tab.</summary>
+    /// <summary>Opens a tab. The list of guilds changes often, so it is requested whenever the player selects it.</summary>
     static void Changed_5540_GRP_TAB(PnxToggle tab)
     {
         if (tab.Value)
@@ -120,7 +120,7 @@ sealed class GuildWindow : WindowCode<GuildWindow>
         UpdateControlSpecial(Path, "5540_LBL_ApplicantCount");
     }
 
-    /// <summary>The guild or its members have changed: updates the open window, and which tabs the player can see.</summary>
+    /// <summary>Updates the open window, and which tabs the player can see, when the guild or its members have changed.</summary>
     [OnVarChanged(_FIN_GLD_MASTERAID), OnVarChanged(_FIN_GLD_CURSCORE), OnVarChanged(_FIN_GLD_JOINTYPE), OnVarChanged(_FIN_GLD_LEVEL)]
     [OnVarChanged(_FIN_GMEM_DUTY), OnVarChanged(_FIN_GMEM_CONTRI), OnVarChanged(_FIN_GMEM_PRESENT), OnVarChanged(_FIN_PC_BLD_LV)]
     [OnRecordChanged(_FIN_GMEM_AID), OnRecordChanged(_FIN_GBLD_ID)]
@@ -147,7 +147,7 @@ sealed class GuildWindow : WindowCode<GuildWindow>
             Close_5540_WIN_Guild();
     }
 
-    /// <summary>When the window is enabled again, this enables all its controls, even those that the player can't use now.</summary>
+    /// <summary>Updates the window. When it was enabled again, this has enabled all its controls, even those that the player can't use now.</summary>
     static void Enabled_5540_WIN_Guild() => UpdateOnReceiveGuild();
 
     /// <summary>The number of applicants, for players who can accept them.</summary>
@@ -163,7 +163,9 @@ sealed class GuildWindow : WindowCode<GuildWindow>
         WindowLook.UpdateGaugeBar(gauge, Math.Clamp(score, 0, Math.Max(1, most)), score < 0 ? 1 : most);
     }
 
-    /// <summary>Players who are not full members only see the list. Master and deputy also see the applicants.</summary>
+    /// <summary>
+    /// Shows the tabs that the player can use: only the list for players who are not full members, and the applicants only for master and deputy.
+    /// </summary>
     static void SelectGuildViewTAB(PnxWindow window, long dutyID)
     {
         foreach (var tab in Tabs.Keys.Where(tab => tab != ListTab))
@@ -191,7 +193,7 @@ sealed class GuildWindow : WindowCode<GuildWindow>
 
 /// <summary>A tab of the guilds' window.</summary>
 /// <param name="Group">The part that is filled for the guild. The rest of the page is about what is selected there.</param>
-/// <param name="Title">The window's title, as the number of a text.</param>
+/// <param name="Title">The window's title, as a text id.</param>
 /// <param name="Fill">Updates the rest of the page.</param>
-/// <param name="Words">A sentence below.</param>
+/// <param name="Words">Returns an additional sentence on the page, <paramref name="MoreWords"/> another one.</param>
 sealed record GuildTab(string Group, long Title, Action<PnxWindow>? Fill = null, Func<string?>? Words = null, Func<string?>? MoreWords = null);

@@ -5,7 +5,7 @@ namespace ZPGUIManager;
 /// <summary>The texts that players write for their guild: what it is about (5547), its news (5548), and who they are (5549).</summary>
 sealed class GuildWords : WindowCode<GuildWords>
 {
-    /// <summary>The text in each of these windows, and the one that the server had when the player began to write.</summary>
+    /// <summary>For each window, the text that the server had when the player began to write, and the text that he has written.</summary>
     readonly Dictionary<string, (string Before, string Words)> unsent = [];
 
     static string IntroPath => GUIPath("GUI/UIGuild/5547_WIN_GuildIntroduction");
@@ -38,7 +38,7 @@ sealed class GuildWords : WindowCode<GuildWords>
         unsent[window] = (present, input.Text);
     }
 
-    /// <summary>The text was sent, so it need not be kept.</summary>
+    /// <summary>Called when the text was sent, so that it need not be kept.</summary>
     public void ForgetUnsent() => unsent.Clear();
 
     [Serves("5546_WIN_GuildJoin", "5548_WIN_GuildAnnounce", "5549_WIN_UserIntrodcution")]
@@ -67,7 +67,7 @@ sealed class GuildWords : WindowCode<GuildWords>
         DeleteGUIObject(button.ParentWindow);
     }
 
-    /// <summary>If the platform checks all texts, these can't be written.</summary>
+    /// <summary>Does nothing: if the platform checks all texts, these can't be written.</summary>
     [Serves("5548_BTN_Confirm", "5549_BTN_Confirm")]
     static void SpecialButtonClicked_5547_BTN_Confirm() { }
 

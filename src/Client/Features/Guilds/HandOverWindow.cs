@@ -13,7 +13,7 @@ sealed class HandOverWindow : WindowCode<HandOverWindow>
             AddGUIObject(Path)?.SetHidableControl<PnxGroup>("5543_GRP_InputPW", false);
     }
 
-    /// <summary>Only a full member can be the next master.</summary>
+    /// <summary>Hands the guild over to the member whose name was typed. He must be a full member.</summary>
     static void ButtonClicked_5543_BTN_Confirm(PnxButton button)
     {
         var name = button.ParentWindow?.GetControl("5543_TXF_NameConts")?.Text ?? "";

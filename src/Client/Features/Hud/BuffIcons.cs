@@ -18,7 +18,7 @@ sealed class BuffIcons : WindowCode<BuffIcons>
     /// <summary>The paths of the windows with the pictures.</summary>
     public IEnumerable<string> Windows => shown.Select(buff => BuffPath + buff);
 
-    /// <summary>Other places have no room for the pictures.</summary>
+    /// <summary>Whether the player is on a map with room for the pictures.</summary>
     static bool IsAtHome =>
         Player.CurBGMapState != BGMapState.BGMapS_Guild_Chaos
         && (Player.PlayerSpecialState == SPECIALSTATE.None || GuildManager.Instance.IsInMyGuildAgit);
@@ -56,7 +56,7 @@ sealed class BuffIcons : WindowCode<BuffIcons>
     public static string Tip_5299_BOX_Buff() => string.Join("{N}", GlobalInfo.Instance.GetGlobaGMBufConstStringList()
         .Select(static bonus => Text(bonus.constrID) + Percent(bonus.BufID)).Prepend(GlobalInfo.Instance.ConstWeekBufTitle));
 
-    /// <summary>A sale lowers prices, the other bonuses raise something.</summary>
+    /// <summary>The percentage of a bonus, with its sign: a sale lowers prices, the other bonuses raise something.</summary>
     static string Percent(long bonus) =>
         GlobalInfo.Instance.GetVarValue(bonus) is >= 1 and var percent ? $" {(bonus == _FIN_GOLD_SHOP_SALE ? '−' : '+')}{percent}%" : "";
 

@@ -42,7 +42,7 @@ sealed class BuffWindow : WindowCode<BuffWindow>
 
     static RowKeys Rows_5565_TXT_PlayerBuffList(PnxControl list) => new(ShownBuffs(list), _FIN_PBUF_ID);
 
-    /// <summary>Bonuses for all players are not in the list, but are named if it is empty.</summary>
+    /// <summary>The text in place of an empty list. It names the bonuses for all players, which are never in the list.</summary>
     static ControlContent Onxxx_5565_LBL_Empty(PnxLabel label) => ShownBuffs(label).Count > 0 ? ControlContent.Nothing
         : GlobalInfo.Instance.IngGlobaGMBuf ? $"{Text(5565952)}{{N}}{BuffIcons.Tip_5299_BOX_Buff()}"
         : Text(5565951);

@@ -12,14 +12,14 @@ sealed class CoolTimes : WindowCode<CoolTimes>
 
     public static string CoolLevyPath => GUIPath(HudFolder + "5120_WIN_CoolLevy");
 
-    /// <summary>Phones show the time for taxes in this window while the tag is folded away.</summary>
+    /// <summary>The path of the window in which phones show the time for taxes while the tag is folded away.</summary>
     static string CoolInfoPath => GUIPath(HudFolder + "5127_WIN_CoolInfo");
 
     public static string OrdersPath => GUIPath(HudFolder + "5122_WIN_CoolGoToWar");
 
     static string CoolTrainingPath => GUIPath(HudFolder + "5123_WIN_CoolTraining");
 
-    /// <summary>The times are updated where they are visible: on normal maps, in guild houses, in the guild war, and during automatic battles.</summary>
+    /// <summary>Updates the times where they are visible: on normal maps, in guild houses, in the guild war, and during automatic battles.</summary>
     [On<SecondPassed>]
     static void CountSeconds()
     {
@@ -28,7 +28,7 @@ sealed class CoolTimes : WindowCode<CoolTimes>
             UpdateAllTimeLine();
     }
 
-    /// <summary>Also called when the server changes a time.</summary>
+    /// <summary>Updates all times. Also called when the server changes one.</summary>
     [OnVarChanged(_FIN_COMMAND_LEFT_TIME)]
     [OnVarChanged(_FIN_PC_COLLECT_TAX)]
     [OnVarChanged(_FIN_PC_ORDER)]
@@ -73,14 +73,13 @@ sealed class CoolTimes : WindowCode<CoolTimes>
         ? $"{DescriptionFromTable(tag)}{{N}}{Text(5133955)}{next.LeftTimeStr}"
         : DescriptionFromTable(tag);
 
+    /// <summary>The second button is shown on phones while the first one is folded away.</summary>
+    [Serves("5127_BTN_Levy")]
     static void ButtonClicked_5120_BTN_CoolLevy()
     {
         CollectWindow.Open_5561_WIN_Collect();
         HudMenu.CloseSubMenus();
     }
-
-    /// <summary>On phones, the folded tag leads to the taxes too.</summary>
-    static void Clicked_5127_BOX_Levy() => ButtonClicked_5120_BTN_CoolLevy();
 
     /// <summary>Removes the mark for a time that must run out, unless the action has begun again meanwhile.</summary>
     [DelayedCall("OnFinishedCoolTime")]

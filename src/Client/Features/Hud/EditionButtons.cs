@@ -21,7 +21,7 @@ sealed class EditionButtons : WindowCode<EditionButtons>
 
     static void ButtonClicked_5109_BTN_SpecialEvent() => CallOpenEventPage();
 
-    /// <summary>If the game runs in a web page, that page opens the event's page, otherwise the browser.</summary>
+    /// <summary>Opens the event's page: through the web page in which the game runs, otherwise in the browser.</summary>
     static void CallOpenEventPage()
     {
         if (HostBridges.Instance.Page is { } page)

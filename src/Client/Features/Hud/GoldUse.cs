@@ -28,7 +28,7 @@ sealed class GoldUse : WindowCode<GoldUse>
         Player.CheckSpecialQuestComplete(Deed.EndWork);
     }
 
-    /// <summary>Some servers let armies rest after a battle, and offer to end that.</summary>
+    /// <summary>Ends the rest of the army after a battle, which some servers require.</summary>
     [DialogAnswer("NSYS_COOLTIME_MILITARY")]
     static void EndRestOfArmy() => EndCoolTime(RestOfArmy);
 }

@@ -29,8 +29,8 @@ static class HudLevels
     /// <summary>The building and the level that each window or button requires.</summary>
     public static IEnumerable<TableRow> Rows => Data.Tables.Rows("HUDMenu");
 
-    /// <summary>Whether a window covers the tags of the wars and of the guide, which are disabled then, in spite of the name.</summary>
-    static bool IsEnableRightHUD => Gui.OpenWindows.Any(path => Gui.FindGUIWindow(path) is { IsOverWarTags: true, IsClosing: false });
+    /// <summary>Whether a window covers the tags of the wars and of the guide, which are disabled then.</summary>
+    static bool AreTagsCovered => Gui.OpenWindows.Any(path => Gui.FindGUIWindow(path) is { IsOverWarTags: true, IsClosing: false });
 
     public static bool IsWorldOpen => Player.GetPlayerData(FrontRules.PetrelStack, _FIN_NAT_CLEAR) == 1;
 
@@ -62,7 +62,7 @@ static class HudLevels
             foreach (var button in bar?.GetControlByTypes<PnxButton>() ?? [])
                 Enable(button, IsOpenAt(button.Name, level));
         }
-        // These are hidden while they can't be used.
+        // The button for letters and the menu are hidden while they can't be used.
         var letters = top.GetControl("5133_BTN_Letter");
         letters?.Visible = letters.Enabled;
         foreach (var menu in (string[])["5133_BTN_MainMenu", "5133_BOX_MenuMark"])
@@ -90,7 +90,7 @@ static class HudLevels
     public static bool IsUnlocked(TableRow row) =>
         row.Number("HUDMENU_USE") == 1 && Player.GetBuildingLV(row.Number("HUDMENU_BUILDING_ID")) >= row.Number("HUDMENU_BUILDING_LV");
 
-    /// <summary>The same for a window by its file name.</summary>
+    /// <summary>Whether the player's buildings are high enough for a window, by its file name.</summary>
     public static bool IsUnlocked(string window) =>
         Rows.Any(row => row.Text(NameColumn)?.EndsWith(window, StringComparison.Ordinal) == true && IsUnlocked(row));
 
@@ -105,7 +105,7 @@ static class HudLevels
         "5120_WIN_CoolLevy" => IsBeforeTaxes,
         // On phones a tap opens the calendar if there is no gift.
         "5106_WIN_Event" => !DailyGift.HasGift && !GlobalConfig.Instance.IsMobile,
-        "5117_WIN_GuildWar" or "5142_WIN_CWar" or "6004_WIN_GuideOpen" => IsEnableRightHUD,
+        "5117_WIN_GuildWar" or "5142_WIN_CWar" or "6004_WIN_GuideOpen" => AreTagsCovered,
         // The first trial opens together with the world map.
         TrialsWindow => !IsWorldOpen,
         _ => false,

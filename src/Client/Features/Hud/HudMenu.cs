@@ -10,12 +10,12 @@ namespace ZPGUIManager;
 /// </summary>
 sealed class HudMenu : WindowCode<HudMenu>
 {
-    const float OnBar = 648;
+    const float YOnBar = 648;
 
     /// <summary>The sign for a bonus for all players.</summary>
     const string BonusSign = "5299_WIN_GMBuff";
 
-    /// <summary>These windows appear when their building has the required level. All others are there from the beginning, but disabled until then.</summary>
+    /// <summary>The windows that appear when their building has the required level. All others are there from the beginning, but disabled until then.</summary>
     static readonly string[] ComeWithLevel =
     [
         "5106_WIN_Event", "5112_WIN_HalidomAlarm", "5117_WIN_GuildWar", "5120_WIN_CoolLevy", "5121_WIN_CoolStrengthen", "5122_WIN_CoolGoToWar",
@@ -38,9 +38,9 @@ sealed class HudMenu : WindowCode<HudMenu>
     /// <summary>The positions on maps where the usual place is taken, or where the lower bar has another order.</summary>
     static readonly Dictionary<(string Window, HUDType Map), (float X, float Y)> OtherPlaces = new()
     {
-        [("5113_WIN_PVP", HUDType._Scenario)] = (860, OnBar), [("5113_WIN_PVP", HUDType._GChaos)] = (860, OnBar),
-        [("5135_WIN_CombiMission", HUDType._Scenario)] = (790, OnBar), [("5135_WIN_CombiMission", HUDType._GChaos)] = (790, OnBar),
-        [("5114_WIN_Trade", HUDType._GHouse_Me)] = (580, OnBar),
+        [("5113_WIN_PVP", HUDType._Scenario)] = (860, YOnBar), [("5113_WIN_PVP", HUDType._GChaos)] = (860, YOnBar),
+        [("5135_WIN_CombiMission", HUDType._Scenario)] = (790, YOnBar), [("5135_WIN_CombiMission", HUDType._GChaos)] = (790, YOnBar),
+        [("5114_WIN_Trade", HUDType._GHouse_Me)] = (580, YOnBar),
         // This map has no list of missions. What is beside the list elsewhere must not cover the first house here.
         [("5106_WIN_Event", HUDType._GCity)] = (4, 90), [("5112_WIN_HalidomAlarm", HUDType._GCity)] = (4, 136),
         [(BonusSign, HUDType._GCity)] = (18, 104),
@@ -53,7 +53,7 @@ sealed class HudMenu : WindowCode<HudMenu>
     /// <summary>The paths of the open windows, in the order in which they were opened.</summary>
     public List<string> HUDUIList { get; } = [];
 
-    /// <summary>Phone servers where players fight each other have coupons, but no trading post.</summary>
+    /// <summary>Whether this is a phone server where players fight each other. It has coupons, but no trading post.</summary>
     static bool IsCombatOnPhones => GlobalConfig.Instance is { IsPKServer: true, ServerType: ServerType.FERRA_MOBILE or ServerType.FERRA_MOBILE_Test };
 
     /// <summary>The set of windows for the map in view.</summary>
@@ -67,7 +67,7 @@ sealed class HudMenu : WindowCode<HudMenu>
         _ => HUDType._Default,
     };
 
-    /// <summary>The gift of the day and the relic are in the same column as the sign.</summary>
+    /// <summary>The height of the gift of the day and the relic, which are above the sign in the same column.</summary>
     float HeightOfSignsAboveBonus
     {
         get
@@ -128,7 +128,7 @@ sealed class HudMenu : WindowCode<HudMenu>
         MissionView.CloseMissionView();
     }
 
-    /// <summary>The player turns to something else: closes menus, the window of a building, and the result of the last battle.</summary>
+    /// <summary>Closes menus, the window of a building, and the result of the last battle, when the player turns to something else.</summary>
     public static void CloseSubMenus()
     {
         ResultWindow.CloseBattleResultWindows();
@@ -168,7 +168,7 @@ sealed class HudMenu : WindowCode<HudMenu>
             InitHUDMenu();
     }
 
-    /// <summary>A bonus for all players may have begun or ended.</summary>
+    /// <summary>Shows or hides windows for bonuses that all players get, when one may have begun or ended.</summary>
     [OnRecordChanged(_FIN_GLOBAL_START)]
     void CheckReasons()
     {

@@ -51,7 +51,7 @@ static class HudSets
 
     static readonly string[] FightMenu = ["5135_WIN_CombiMission", "5113_WIN_PVP"];
 
-    /// <summary>The share server doesn't have these.</summary>
+    /// <summary>The windows that the share server doesn't have.</summary>
     static readonly string[] NotOnShareServer =
     [
         "5122_WIN_CoolGoToWar", "5123_WIN_CoolTraining", "5120_WIN_CoolLevy", "5121_WIN_CoolStrengthen", "5126_WIN_CoolMenu",

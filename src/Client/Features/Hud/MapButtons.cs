@@ -15,8 +15,8 @@ sealed class MapButtons : WindowCode<MapButtons>
         ["5133_BTN_Castle"] = BGMapS_MYCity,
     };
 
-    /// <summary>Requests the data that a map shows.</summary>
-    static readonly Dictionary<BGMapState, Action<CSBackGroundViewController>> Questions = new()
+    /// <summary>The methods that request the data of each map.</summary>
+    static readonly Dictionary<BGMapState, Action<CSBackGroundViewController>> DataRequests = new()
     {
         [BGMapS_World] = maps => maps.RequestWorldInfo(),
         [BGMapS_Scenario] = _ => CSLocalMapViewController.FollowWar(),
@@ -27,6 +27,9 @@ sealed class MapButtons : WindowCode<MapButtons>
             maps.RequestOwnLand(WorldAssetType.WorldAssetType_Farm);
         },
     };
+
+    /// <summary>The map whose button was clicked last.</summary>
+    BGMapState wanted;
 
     /// <summary>The map that a button opens, or null.</summary>
     public static BGMapState? MapBehind(string button) => Maps.TryGetValue(button, out var map) ? map : null;
@@ -52,7 +55,22 @@ sealed class MapButtons : WindowCode<MapButtons>
     }
 
     [Serves("5133_BTN_World", "5133_BTN_Area", "5133_BTN_Farmland", "5133_BTN_GoToWar")]
-    static void ButtonClicked_5133_BTN_Castle(PnxButton button) => GoTo(Maps[button.Name]);
+    void ButtonClicked_5133_BTN_Castle(PnxButton button)
+    {
+        wanted = Maps[button.Name];
+        if (CSUtils.Instance.IsHUDMainBtnState)
+            button.ParentWindow!.Run(GoWhenFree(wanted));
+        else
+            GoTo(wanted);
+    }
+
+    /// <summary>Opens a map after the present change of maps, unless the player has turned to something else meanwhile.</summary>
+    IEnumerable<Wait> GoWhenFree(BGMapState map)
+    {
+        yield return Wait.Until(static () => !CSUtils.Instance.IsHUDMainBtnState);
+        if (map == wanted && !GUIManager.HasTurnedAway)
+            GoTo(map);
+    }
 
     public static void GoTo(BGMapState map)
     {
@@ -71,10 +89,10 @@ sealed class MapButtons : WindowCode<MapButtons>
         Gui.DeHighLightControl(FindControl<PnxButton>(TopBar.Path, ButtonTo(map)));
         Gui.DeleteResourceSubInfoWindow();
         Gui.DeleteToggledUI();
-        Questions.GetValueOrDefault(map)?.Invoke(CSBackGroundViewController.Instance);
+        DataRequests.GetValueOrDefault(map)?.Invoke(CSBackGroundViewController.Instance);
     }
 
-    /// <summary>If the player is already in his castle, a mission that leads there is done.</summary>
+    /// <summary>Completes a mission that leads to the castle, if the player is already there.</summary>
     [OnMapBegun(1)]
     [OnCommand(PacketCommandID.PCCOMMAND_GC_ACCEPTED_QUEST_PAR1)]
     static void ComeHome()
@@ -83,7 +101,7 @@ sealed class MapButtons : WindowCode<MapButtons>
             Player.CheckSpecialQuestComplete(Deed.SeeCastle);
     }
 
-    /// <summary>A player who looks for his first field gets an explanation before he can choose one.</summary>
+    /// <summary>Explains fields to a player who looks for his first one, before he can choose it.</summary>
     static void TellOfFields()
     {
         const long looksForField = 2;

@@ -22,7 +22,7 @@ sealed class OptionsWindow : WindowCode<OptionsWindow>
 
     static CSSoundController Sound => CSSoundController.Instance;
 
-    /// <summary>On phones, players without an account of their own can't log out.</summary>
+    /// <summary>Opens the options. On phones, players without an account of their own can't log out.</summary>
     static void ButtonClicked_5133_BTN_Option()
     {
         HudMenu.CloseSubMenus();

@@ -19,7 +19,7 @@ sealed class PhoneMenus : WindowCode<PhoneMenus>
 
     public static string Path => GUIPath(HudFolder + "5126_WIN_CoolMenu");
 
-    /// <summary>A menu contains what the desktop's bars have on the same map. In the campaign it has room for everything.</summary>
+    /// <summary>The map whose bars on the desktop have the same entries as the menus here. In the campaign, the menus have room for everything.</summary>
     static HudSets.HUDType Map => HudMenu.HudOfMap is HudSets.HUDType._Scenario ? HudSets.HUDType._Default : HudMenu.HudOfMap;
 
     static void ButtonClicked_5133_BTN_MainMenu(PnxButton button)
@@ -30,7 +30,7 @@ sealed class PhoneMenus : WindowCode<PhoneMenus>
         OpenMainMenuOnTolmiPhone(!isOpen);
     }
 
-    /// <summary>Only one menu is open at a time.</summary>
+    /// <summary>Opens or closes a menu. Only one is open at a time.</summary>
     static void Changed_5126_TGL_CoolGroup(PnxToggle toggle)
     {
         Gui.DeHighLightControl(toggle);

@@ -8,7 +8,7 @@ sealed class ProfileWindow : WindowCode<ProfileWindow>
 {
     public static string Path => GUIPath(WindowPaths.HudFolder + "5107_WIN_Profile");
 
-    /// <summary>The player's own name may arrive after the castle has opened.</summary>
+    /// <summary>Updates the HUD when the player's own name has arrived, which may be after the castle has opened.</summary>
     [OnText(PacketCommandID.PCCOMMAND_GC_PLAYERNAME_PAR4, Order = 1)]
     static void NameArrived(Packet packet)
     {

@@ -6,7 +6,7 @@ namespace ZPGUIManager;
 /// <summary>The menu below the anvil, for gear, gems, commanders and handbooks. Each entry requires a level of a building.</summary>
 sealed class StrengtheningMenu : WindowCode<StrengtheningMenu>
 {
-    /// <summary>The smith is in the market, so gear requires a level of that.</summary>
+    /// <summary>The building and the level that enable each button. The smith is in the market, so gear requires a level of that.</summary>
     static readonly (string Button, long Building, long Level)[] Levels =
     [
         ("5149_BTN_Item", GameConstants.StoreBuildingID, 9), ("5149_BTN_Gem", GameConstants.MainBuildingID, 11),
@@ -58,7 +58,7 @@ sealed class StrengtheningMenu : WindowCode<StrengtheningMenu>
 
     static void Close_5149_WIN_StrengtheningBtn() => DeleteGUIObject(MenuPath);
 
-    /// <summary>Also says which level a disabled button requires.</summary>
+    /// <summary>The tooltip. It also says which level a disabled button requires.</summary>
     [Serves("5149_BTN_Gem", "5149_BTN_Cmd", "5149_BTN_Book")]
     static string? Tip_5149_BTN_Item(PnxButton button)
     {

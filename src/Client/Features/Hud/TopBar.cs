@@ -64,7 +64,7 @@ sealed class TopBar : WindowCode<TopBar>
     static string Stock(long var, long room) =>
         Player.GetPlayerData(0, var) is var amount && amount == Sentinel.ErrorValue ? "0/1" : $"{GetCommaNumberK(amount)}/{GetCommaNumberK(room)}";
 
-    /// <summary>For beginners the bar is always nearly empty.</summary>
+    /// <summary>Shows how full a store is. For beginners the bar is always nearly empty.</summary>
     static void ShowStore(PnxGauge gauge, long var, long room)
     {
         var (now, most) = Player.GetPlayerData(0, var) switch

@@ -12,11 +12,14 @@ sealed class AdviceWindow : WindowCode<AdviceWindow>
 
     static string Path => GUIPath("GUI/CompulsoryGUI/PVPUI/5326_WIN_Advice");
 
+    /// <summary>Whether the advice is to change the formation.</summary>
+    static bool IsAboutFormation => ArmyPointers.IsBadlyPlaced || ArmyPointers.Relief != null;
+
     static void Open_5326_WIN_Advice()
     {
         if (FindGUIWindow(Path) != null || AddGUIObject(Path) is not { } window)
             return;
-        var isGrown = Player.Level > LevelForTavern && ArmyPointers.Relief is null;
+        var isGrown = Player.Level > LevelForTavern && !IsAboutFormation;
         window.SetHidableControl<PnxButton>("5326_BTN_MoveCmd", isGrown);
         window.SetHidableControl<PnxButton>("5326_BTN_MoveSkill", !isGrown);
         var hasMarket = HudLevels.IsUnlocked("5137_WIN_Store");
@@ -25,9 +28,10 @@ sealed class AdviceWindow : WindowCode<AdviceWindow>
         WindowLook.FitFoot(window, hasMarket ? "5326_GRP_Strengthen" : "5326_GRP_Market");
     }
 
-    static string? Onxxx_5326_LBL_Desc() => ArmyPointers.Relief is var (candidate, current)
-        ? StringManager.Instance.MakeStringWithStrParam(Text(5326950), [NameOf(candidate), NameOf(current)])
-        : Text(BarracksPointers.IsTired ? 5326952
+    static string? Onxxx_5326_LBL_Desc() => !ArmyPointers.IsBadlyPlaced && ArmyPointers.Relief is var (candidate, current)
+        ? StringManager.Instance.MakeStringWithStrParam(Text(ArmyPointers.ShallGrowFirst(candidate) ? 5326954 : 5326950), [NameOf(candidate), NameOf(current)])
+        : Text(ArmyPointers.IsBadlyPlaced ? 5326953
+            : BarracksPointers.IsTired ? 5326952
             : ArmyPointers.WaitForCastle ? 5326951
             : Player.GetPlayerData(0, _FIN_PC_OPTION_ENTRUST) > 0 ? 3900662
             : 3900661);
@@ -41,7 +45,7 @@ sealed class AdviceWindow : WindowCode<AdviceWindow>
     static void ButtonClicked_5326_BTN_MoveSkill()
     {
         DeleteGUIObject(Path);
-        TroopsWindow.Add_5554_WIN_Troops(ArmyPointers.Relief is null ? TroopsWindow.GeneralTab : TroopsWindow.DispositionTab);
+        TroopsWindow.Add_5554_WIN_Troops(IsAboutFormation ? TroopsWindow.DispositionTab : TroopsWindow.GeneralTab);
     }
 
     static void ButtonClicked_5326_BTN_MoveStore()
@@ -67,6 +71,13 @@ sealed class AdviceWindow : WindowCode<AdviceWindow>
         KXTimer.ReserveFunctions(SecondsShown, "DeleteAdviceUI");
     }
 
+    /// <summary>Closes the window after its time, but not while the pointer is over it.</summary>
     [DelayedCall("DeleteAdviceUI")]
-    static void DeleteAdvice() => DeleteGUIObject(Path);
+    static void DeleteAdvice()
+    {
+        if (FindGUIWindow(Path)?.Rect.Contains(Game.Current.Input.Pointer) == true)
+            KXTimer.ReserveFunctions(SecondsShown, "DeleteAdviceUI");
+        else
+            DeleteGUIObject(Path);
+    }
 }

@@ -22,7 +22,7 @@ sealed class CompeteWindow : WindowCode<CompeteWindow>
     public static bool HasMoreToDo => VictoriesInARow > 0
         || HasFightsLeft && (!IsWaitingForOpponents || Enumerable.Range(0, (int)CONST_MAX_COMPETE_USERCOUNT).Any(IsEasy));
 
-    /// <summary>The control to click next for that; null if the ladder isn't open.</summary>
+    /// <summary>The control to click next in the ladder; null if its window isn't open.</summary>
     public static PnxControl? NextStep
     {
         get
@@ -48,7 +48,7 @@ sealed class CompeteWindow : WindowCode<CompeteWindow>
 
     void Onxxx_5113_BOX_PvpAlarm(PnxAniBox sign) => WindowLook.PlayWhile(sign, IsPvpAlarmState);
 
-    /// <summary>The answer opens the window.</summary>
+    /// <summary>Closes the ladder, or requests it. The answer opens the window.</summary>
     public static void ButtonClicked_5113_BTN_HUDBOTTOM_PVP()
     {
         HudMenu.CloseSubMenus();
@@ -57,7 +57,9 @@ sealed class CompeteWindow : WindowCode<CompeteWindow>
             CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_REFRESH_COMPETE_PAR0);
     }
 
-    /// <summary>After a challenge the ladder opens again by itself, behind the result.</summary>
+    /// <summary>
+    /// Opens the ladder when its opponents have arrived. After a challenge this happens without a request, and the window is behind the result.
+    /// </summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_SENT_REFRESH_COMPETE_PAR0)]
     void OnOpponentsHere()
     {
@@ -134,8 +136,9 @@ sealed class CompeteWindow : WindowCode<CompeteWindow>
     {
         if (lord < 1)
             return;
+        var slot = button.Owner.GetAbove<PnxSlot>()!.Index;
         var points = GetWinnerCompetePoint(Player.GetPlayerData(0, _FIN_PC_CURRENT_POWER), Known(lord, _FIN_PC_ATTACK_POWER));
-        MsgSystem.Ask("NSYS_COMPETE_CHALLENGE", [lord, button.Owner.GetAbove<PnxSlot>()!.Index + 1], lord, points);
+        MsgSystem.Ask("NSYS_COMPETE_CHALLENGE", [lord, slot + 1], () => Opponent(slot), lord, points);
     }
 
     /// <summary>Opens the window about a player, which also offers a friendly duel.</summary>
@@ -174,7 +177,7 @@ sealed class CompeteWindow : WindowCode<CompeteWindow>
     [DialogAnswer("NSYS_COMPETE_GAIN")]
     static void TakeReward() => CSGameConnector.Instance.RequestCompleteReturn();
 
-    /// <summary>If no challenges are left today, the player can't buy new opponents. Tomorrow there are free ones.</summary>
+    /// <summary>Whether the player can buy new opponents. He can't if no challenges are left today, because tomorrow there are free ones.</summary>
     static bool CanClick_5325_BTN_InitVisit() => HasFightsLeft || !IsWaitingForOpponents;
 
     static string? Tip_5325_BTN_InitVisit(PnxButton button) => CanClick_5325_BTN_InitVisit()

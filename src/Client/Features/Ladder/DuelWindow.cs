@@ -40,7 +40,7 @@ sealed class DuelWindow : WindowCode<DuelWindow>
             window.ForceSetPosition(0, MainScreenController.Instance.GetYLength(BelowBarOnPhones));
     }
 
-    /// <summary>The other player no longer waits for an answer.</summary>
+    /// <summary>Called when the other player no longer waits for an answer.</summary>
     [OnRaised("TEXTBOX_Duel_TooLate")]
     void ForgetInvitation(long challenger)
     {

@@ -18,7 +18,7 @@ sealed class ManToManWindow : WindowCode<ManToManWindow>
 
     static long DuelsToday => Player.Amount(_FIN_PC_MANTOMAN_TODAY_COUNT);
 
-    /// <summary>The list opens again after each duel. In a series, the next duel follows, until no free ones are left.</summary>
+    /// <summary>Opens the list, also after each duel. In a series, the next duel follows, until no free ones are left.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_ACK_MANTOMAN_SENDCOMPLETE, Order = 1)]
     static void DuelsAreKnown()
     {
@@ -87,7 +87,7 @@ sealed class ManToManWindow : WindowCode<ManToManWindow>
         }
     }
 
-    /// <summary>The button for the relics has the same name as in the castle's menu, and appears at the same level.</summary>
+    /// <summary>The text of the button for the relics. It has the same name as in the castle's menu, and appears at the same level.</summary>
     static string? Onxxx_5405_BTN_Halidom(PnxButton button)
     {
         button.SetHidableControl(AreRelicsOpen);
@@ -154,7 +154,7 @@ sealed class ManToManWindow : WindowCode<ManToManWindow>
     [OnSpriteClicked(SpriteObjectType.SPOT_ManToMan)]
     static void OnRingClicked() => OnClickManToMan();
 
-    /// <summary>The next duel of a series.</summary>
+    /// <summary>Begins the next duel of a series.</summary>
     [DelayedCall(NextDuelCall)]
     static void NextDuel()
     {

@@ -4,20 +4,17 @@ using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
-/// <summary>
-/// In each of his first battles a lord is told what one thing on the screen is for: when he has chosen his second blow, which waits as long
-/// as the line stands there.
-/// </summary>
+/// <summary>A hint in each of the first battles. It appears when the player chooses his second skill, which is used when the hint closes.</summary>
 static class BattleHints
 {
     const double TutorialDialogDeleteTime = 5;
 
-    /// <summary>Where the campaign goes on after the masters of The Larder, who teach commanders to choose for themselves.</summary>
+    /// <summary>The position after "The Larder", which unlocks automatic play.</summary>
     const long FirstOfRopewalk = 10101;
 
     static MainScreenController Screen => MainScreenController.Instance;
 
-    /// <summary>Below the bar, and below the name of the blow, which stands there already.</summary>
+    /// <summary>Below the bar and the name of the skill.</summary>
     static Vector2 UnderBar => Screen.CalculationSizeByViewRect(new(346, 106));
 
     static Vector2 AboveBoard => Screen.CalculationSizeByViewRect(new(346, 350));
@@ -26,8 +23,8 @@ static class BattleHints
 
     static string EntrustPath => BattleScreen.PathOf("WIN_TBattleTurnInfo");
 
-    /// <summary>Says what there is to say in this battle.</summary>
-    /// <returns>Whether the player's choice has to wait for it.</returns>
+    /// <summary>Shows the hint for this battle, if it is due.</summary>
+    /// <returns>Whether the chosen skill has to wait for it.</returns>
     public static bool ExplainBeforeBlow()
     {
         if (FirstBattles.Lesson is not (> 0 and var boat) || TimesBefore(boat) != 1)
@@ -43,7 +40,7 @@ static class BattleHints
 
     static bool OpenASPETutorials() => Explain(BattleScreen.PathOf("WIN_BattleAspect"), "780_GAU_Aspect", 3900579, UnderBar);
 
-    /// <summary>The points are small: the line stands right at the card that has them.</summary>
+    /// <summary>Explains the action points. They are small, so the hint is directly below the icon that shows them.</summary>
     static bool OpenCurBactTutorials()
     {
         var path = CSBattleObjectMgr.FieldIconPath(isLeft: true, CSBattleObjectMgr.Instance.CurAttackerID);
@@ -52,7 +49,7 @@ static class BattleHints
 
     static bool OpenTurnTutorials() => Explain(BattleScreen.PathOf("5487_WIN_BattleNumber"), "5487_LBL_Number", 3900581, AboveBoard);
 
-    /// <summary>Whoever has just learned to leave the fighting to his commanders is shown where, and goes on choosing meanwhile.</summary>
+    /// <summary>After automatic play was unlocked, shows where it is switched on. The player can choose skills meanwhile.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_SELECT_TARGET_AND_SKILL_PAR2)]
     static void OpenEntrustTutorials(long attacker)
     {
@@ -80,9 +77,20 @@ static class BattleHints
         {
             hint.ForceSetPosition(place.X, place.Y);
             hint.GetControl("5466_LBL_TutorialLable")?.Text = Text(text) ?? "";
+            if (isBlowWaiting)
+                hint.Run(EndByClick(path, control));
         }
         KXTimer.ReserveFunctions(seconds, nameof(DeleteTutorialsAndAttack),
             ("GUIName", HintPath), ("DehighlightPath", path), ("DehighlightCtlName", control), ("RequestUseSkill", isBlowWaiting ? 1L : 0));
+    }
+
+    /// <summary>A click closes the hint early and lets the attack begin. Clicks in the first second were meant for the skill.</summary>
+    static IEnumerable<Wait> EndByClick(string path, string control)
+    {
+        yield return Wait.Seconds(1);
+        yield return Wait.Until(static () => Game.Current.Input.WasPressed(PointerButton.Left));
+        KXTimer.CancelReserveFunctions(nameof(DeleteTutorialsAndAttack));
+        DeleteTutorialsAndAttack(HintPath, path, control, requestUseSkill: 1);
     }
 
     [DelayedCall(nameof(DeleteTutorialsAndAttack))]
@@ -98,7 +106,7 @@ static class BattleHints
         battle.ForceOffDetectMouseOnBattle = false;
     }
 
-    /// <summary>Below a card, or above it in the last row.</summary>
+    /// <summary>The place below an icon, or above it if the icon is in the last row.</summary>
     static Vector2 BelowCard(Rect card)
     {
         const float gap = 4;
@@ -107,7 +115,7 @@ static class BattleHints
         return new(Math.Max(gap, card.Centre.X - width / 2), below + height <= Game.Current.Screen.Y ? below : card.Y - gap - height);
     }
 
-    /// <summary>How often this was asked for a position before, since somebody has come to play.</summary>
+    /// <summary>Counts the calls for a position since the login. The first call returns 0.</summary>
     static int TimesBefore(long position) =>
         Singleton<Asked>.Instance.Times[position] = Singleton<Asked>.Instance.Times.GetValueOrDefault(position, -1) + 1;
 

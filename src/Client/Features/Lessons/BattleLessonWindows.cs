@@ -2,7 +2,7 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>What a new lord has to know for his first battles, on one page each. It goes by itself after some seconds.</summary>
+/// <summary>Explanations for the first battles, on one page each. They close by themselves after some seconds.</summary>
 sealed class BattleLessonWindows : WindowCode<BattleLessonWindows>
 {
     static string FirstPath => GUIPath("GUI/GUI_Kor/SCN_Global/5471_WIN_TutorialBattle");

@@ -4,7 +4,7 @@ using static ZPGUIManager.MissionTexts;
 
 namespace ZPGUIManager;
 
-/// <summary>The lessons that go on, and where each goes on: at a control, or on the map. What was spoken of last comes first.</summary>
+/// <summary>The current lessons, and where each continues: at a control or on the map. The latest one comes first.</summary>
 sealed class CurrentLessons : IAccountState
 {
     const string Plot = "NaturalResources/5220_WIN_NaturalResources", TakePlot = "5220_BTN_FarmOccupation",
@@ -14,7 +14,7 @@ sealed class CurrentLessons : IAccountState
 
     const string CommandersButton = "5115_BTN_HUDBOTTOM_General";
 
-    /// <summary>Where a lesson goes on once its first window is open. Other windows show their own next steps.</summary>
+    /// <summary>The next steps of lessons whose first window is open. Windows that are missing here show their next steps themselves.</summary>
     static readonly (long Lesson, string Window, string Control)[] NextSteps =
     [
         (LessonOf.Levy, "CompulsoryGUI/BuildingUI/5561_WIN_Collect", "5561_BTN_Levy"),
@@ -32,14 +32,14 @@ sealed class CurrentLessons : IAccountState
         (LessonOf.Office, "CollectUI/5562_WIN_PublicOffice", "5562_BTN_Promotion"),
     ];
 
-    /// <summary>The second in which each lesson has begun, as far as the player was there.</summary>
+    /// <summary>When each lesson has begun, in seconds of real time. Lessons from before the login are missing.</summary>
     readonly Dictionary<long, long> begun = [];
 
-    /// <summary>The arrow to where a lesson goes on, on the map in view; its number is 0 when there is none.</summary>
+    /// <summary>The arrow to the next step on this map. Its number is 0 if there is none.</summary>
     public static TutorialArrow Arrow =>
         LessonTargets.GetTutorialArrows(Player.CurBGMapState).OrderByDescending(arrow => Age(arrow.Quest)).FirstOrDefault(IsOfUse);
 
-    /// <summary>Whether one of them goes on in the window of commanders. The first one asks to open it: whoever is there already has to go out for that.</summary>
+    /// <summary>Whether a lesson continues in the window of commanders. The one about opening it doesn't count, because it starts outside.</summary>
     public static bool IsAboutCommanders => LessonTargets.GetTutorialControls()
         .Any(next => next.Control == CommandersButton && next.Quest != LessonOf.Commanders && LessonNeeds.AreMet(next.Quest));
 
@@ -47,13 +47,11 @@ sealed class CurrentLessons : IAccountState
         Player.GetPlayerData(0, ENUMLIST._FIN_PC_FAME)
             >= Data.GetCSVIntData("Stipend", "STIPEND_REQ_FAME", Player.GetPlayerData(0, ENUMLIST._FIN_PC_PUBLIC_OFFICE) + 1);
 
-    /// <summary>Whether somebody is to win a field or a mine who has no soldiers left, or has just lost there. It may also be a trial.</summary>
+    /// <summary>Whether a lesson asks for a field, a mine or a trial that the player can't win now.</summary>
     static bool IsTooHard(long quest) => TrialLesson.HasToWait(quest) || LessonTargets.IsAboutPlot(quest) && (BarracksPointers.IsTired
         || Defeats.IsTooStrong(PlotRules.Guards(Data.Tables, Player.GetPlayerData(0, ENUMLIST._FIN_PC_PROVINCEID))));
 
-    /// <summary>
-    /// Whether somebody stands among fields or mines because a lesson wants one. The tabs there lead on, and open a moment after the map.
-    /// </summary>
+    /// <summary>Whether the player is on a map with fields or mines because of a lesson. The tabs that lead on open a moment after the map.</summary>
     public static bool IsAmongPlots => Player.CurBGMapState is BGMapState.BGMapS_Farm or BGMapState.BGMapS_Silver or BGMapState.BGMapS_Iron
         && LessonTargets.GetTutorialControls().Any(next => LessonTargets.IsAboutPlot(next.Quest) && !IsTooHard(next.Quest));
 
@@ -61,12 +59,12 @@ sealed class CurrentLessons : IAccountState
     static void Begin(long quest)
     {
         Singleton<CurrentLessons>.Instance.begun[quest] = (long)Game.Current.Time.Real;
-        // What was pointed at on a map may no longer be what was spoken of last.
+        // Removes the highlighting of another lesson, because the latest one comes first.
         if (WayOut.LargeWindow == null && !MissionOffers.Instance.IsOfferPointedAt)
             Gui.DeHighLightControl(Gui.PointedControl);
     }
 
-    /// <summary>Points at the control with which a lesson goes on. One whose window is open comes first.</summary>
+    /// <summary>Highlights the next step of a lesson. Lessons with an open window come first.</summary>
     public static bool Point()
     {
         var arrows = LessonTargets.GetTutorialArrows(Player.CurBGMapState).Select(arrow => arrow.Quest).ToHashSet();
@@ -80,7 +78,8 @@ sealed class CurrentLessons : IAccountState
                 continue;
             if (steps.Count == 0 && Arrow is { Number: > 0 } arrow && Age(arrow.Quest).CompareTo(Age(quest)) > 0)
                 continue;
-            // The window of commanders knows by itself what comes next. Who is on a map needs no way there, unless the way is the lesson.
+            // The window of commanders shows its next steps itself. If the right map is open, its button needs no highlighting, unless the lesson is about the
+            // button.
             var isThere = firstControl == CommandersButton ? Gui.IsOpened(TroopsWindow.Path)
                 : IsShown(firstControl) && (Player.CurBGMapState == BGMapState.BGMapS_World || arrows.Contains(quest));
             if (steps.Count == 0 && !isThere)
@@ -91,7 +90,7 @@ sealed class CurrentLessons : IAccountState
         return false;
     }
 
-    /// <summary>Points at the way that a lesson has shown, which is good for more than the lesson.</summary>
+    /// <summary>Highlights the way that a lesson has shown, even if the lesson is over.</summary>
     public static bool PointAgain(long lesson)
     {
         if (LessonTargets.GetTutorialControl(lesson) is not var (_, window, control))
@@ -108,27 +107,24 @@ sealed class CurrentLessons : IAccountState
         return Gui.IsHavingMouseLeftUI;
     }
 
-    /// <summary>
-    /// Whether a large window lies over a button of the screen, or over the menu in which it is on a phone. In the bar the button for commanders stands
-    /// beside all large windows.
-    /// </summary>
+    /// <summary>Whether a large window covers a button, or its menu on phones. The button for commanders is beside all large windows.</summary>
     public static bool IsCovered(string window, string control) => WayOut.LargeWindow != null
         && (PhoneMenus.IsFolded(PhoneMenus.MainMenu, window) || PhoneMenus.IsFolded(PhoneMenus.CoolMenu, window)
             || (control != CommandersButton && HudMenu.Instance.HUDUIList.Contains(window)));
 
-    /// <summary>Whether an arrow leads to a building that a lesson wants to be larger, and that can be.</summary>
+    /// <summary>Whether an arrow leads to a building that a lesson wants to be larger, and that can grow now.</summary>
     public static bool CanBeBuilt(TutorialArrow arrow) => IsToBeBuilt(arrow) && BuildingGoals.IsItsTurn(arrow.Quest);
 
-    /// <summary>Younger lessons have a higher number; of those that were there before the player came, the ones for a larger castle.</summary>
+    /// <summary>Sorts lessons by the time when they began. Those from before the login follow, sorted by the level that they need.</summary>
     static (long Begun, long Level) Age(long quest) =>
         (Singleton<CurrentLessons>.Instance.begun.GetValueOrDefault(quest), Data.GetCSVIntData(Quest, "QUEST_REQ_LV", quest));
 
     static IEnumerable<(string Window, string Control)> OpenSteps(long quest) =>
         NextSteps.Where(step => step.Lesson == quest).Select(step => (GUIPath("GUI/" + step.Window), step.Control))
             .Where(step => Gui.IsOpened(step.Item1)
-                && (WayOut.LargeWindow == null || step.Item1 != FloorWindows.LandPath)); // the tabs beside fields lie below large windows
+                && (WayOut.LargeWindow == null || step.Item1 != FloorWindows.LandPath)); // large windows cover the tabs beside the fields
 
-    /// <summary>A control of a window, those of all lines of a list that are about something, or the way to what is folded.</summary>
+    /// <summary>The controls with this name in a window; in lists, only those of rows with content. If the window is in a closed menu, the way to it.</summary>
     static IEnumerable<PnxControl> AllNamed(string window, string control)
     {
         if (Gui.FindGUIWindow(window) is not { } open)
@@ -137,13 +133,10 @@ sealed class CurrentLessons : IAccountState
             .Where(one => one.Name == control && one.Owner.GetAbove<PnxSlot>() is null or { Data: { IsHavingData: true, KeyValue: > 0 } });
     }
 
-    /// <summary>Whether a button leads to the map that is there already.</summary>
+    /// <summary>Whether a button leads to the map that is already open.</summary>
     static bool IsShown(string mapButton) => MapButtons.MapBehind(mapButton) == Player.CurBGMapState;
 
-    /// <summary>
-    /// There must be something to point at, a free duel must be left, and a building that is to grow must be able to. Otherwise the castle comes
-    /// first.
-    /// </summary>
+    /// <summary>Whether the object of an arrow is on the map, and the player can do now what the lesson asks for. Otherwise the castle comes first.</summary>
     static bool IsOfUse(TutorialArrow arrow) => MapArrows.TargetOf(arrow) != null && LessonNeeds.AreMet(arrow.Quest) && !IsTooHard(arrow.Quest)
         && (arrow.Quest != LessonOf.Office || IsKnownEnoughForOffice)
         && (arrow is not { Target: ArrowTarget.BesideCastle, Number: (long)SpriteObjectType.SPOT_ManToMan } || ManToManWindow.IsLeftFreeMantoMan)

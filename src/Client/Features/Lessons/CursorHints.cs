@@ -3,14 +3,14 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>A second pointer that acts out what to do with the real one, twice.</summary>
+/// <summary>A second pointer on the screen that shows the player a movement, twice.</summary>
 sealed class CursorHints : WindowCode<CursorHints>
 {
     const double SecondsToTry = 6;
 
     static readonly Vector2 AboveEnemy = new(60, -140);
 
-    /// <summary>Somebody whom a lesson wants to see in front.</summary>
+    /// <summary>The commander whom a lesson wants in the first line; null for none.</summary>
     public static Commander? WhoIsAskedFor => !Player.IsBusyWith(LessonOf.Places) ? null
         : Player.MyNation?.UsableCommanders.FirstOrDefault(static one => one.CmdFormID == MissionRules.Goal(Data.Tables, LessonOf.Places)?.Target);
 
@@ -20,7 +20,7 @@ sealed class CursorHints : WindowCode<CursorHints>
 
     static string Path => GUIPath("GUI/CompulsoryGUI/UtilityUI/5467_WIN_Cursor");
 
-    /// <summary>Moves to an enemy, and then lets the player do so himself.</summary>
+    /// <summary>Moves the pointer to an enemy. After that, the player can do it himself.</summary>
     [DelayedCall("OpenMouseCursorMove")]
     static void OpenMouseCourseMove(long number)
     {
@@ -33,7 +33,7 @@ sealed class CursorHints : WindowCode<CursorHints>
             OpenCursor(number, "5467_BOX_Cursor_02")?.StartMove(enemy + AboveEnemy, enemy);
     }
 
-    /// <summary>In his first battle the player gets some time at each turn.</summary>
+    /// <summary>In the first battle, the player has some time at each turn before he is shown the movement again.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_SELECT_TARGET_AND_SKILL_PAR2)]
     static void WaitForFirstBlow(long attacker)
     {
@@ -42,7 +42,7 @@ sealed class CursorHints : WindowCode<CursorHints>
             KXTimer.ReserveFunctions(SecondsToTry, nameof(RemindOfEnemy));
     }
 
-    /// <summary>Whoever has pointed at no enemy by then is shown once more.</summary>
+    /// <summary>Shows the movement again, unless the player is pointing at an enemy.</summary>
     [DelayedCall(nameof(RemindOfEnemy))]
     static void RemindOfEnemy()
     {
@@ -54,7 +54,7 @@ sealed class CursorHints : WindowCode<CursorHints>
         KXTimer.ReserveFunctions(SecondsToTry, nameof(RemindOfEnemy));
     }
 
-    /// <summary>Whether the player is being shown how commanders get to their places.</summary>
+    /// <summary>Whether the lesson about placing commanders is shown.</summary>
     public bool IsDispositionTutorialUI
     {
         get;
@@ -70,7 +70,7 @@ sealed class CursorHints : WindowCode<CursorHints>
         }
     }
 
-    /// <summary>Carries somebody who has no place yet from the list to the place that is framed.</summary>
+    /// <summary>Shows how to drag a commander without a place from the list to the highlighted place.</summary>
     [DelayedCall(nameof(OpenMouseCursorMoveOnDisPos))]
     void OpenMouseCursorMoveOnDisPos(long number)
     {
@@ -93,21 +93,11 @@ sealed class CursorHints : WindowCode<CursorHints>
         return Text(5476901)?.Replace("@xxx@", name, StringComparison.Ordinal);
     }
 
-    /// <summary>The line of the best commander whom the formation lacks, or of whoever relieves somebody there. The list is turned to him.</summary>
-    public static PnxSlot? WithoutPlace(PnxWindow troops)
-    {
-        var asked = WhoIsAskedFor;
-        var fresh = asked ?? (ArmyPointers.HasFreePlace ? null : ArmyPointers.WantedRelief?.Fresh);
-        var standing = Player.GetPlayerInfo(0).GetFormation(FormationType.OFFENSE);
-        return Player.MyNation?.UsableCommanders.Where(IsWanted).MaxBy(ArmyPointers.Worth) is { CMDID: var wanted }
-            ? TroopsLessons.LineOf(troops, TroopsWindow.PeopleTable, [wanted])
-            : null;
+    /// <summary>The row of the best commander who isn't in the formation, or of one who should replace another. The list scrolls to it.</summary>
+    public static PnxSlot? WithoutPlace(PnxWindow troops) =>
+        ArmyPointers.WhomToPlace is { CMDID: var wanted } ? TroopsLessons.LineOf(troops, TroopsWindow.PeopleTable, [wanted]) : null;
 
-        bool IsWanted(Commander commander) => (fresh is null || fresh.CMDID == commander.CMDID)
-            && (asked != null || !Enumerable.Range(0, FormationPos.Main).Any(place => standing?[place] == commander.CMDID));
-    }
-
-    /// <summary>Points at the first thing that can be done to an enemy, or at a skill that a new lord has yet to try.</summary>
+    /// <summary>Highlights the first skill that can be used on an enemy, or a skill that the player hasn't tried yet.</summary>
     public static void OpenMouseClickTutorial()
     {
         if (SkillLesson.IsGoingOn)
@@ -122,16 +112,16 @@ sealed class CursorHints : WindowCode<CursorHints>
             && button.Name.StartsWith("693_BTN_Skill", StringComparison.Ordinal) && SkillLesson.IsDear(button.VarKeyValue);
     }
 
-    /// <summary>The card of the enemy who stands nearest.</summary>
+    /// <summary>The icon of the nearest enemy.</summary>
     static PnxWindow? FirstEnemy() => Enumerable.Range(1, FormationPos.Main)
         .Select(place => CSBattleObjectMgr.Instance.GetBattleObject(CSBattleObjectMgr.Instance.GetCmdIDByIndex(KXDirection.RIGHT, place))?.BattleWindow)
         .FirstOrDefault(card => card != null);
 
-    /// <summary>What has the skills that can be used on an enemy: his card, or on a phone a window of their own.</summary>
+    /// <summary>The window with the skills that can be used on an enemy: his icon, or a separate window on phones.</summary>
     static PnxWindow? OffersOn(PnxWindow? card) =>
         Gui.FindGUIWindow(GUIPath("GUI/CompulsoryGUI/BattleUI/693_WIN_BattleGroupAct")) ?? card;
 
-    /// <param name="other">What this pointer does not have in its hand.</param>
+    /// <param name="other">The picture that is hidden, because it belongs to another movement.</param>
     static GUIWindowMoveAni? OpenCursor(long number, string other)
     {
         if (BuildGUI(Path) is not { } built || Gui.AddGUIObject(Path + number, built, 0, number) is not { } window)

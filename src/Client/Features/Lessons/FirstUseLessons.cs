@@ -2,7 +2,7 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>What lots can do to gear and to commanders, and what merging is good for, before the first time.</summary>
+/// <summary>Explanations that appear the first time: about merging, and about changing items and commanders at random.</summary>
 sealed class FirstUseLessons : WindowCode<FirstUseLessons>
 {
     static string MergingPath => GUIPath("GUI/GUI_Kor/SCN_Global/5472_WIN_TutorialCmdMix");
@@ -11,7 +11,7 @@ sealed class FirstUseLessons : WindowCode<FirstUseLessons>
 
     static string NewTroopsPath => GUIPath("GUI/GUI_Kor/SCN_Global/5474_WIN_TutorialCmdMosInit");
 
-    /// <summary>Whether the player stands before the cards on which two commanders are merged, for his first lesson.</summary>
+    /// <summary>Whether the player is on the tab for merging because of its lesson.</summary>
     public bool IsTutorialCmdMixUI
     {
         get;

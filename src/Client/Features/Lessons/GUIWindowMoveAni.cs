@@ -3,7 +3,7 @@ using ZPGUIManager;
 
 namespace Larkon.Client;
 
-/// <summary>Moves its window once from one place to another, and closes it there.</summary>
+/// <summary>Moves its window once to another place, and closes it there.</summary>
 public sealed class GUIWindowMoveAni : Behaviour
 {
     public float PlayTime { get; set; } = 0.8f;
@@ -12,8 +12,8 @@ public sealed class GUIWindowMoveAni : Behaviour
 
     public string StrEaseType { get; set; } = "easeInQuad";
 
-    /// <param name="ended">What follows when nobody has stopped it.</param>
-    /// <param name="goesOn">Whether there is still a reason for it.</param>
+    /// <param name="ended">Called when the window has arrived, but not if it was stopped.</param>
+    /// <param name="goesOn">Whether the movement is still needed; it stops when this returns false.</param>
     public void StartMove(Vector2 start, Vector2 end, Action? ended = null, Func<bool>? goesOn = null)
     {
         if (Owner.Get<PnxWindow>() is not { } window)

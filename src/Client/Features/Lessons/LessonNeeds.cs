@@ -3,7 +3,7 @@ using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
-/// <summary>What some lessons cost, and whom or what else they need. Nobody is led to something that he can't do now.</summary>
+/// <summary>The prices and conditions of lessons. The player isn't led to something that he can't do now.</summary>
 static class LessonNeeds
 {
     public const long RoughRuby = 65001;
@@ -15,7 +15,7 @@ static class LessonNeeds
         [LessonOf.GemCutting] = () => CSItemBasicInfo.Instance.GetCarvePrice(RoughRuby) + Goods.Thing(RoughRuby),
     };
 
-    /// <summary>Whether a deed can be done at all, with what it asks for: its lord may have done so before anybody asked him for it.</summary>
+    /// <summary>Whether the player can do a deed. He may have used up what it needs before the lesson began. The parameter is its target; 0 for any.</summary>
     static readonly Dictionary<Deed, Func<long, bool>> Chances = new()
     {
         [Deed.WearGear] = thing => Player.MyNation?.Items.Any(item => thing == 0 ? CanBeWorn(item.ID) : item.ID == thing) == true,
@@ -31,7 +31,7 @@ static class LessonNeeds
         [Deed.SeeGuildHouse] = _ => GuildManager.Instance.GetMyGuild() != null,
     };
 
-    /// <summary>The lessons that bring something new into the bag before they end.</summary>
+    /// <summary>Lessons that put something new into the bag, which needs room for it.</summary>
     static readonly long[] ForRoom = [LessonOf.Shards, LessonOf.Pouches];
 
     public static bool AreMet(long lesson) => (!ForRoom.Contains(lesson) || BagPointers.CanHaveRoom)
@@ -42,7 +42,7 @@ static class LessonNeeds
     static bool CanBeWorn(long item) => CSItemBasicInfo.Instance is var rules && rules.IsEquipable(rules.GetItemType(item))
         && !rules.IsGem(rules.GetItemType(item)) && Player.MyNation?.UsableCommanders.Any(one => Dressing.CanWear(item, one)) == true;
 
-    /// <summary>Whoever sits in the tavern, or the simplest of those who may come.</summary>
+    /// <summary>The price of the cheapest guest in the tavern; without guests, the lowest possible one.</summary>
     static long CheapestGuest =>
         (Player.MyNation?.GetStoreCommanderIDList(1) ?? []).Select(Player.GetReqSilverOnTavern)
             .DefaultIfEmpty(TavernRules.Silver(1, discount: 0)).Min();

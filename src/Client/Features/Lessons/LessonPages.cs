@@ -3,14 +3,14 @@ using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
-/// <summary>Lessons on one page each. It goes by itself after some seconds, or when the player presses its button.</summary>
+/// <summary>Explanations on one page each. They close after some seconds, or when the player clicks the button.</summary>
 static class LessonPages
 {
-    /// <summary>Long enough for slow readers. Others press the button.</summary>
+    /// <summary>Long enough for slow readers. Others can click the button.</summary>
     const double Seconds = 15;
 
-    /// <param name="end">The delayed call that ends the lesson.</param>
-    /// <returns>Whether it has opened now.</returns>
+    /// <param name="end">The name of the delayed call that closes the page.</param>
+    /// <returns>Whether the page was opened now.</returns>
     public static bool Open(string path, string end, double seconds = Seconds)
     {
         if (Gui.IsOpened(path) || Gui.AddGUIObject(path) is null)
@@ -19,7 +19,7 @@ static class LessonPages
         return true;
     }
 
-    /// <summary>Opens a page that this lord has never seen.</summary>
+    /// <summary>Opens a page that this player has never seen.</summary>
     public static bool OpenOnce(string path, string end, double seconds = Seconds)
     {
         if (PlayerPrefsInfo.Instance.HasSeen(path) || !Open(path, end, seconds))

@@ -7,18 +7,18 @@ using static ZPGUIManager.WindowPaths;
 namespace ZPGUIManager;
 
 /// <summary>
-/// Shows new lords what to do next: a control on the screen, or something on the map. All that they can be led to stands in one list, the
-/// most urgent first. The first that applies and finds something to point at is shown.
+/// Shows new players what to do next: highlights a control, or points at something on the map. All possible steps are in one list, the most urgent first. The
+/// first one that applies and finds its target is shown.
 /// </summary>
 static class LessonPointers
 {
-    /// <summary>Until this level a lord is told what to do next when no lesson does.</summary>
+    /// <summary>Up to this level, players are shown what to do next even without a lesson.</summary>
     public const long LedUntil = 30;
 
-    /// <summary>By then the missions of somebody who comes in are known.</summary>
+    /// <summary>Seconds after the login until the missions have arrived.</summary>
     const int SecondsToArrive = 4;
 
-    /// <summary>In the castle, when nobody has asked for anything there.</summary>
+    /// <summary>The steps in the castle, which are shown if no lesson or mission has a more urgent one.</summary>
     static readonly Lead[] AtHome =
     [
         new(() => IsCalledToWar, () => PointAtMap(BGMapState.BGMapS_Scenario)),
@@ -31,15 +31,15 @@ static class LessonPointers
         new(() => true, Pastimes.Show),
     ];
 
-    /// <summary>On every map.</summary>
+    /// <summary>The steps on all maps.</summary>
     static readonly Lead[] Leads =
     [
-        // Nothing can be learned where all realms meet.
+        // On the shared server there is nothing to learn.
         new(() => CSGlobalGameServerInfo.Instance.IsOnShareServer, PointHome),
         new(() => CountryLesson.IsChoosing, () => true),
-        // An arrow of its own hangs over the gallery into which he shall go.
+        // The gallery that the player should open has an arrow of its own.
         new(() => Player.CurBGMapState == BGMapState.BGMapS_Jewel_Nation && Player.IsBusyWith(LessonOf.Mine), () => true),
-        // Everything else waits while points are given out.
+        // Everything else waits while the player spends points for growth.
         new(() => BuildUpWindow.IsGrowing, ArmyPointers.ShowGrowth),
         new(() => IsLed && Gui.IsOpened(CollectWindow.Path), PointAtPurse),
         new(() => IsLed && Gui.IsOpened(StoreWindow.Path), StorePointers.Show),
@@ -48,12 +48,12 @@ static class LessonPointers
         new(() => true, WayOut.Point),
         new(() => IsLed && ShownMissions().Exists(RewardPointers.CanBePaid), RewardPointers.Show),
         new(() => IsLed && BagPointers.IsFull && ShownMissions().Exists(CheckQuestComleteButton), BagPointers.ShowSpare),
-        // What has just been done will be marked in a moment.
+        // A mission that was just fulfilled will be marked in a moment.
         new(
             () => IsLed && ShownMissions().Exists(quest => !CheckQuestComleteButton(quest) && CSQuestUpdate.CheckQuestCompleteCondi(quest)),
             () => true),
         new(() => CountryLesson.IsGoingOn && WayOut.LargeWindow == null, CountryLesson.Point),
-        // Whoever is with his commanders does all that he can there first.
+        // In the window of commanders, the player finishes everything before he goes on.
         new(() => Gui.IsOpened(TroopsWindow.Path) && !CurrentLessons.IsAboutCommanders && ArmyPointers.HasMoreToDo(), ArmyPointers.Show),
         new(() => true, BarracksPointers.Show),
         new(() => !IsSentToFight || WayOut.LargeWindow != null, CurrentLessons.Point),
@@ -61,7 +61,7 @@ static class LessonPointers
             () => IsSentToPlace && WayOut.LargeWindow == null && MissionOffers.Instance.IsPossibleAttatchSpriteArrow(),
             () => MapArrows.IsHavingArrowBtns() || PointAt(CurrentLessons.Arrow)),
         new(() => true, ArmyPointers.Show),
-        // New gear comes before the smith: his steps stay with the old piece.
+        // New gear comes before strengthening, because what was added to the old piece stays with it.
         new(() => IsLed && !Gui.IsOpened(StrengthenGearWindow.Path), StorePointers.Show),
         new(() => IsLed, SmithPointers.Show),
         new(() => IsLed, ReservePointers.Show),
@@ -87,10 +87,7 @@ static class LessonPointers
         new(() => IsLed && IsAtHome, () => AtHome.Any(lead => lead.Shows())),
     ];
 
-    /// <summary>
-    /// Whether there is something more urgent than a larger castle: a mission on offer, a war to which a new lord has just been called, or another
-    /// house.
-    /// </summary>
+    /// <summary>Whether something is more urgent than a larger castle: a new mission, the first campaign, or a lesson about a building or field.</summary>
     public static bool HasBetterThanCastle => CSQuestUpdate.Instance.HasOfferHere || IsCalledToWar || IsSentToPlace;
 
     public static bool IsLed => Player.Level <= LedUntil;
@@ -104,55 +101,50 @@ static class LessonPointers
         && Player.GetPlayerData(0, ENUMLIST._FIN_PC_COLLECT_TAX) > 0
         && (IsAskedFor(Deed.CollectTaxes) || DoesCastleLackSilver);
 
-    /// <summary>Whether the castle could grow if there was more silver.</summary>
     static bool DoesCastleLackSilver => IsLed && BuildingUpgrades.PriceOfNext(MainBuildingID, 1) is var price
         && price.Lacking(Player)?.Id == ENUMLIST._FIN_PC_SILVER && Player.GetPlayerData(0, ENUMLIST._FIN_PC_FAME) >= price[ENUMLIST._FIN_PC_FAME];
 
-    /// <summary>Whether the castle could grow if there was more silver or fame. Each victory brings both, also where one has won before.</summary>
+    /// <summary>Whether the castle could grow if there was more silver or fame. Each victory brings both, even a repeated one.</summary>
     public static bool DoesCastleLackSpoils => IsLed
         && BuildingUpgrades.PriceOfNext(MainBuildingID, 1).Lacking(Player)?.Id is ENUMLIST._FIN_PC_SILVER or ENUMLIST._FIN_PC_FAME;
 
-    /// <summary>
-    /// Whether the day's first round of taxes out of turn, which costs next to nothing, brings a larger castle: the silver for it has gone elsewhere. It also
-    /// brings one nearer when nothing else does today.
-    /// </summary>
+    /// <summary>Whether the player should collect taxes at once for one gold: it would pay for a larger castle, or there is nothing else to do today.</summary>
     static bool IsWorthGold => DoesCastleLackSilver && CollectWindow.IsFirstGoldRound
         && (Player.GetPlayerData(0, ENUMLIST._FIN_PC_SILVER) + Player.CollectTaxAmount
                 >= BuildingUpgrades.PriceOfNext(MainBuildingID, 1)[ENUMLIST._FIN_PC_SILVER]
             || ((SpentOrders.AreSpent || Defeats.IsDone) && !Pastimes.AreLeft));
 
-    /// <summary>A building that a mission wants to be larger, and that can be; 0 for none.</summary>
+    /// <summary>The id of a building that a mission wants to be larger, and that can grow now; 0 for none.</summary>
     static long RaisableGoal => ShownMissions().Where(BuildingGoals.IsItsTurn).Select(BuildingGoals.AskedBy).FirstOrDefault();
 
-    /// <summary>Whether there is a battle to fight on the map, or a way to the next one.</summary>
+    /// <summary>Whether there is a battle to fight on this map, or a way to the next front.</summary>
     static bool IsAtWar => Player.CurBGMapState == BGMapState.BGMapS_Scenario && BarracksPointers.MayMarch
         && (CSLocalMapViewController.WhomToFight(CSLocalMapViewController.PlayedFront) != null || FrontSign.WayOn != null);
 
-    /// <summary>Whether somebody has just asked for the next battle.</summary>
+    /// <summary>Whether a mission asks for the next battle on this map.</summary>
     static bool IsSentToFight => Player.CurBGMapState == BGMapState.BGMapS_Scenario && !Defeats.Hurt && BarracksPointers.MayMarch
         && CSLocalMapViewController.WhomToFight(CSLocalMapViewController.PlayedFront) is { } next
         && ShownMissions().Exists(quest => CSQuestUpdate.GoalOf(quest) == next.Par2);
 
-    /// <summary>Whether the player is looking at the enemy whom he shall fight next.</summary>
+    /// <summary>Whether the window about the next enemy is open.</summary>
     static bool IsBeforeBattle => Player.CurBGMapState == BGMapState.BGMapS_Scenario && GoToWarWindow.PositionInView is > 0 and var position
         && CSLocalMapViewController.WhomToFight(CSLocalMapViewController.PlayedFront)?.Par2 == position;
 
-    /// <summary>Whether somebody has just said what to do with these fields, or with a house of the castle.</summary>
+    /// <summary>Whether a lesson asks for a field, a mine or a building on this map.</summary>
     static bool IsSentToPlace => CurrentLessons.Arrow is { Target: ArrowTarget.Plot or ArrowTarget.Building, Number: > 0 };
 
-    /// <summary>A building that can grow is worth the way home, and so is a map without anything to do.</summary>
+    /// <summary>Whether the player should go to the castle, because a building can grow or there is nothing to do on this map.</summary>
     static bool IsHomeBetter => !(IsAtWar && IsCalledToWar) && !IsSentToFight && !IsSentToPlace && !CurrentLessons.IsAmongPlots
         && (!(CurrentLessons.Arrow.Number > 0 || IsAtWar || CSQuestUpdate.Instance.HasOfferHere)
             || BuildingUpgrades.MayRise(MainBuildingID) || IsWaitingForTaxes || TourneyPointers.IsOfUse
             || LessonTargets.GetTutorialArrows(BGMapState.BGMapS_MYCity).Any(CurrentLessons.CanBeBuilt));
 
-    /// <summary>One thing at a time, and none while somebody talks, the player has to answer something, or a merge runs that ends with its window.</summary>
+    /// <summary>Shows the next step. Called every second. Waits during talks, messages and merges, because a merge ends with its window.</summary>
     public static void CheckTutorialQuestGUIHighLight()
     {
         if (Player.IsESSOpened)
             return;
-        // A window has opened over what was pointed at: the reward, the taxes, the way to another map, the tabs beside fields, a phone's menu, or where a
-        // lesson begins.
+        // Removes the highlighting from controls that the large window covers.
         if (WayOut.LargeWindow != null)
         {
             var lessons = LessonTargets.GetTutorialControls().Where(first => CurrentLessons.IsCovered(first.Window, first.Control))
@@ -170,18 +162,18 @@ static class LessonPointers
             _ = Leads.Any(lead => lead.Shows());
     }
 
-    /// <summary>The castle can grow from every map. The way to it is no longer what comes next, then.</summary>
+    /// <summary>Removes the pointer to the castle's map when the castle was upgraded. The player can do that from every map.</summary>
     [OnVarChanged(ENUMLIST._FIN_PC_LEVEL)]
     static void LetCastleBe() => MapButtons.StopPointingAt(BGMapState.BGMapS_MYCity);
 
-    /// <returns>Whether there is something to point at.</returns>
+    /// <returns>Whether something is highlighted.</returns>
     public static bool Frame(PnxControl? control, long sign)
     {
         Gui.HighLightControl(control, sign);
         return Gui.IsHavingMouseLeftUI;
     }
 
-    /// <summary>What can be collected: taxes, the salary of an office, and for gold only what the castle waits for.</summary>
+    /// <summary>Highlights what can be collected: taxes, the salary, or taxes for gold if the castle needs them.</summary>
     static bool PointAtPurse()
     {
         var purse = new[] { "5561_BTN_Levy", "5561_BTN_StipendReceipt", IsWorthGold ? CollectWindow.GoldButton : "" }.Select(name => Gui.FindControl<PnxButton>(CollectWindow.Path, name))
@@ -198,7 +190,7 @@ static class LessonPointers
         return Gui.IsHavingMouseLeftUI;
     }
 
-    /// <summary>The bar has a short way to a larger castle, on every map. Young lords are shown it, until they know it.</summary>
+    /// <summary>Highlights the button in the top bar that raises the castle. Only shown to new players, until they know it.</summary>
     static bool PointAtUpgrade() => Player.Level <= CastleSigns.HighestPointedLevel
         && Gui.FindControl<PnxButton>(TopBar.Path, "5133_BTN_UpgradeCastle") is { IsShown: true, Enabled: true } upgrade
         && Frame(upgrade, CONST_TUTORIAL_TEMPQUESTID_LN);
@@ -216,7 +208,7 @@ static class LessonPointers
         return true;
     }
 
-    /// <summary>An arrow stays until there is something better to do.</summary>
+    /// <summary>Keeps an arrow until there is something better to do.</summary>
     static bool KeepArrow()
     {
         if (CurrentLessons.Arrow.Number > 0 || !(IsAtHome ? HasBetterThanCastle : CSQuestUpdate.Instance.HasOfferHere))
@@ -225,15 +217,15 @@ static class LessonPointers
         return false;
     }
 
-    /// <summary>Whoever needs no guidance stays in a window as long as he likes.</summary>
+    /// <summary>Lets the player stay in a large window if he doesn't need guidance. Otherwise he is shown the way out after some time.</summary>
     static bool WaitForWindow() => !(CurrentLessons.Arrow.Number > 0 || IsLed) || IsBeforeBattle || WayOut.ComesFirst();
 
-    /// <summary>The way out of a building where there is nothing to do now.</summary>
+    /// <summary>Highlights the closing button of a building where nothing can be done now.</summary>
     static bool LeaveBuilding() => Gui.FindGUIWindow(BuildingWindow.Path) is { IsClosing: false } window
         && !BuildingGoals.IsWorthRaising(BuildingWindow.ShownBuilding)
         && Frame(window.GetControl("5129_BTN_BuildingEnd"), CONST_TUTORIAL_TEMPQUESTID_LW);
 
-    /// <summary>Takes back what points at a mission's control, or the arrows.</summary>
+    /// <summary>Removes the highlighting of a mission's control, or the arrow.</summary>
     public static void DeHighLightTutorialQuestGUI(long quest)
     {
         if (LessonTargets.GetTutorialControl(quest) != null)
@@ -245,7 +237,7 @@ static class LessonPointers
             MapArrows.ClearArrowBtns();
     }
 
-    /// <summary>The lesson is over, and so is the pointing. What it has opened can be closed.</summary>
+    /// <summary>Removes the highlighting when a lesson is over. The window that the lesson has opened can be closed then.</summary>
     static void EndPointing(long quest)
     {
         var (window, control) = (Data.GetCSVData(Quest, "QUEST_GUI_NAME", quest) ?? "", Data.GetCSVData(Quest, "QUEST_GUI_CON_NAME", quest) ?? "");
@@ -256,12 +248,12 @@ static class LessonPointers
     }
 }
 
-/// <summary>Something that a new lord can be shown next.</summary>
-/// <param name="Applies">Whether it is time for it.</param>
-/// <param name="Point">Points at it, if there is something to point at; otherwise the next lead has its turn.</param>
+/// <summary>A step that new players can be shown.</summary>
+/// <param name="Applies">Whether this is the right time for it.</param>
+/// <param name="Point">Shows the step. Returns false if there is nothing to point at; then the next step in the list follows.</param>
 sealed record Lead(Func<bool> Applies, Func<bool> Point)
 {
-    /// <summary>What is grey now, and would only be looked at, makes way for whatever comes next.</summary>
+    /// <summary>Shows the step. If the highlighted control is disabled, the highlighting is removed and the next step follows.</summary>
     public bool Shows()
     {
         if (!Applies() || !Point())

@@ -3,12 +3,12 @@ using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
-/// <summary>What scripts do besides talking.</summary>
+/// <summary>The commands of scripts that do more than talking.</summary>
 static class LessonSteps
 {
-    const long Builder = 191;
+    const long BuilderCommander = 191;
 
-    /// <summary>A hand moves to whom a click would hit.</summary>
+    /// <summary>Moves a second pointer to the enemy who should be clicked.</summary>
     [ScriptStep("ShowWhereToClick")]
     static void ShowWhereToClick()
     {
@@ -23,7 +23,7 @@ static class LessonSteps
     static void SayWhatTheBuildingSays()
     {
         if (BuildingNews.Instance.TempBuildingMSG.TryDequeue(out var message))
-            MsgSystem.OnMsgSetCmd(message, Builder);
+            MsgSystem.OnMsgSetCmd(message, BuilderCommander);
     }
 
     [ScriptStep("LetTheMapBeClicked")]

@@ -5,23 +5,23 @@ namespace Larkon.Client;
 
 public enum ArrowTarget { Building, Plot, City, BesideCastle }
 
-/// <summary>A control that a mission of the tutorial is about.</summary>
+/// <summary>A control that is the target of a tutorial mission.</summary>
 public readonly record struct TutorialControl(long Quest, string Window, string Control);
 
-/// <summary>An arrow to something on the map that a mission of the tutorial is about.</summary>
-/// <param name="Number">Which building, field or province, or which kind of thing beside the castle.</param>
-/// <param name="Screen">Where its button lies on the screen, from the target.</param>
-/// <param name="Place">Where it stands in the world, from the target.</param>
+/// <summary>An arrow to something on the map that is the target of a tutorial mission.</summary>
+/// <param name="Number">The number of the building, the field or the province, or the kind of object beside the castle.</param>
+/// <param name="Screen">The position of its button on the screen, relative to the target.</param>
+/// <param name="Place">The position of the arrow in the world, relative to the target.</param>
 public readonly record struct TutorialArrow(long Quest, ArrowTarget Target, long Number, ArrowBtnPos Side, Vector2 Screen, Vector3 Place);
 
-/// <summary>What the missions of the tutorial are about: a control, or something on a map.</summary>
+/// <summary>Finds the targets of the tutorial missions: a control, or something on a map.</summary>
 static class LessonTargets
 {
     const string Quest = "Quest";
 
-    const long Plots = 10, ElbowRoom = 10301;
+    const long Plots = 10, ElbowRoomMission = 10301;
 
-    /// <summary>On which map a field or a mine is taken, and where its plots stand there.</summary>
+    /// <summary>The map on which each kind of field or mine is taken, and the table with its positions.</summary>
     static readonly Dictionary<long, (BGMapState Map, string Table, string Column)> Lands = new()
     {
         [(long)Deed.TakeField] = (BGMapState.BGMapS_Farm, "LocalEstate_Farm", "LOCAL_ESTATE_FARM"),
@@ -29,7 +29,7 @@ static class LessonTargets
         [(long)Deed.TakeIronMine] = (BGMapState.BGMapS_Iron, "LocalEstate_Iron", "LOCAL_ESTATE_IRON"),
     };
 
-    /// <summary>Where goals lead to something that is no building.</summary>
+    /// <summary>Goals that lead to an object beside the castle, and not to a building.</summary>
     static readonly Dictionary<long, SpriteObjectType> BesideCastle = new()
     {
         [(long)Deed.SeeMine] = SpriteObjectType.SPOT_JewelDungeon, [(long)Deed.SeeTourney] = SpriteObjectType.SPOT_HallofFame, [(long)Deed.WinDuel] = SpriteObjectType.SPOT_ManToMan,
@@ -42,14 +42,14 @@ static class LessonTargets
 
     public static IEnumerable<TutorialControl> GetTutorialControls() => TutorialQuests.Select(GetTutorialControl).OfType<TutorialControl>();
 
-    /// <summary>The control that a mission is about, whether it still goes on or not; none where it is about something on the map.</summary>
+    /// <summary>The control that is the target of a mission, whether or not the mission is over; null if the target is on a map.</summary>
     public static TutorialControl? GetTutorialControl(long quest) => ControlOf(quest) is { } control
         ? new(quest, UIPathInfo.GetGUIPath(Parser.GetCSVData(Quest, "QUEST_GUI_NAME", quest) ?? ""), control) : null;
 
-    /// <summary>Whether a mission wants a field or a mine, which has to be won.</summary>
+    /// <summary>Whether a mission asks for a field or a mine.</summary>
     public static bool IsAboutPlot(long quest) => Lands.ContainsKey(Parser.GetCSVIntData(Quest, "QUEST_COM_SORT1", quest));
 
-    /// <summary>The arrows that belong on a map.</summary>
+    /// <summary>The arrows for the current lessons on a map.</summary>
     public static IEnumerable<TutorialArrow> GetTutorialArrows(BGMapState map) => TutorialQuests
         .Where(quest => ArrowOf(quest).X >= 1)
         .SelectMany(quest => quest switch
@@ -67,11 +67,11 @@ static class LessonTargets
             && Parser.GetCSVIntData(Quest, "QUEST_TYPE", quest.Key) == MissionRules.Lesson)
         .Select(quest => quest.Key).Concat(HasLostField ? [LessonOf.Fields] : []);
 
-    /// <summary>A young lord whose field has been taken from him is shown once more how to get one.</summary>
+    /// <summary>Whether a new player has lost his field. He is shown again how to get one.</summary>
     static bool HasLostField => Player.HasLearned(LessonOf.Fields) && LessonPointers.IsLed && Player.GetPlayerData(0, ENUMLIST._FIN_PC_FARM_INDEX) < 0;
 
-    /// <summary>Whether the lord has taken the mission that the lessons about a larger yard belong to.</summary>
-    public static bool IsYardAskedFor => Player.MyNation?.QuestIngs[ElbowRoom] != null || Player.HasLearned(ElbowRoom);
+    /// <summary>Whether the player has received the mission to which the lessons about a larger drill yard belong.</summary>
+    public static bool IsYardAskedFor => Player.MyNation?.QuestIngs[ElbowRoomMission] != null || Player.HasLearned(ElbowRoomMission);
 
     static IEnumerable<TutorialArrow> PlotArrows(long quest, string table, string column)
     {

@@ -4,10 +4,7 @@ using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
-/// <summary>
-/// What the day still has for a young lord when there is nobody left on the road whom his army can beat, or no order for a battle there: cards behind
-/// trials and expeditions, and lords of the ladder. None of it takes orders.
-/// </summary>
+/// <summary>What new players can still do today when the campaign has no battles for them: trials, expeditions and the ladder. They need no orders.</summary>
 static class Pastimes
 {
     static readonly (long Lesson, Func<bool> IsLeft)[] All =
@@ -17,22 +14,22 @@ static class Pastimes
         (LessonOf.Duels, () => CompeteWindow.HasMoreToDo),
     ];
 
-    /// <summary>Whether there is any, and soldiers for it.</summary>
+    /// <summary>Whether a trial, an expedition or a duel is left today, and the player has soldiers for it.</summary>
     public static bool AreLeft => !BarracksPointers.IsTired && Left.Any();
 
-    /// <summary>Whether the road has nothing more for a young lord today, or not yet.</summary>
+    /// <summary>Whether the campaign has nothing more for a new player today, or at the moment.</summary>
     public static bool IsTime => LessonPointers.IsLed && (Defeats.IsDone || SpentOrders.AreSpent || !CSLocalMapViewController.IsRoadOpen)
         && !BarracksPointers.IsTired;
 
-    /// <summary>The lessons that have shown the way.</summary>
+    /// <summary>The lessons that have explained what is left.</summary>
     static IEnumerable<long> Left => All.Where(static one => Player.HasLearned(one.Lesson) && one.IsLeft()).Select(static one => one.Lesson);
 
-    /// <returns>Whether there was something to point at.</returns>
+    /// <returns>Whether something is highlighted.</returns>
     public static bool Show() => IsTime && Left.Any(static lesson => lesson == LessonOf.Duels && CompeteWindow.NextStep is { } step
         ? LessonPointers.Frame(step, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW)
         : CurrentLessons.PointAgain(lesson));
 
-    /// <summary>Whether a way through a dungeon would bring another card, and nobody stands there who is too strong.</summary>
+    /// <summary>Whether the player can still earn a card in a dungeon of this kind, and isn't too weak for it.</summary>
     static bool HasCards(DUNGEON_TYPE kind, long cards, long runs) => Player.GetPlayerData(0, cards) > 0 && Player.GetPlayerData(0, runs) > 0
         && DungeonDetails.FittingDungeon(kind) is > 0 and var dungeon && !DungeonDetails.IsHopeless(dungeon);
 }

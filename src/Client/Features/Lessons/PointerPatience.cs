@@ -3,7 +3,7 @@ using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
-/// <summary>A pointer that nobody follows makes way for somebody who has a mission to give.</summary>
+/// <summary>Removes the highlighting if the player ignores it, and points at a person on the map who offers a mission.</summary>
 sealed class PointerPatience : IAccountState
 {
     const int Seconds = 20;
@@ -13,7 +13,7 @@ sealed class PointerPatience : IAccountState
 
     public static PointerPatience Instance => Singleton<PointerPatience>.Instance;
 
-    /// <summary>Another second has gone by.</summary>
+    /// <summary>Called every second.</summary>
     public void Wait()
     {
         if (Gui.IsPointedHidden)

@@ -4,7 +4,7 @@ using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
-/// <summary>Shows a young lord, every second, where it goes on: first what he can use, then what he is to learn, and his castle last.</summary>
+/// <summary>Shows new players every second what to do next: first what they can use, then what they should learn, and last how to raise the castle.</summary>
 static class Pointing
 {
     const long HighestTaughtLevel = 35;

@@ -6,14 +6,14 @@ using static ZPGUIManager.MissionTexts;
 
 namespace ZPGUIManager;
 
-/// <summary>What is done gets paid first: the next step may need it. Whoever has a larger castle looks after that himself.</summary>
+/// <summary>Leads new players to the rewards of their missions, because the next step may need them.</summary>
 static class RewardPointers
 {
-    /// <summary>Whether a young lord has done what a mission asks for, and is about to be paid.</summary>
+    /// <summary>Whether a new player has fulfilled a mission and hasn't got its reward.</summary>
     public static bool IsRewardDue =>
         IsLed && ShownMissions().Exists(quest => CheckQuestComleteButton(quest) || CSQuestUpdate.CheckQuestCompleteCondi(quest));
 
-    /// <summary>Whether a mission is done, and the bag has room for what it brings.</summary>
+    /// <summary>Whether the reward of a mission can be collected, and the bag has room for it.</summary>
     public static bool CanBePaid(long quest) =>
         CheckQuestComleteButton(quest) && (Data.GetCSVIntData(Quest, "QUEST_RETURN_ITEM", quest) <= 0 || !BagPointers.IsFull);
 
@@ -21,7 +21,7 @@ static class RewardPointers
     {
         if (Gui.IsOpened(MissionListWindow.Path))
         {
-            // A talk or a question in between takes the frame away.
+            // Talks and questions in between remove the highlighting.
             if (Gui.FindGUIWindow(MissionWindow.Path) is { VarKeyValue: var shown } window && CanBePaid(shown))
                 MissionWindow.PointAtReward(window, shown);
             else
@@ -30,7 +30,7 @@ static class RewardPointers
         }
         if (WayOut.LargeWindow is { } covering)
             return WayOut.Leave(covering);
-        // A new map's list opens a moment later than the map.
+        // On a new map, the list of missions opens a moment later.
         var rows = Gui.FindControl<PnxTextureTable>(MissionView.Path, "5139_TXT_MissionViewList")?.SlotsInView
             .Where(static row => row is { IsShown: true, Data.IsHavingData: true }).ToList();
         return rows is { Count: 0 }
@@ -38,7 +38,7 @@ static class RewardPointers
             || Frame(Gui.FindControl<PnxControl>(TopBar.Path, "5133_BTN_Mission"), CONST_TUTORIAL_TEMPQUESTID_LW);
     }
 
-    /// <summary>The next reward that waits is chosen. When everything is paid, the way back to the map is shown.</summary>
+    /// <summary>Selects the next mission with a reward. If there is none, highlights the way back to the map.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_FINISHED_QUEST_PAR1, Order = 1)]
     static void PointOut()
     {

@@ -2,15 +2,15 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>Lets somebody who knows the game leave out its first battles.</summary>
+/// <summary>Lets players who know the game skip its first battles.</summary>
 sealed class ScenarioSkipWindow : WindowCode<ScenarioSkipWindow>
 {
-    /// <summary>Whether the boats can be skipped: the opening has been told.</summary>
+    /// <summary>Whether the introduction was told, so that the battles can be skipped.</summary>
     bool isSkipOffered;
 
     public static string Path => GUIPath("GUI/CompulsoryGUI/TutorialUI/5462_WIN_ScenarioSkip");
 
-    /// <summary>The offer stands between all first battles.</summary>
+    /// <summary>Whether the player can skip the first battles now. The offer stays between all of them.</summary>
     public bool MaySkipBattles => CSSceneController.Instance.IsFirstGame && (isSkipOffered || FirstBattles.HasWon);
 
     [ScriptStep("OfferToSkip")]
@@ -21,7 +21,7 @@ sealed class ScenarioSkipWindow : WindowCode<ScenarioSkipWindow>
             AddGUIObject(Path);
     }
 
-    /// <summary>Nobody can come back to them, so he hears first what they would bring.</summary>
+    /// <summary>Asks whether to skip the battles. They can't be fought later, so the question tells what they would bring.</summary>
     static void ButtonClicked_5462_BTN_Skip()
     {
         var (lord, front) = (Player.GetPlayerInfo(0), CSLocalMapViewController.PlayedFront);

@@ -3,19 +3,17 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>
-/// When commanders have learned a second skill, a page says in the next battle when to prefer it. The lesson ends with the first one that is used.
-/// </summary>
+/// <summary>The lesson about a commander's second skill. A page explains it in the next battle. The lesson ends when the player has used one.</summary>
 sealed class SkillLesson : WindowCode<SkillLesson>
 {
     const int NewSkill = 5477905;
 
-    /// <summary>The rows of "Growth_Commander" that are about skills of one's own and of one's troops.</summary>
+    /// <summary>The row ids of "Growth_Commander" for skills, of the commander and of his troops.</summary>
     const long FirstSkill = 101, LastSkill = 105;
 
     static string Path => GUIPath("GUI/GUI_Kor/SCN_Global/5477_WIN_TutorialSkill");
 
-    /// <summary>Whether a new lord has yet to use a skill that costs more than a plain blow. One lesson at a time: the boats come first.</summary>
+    /// <summary>Whether the player has yet to use a skill that costs more than a normal attack. The lessons of the first battles come earlier.</summary>
     public static bool IsGoingOn => Player.IsBusyWith(LessonOf.Skills) && FirstBattles.Lesson == 0;
 
     static void ButtonClicked_5477_BTN_End() => EndSkillLesson();
@@ -38,10 +36,10 @@ sealed class SkillLesson : WindowCode<SkillLesson>
             battle.ForceOffDetectMouseOnBattle = true;
     }
 
-    /// <summary>Whether a skill costs more than a plain blow.</summary>
+    /// <summary>Whether a skill costs more than a normal attack.</summary>
     public static bool IsDear(long skill) => Data.GetCSVIntData("Skill_Active", "ASK_USE_BACT", skill) > 1;
 
-    /// <summary>Those who march out have something new to show.</summary>
+    /// <summary>Announces the new skills of a commander who is in a formation.</summary>
     [OnVarChanged(_FIN_LV)]
     static void TellOfSkill(long level, long before, long commander)
     {
@@ -55,7 +53,7 @@ sealed class SkillLesson : WindowCode<SkillLesson>
         }
     }
 
-    /// <summary>The skills that open to a commander above one level, up to another.</summary>
+    /// <summary>The skills that a commander has learned above one level and up to another.</summary>
     static IEnumerable<long> Learned(Commander commander, long above, long upTo)
     {
         for (var growth = FirstSkill; growth <= LastSkill; growth++)

@@ -3,7 +3,7 @@ using static ZPGUIManager.CommanderPictures;
 
 namespace ZPGUIManager;
 
-/// <summary>What people say in scripts: who speaks, and how the talk goes on.</summary>
+/// <summary>The window for talks in scripts: the speaker, and the buttons that continue the talk.</summary>
 sealed class SpeechWindow : WindowCode<SpeechWindow>
 {
     static string Onxxx_5460_LBL_Speaker(long commander) => CommanderNames.GetCommanderName(commander);
@@ -14,7 +14,7 @@ sealed class SpeechWindow : WindowCode<SpeechWindow>
 
     static void ButtonClicked_5460_BTN_SkipAll() => CSEventController.Instance.SkipAll();
 
-    /// <summary>Whatever lies over the map makes room for a script.</summary>
+    /// <summary>Closes the windows that would cover a talk.</summary>
     public static void ClearStageForTalk()
     {
         DeleteGUIObject(MissionListWindow.Path);

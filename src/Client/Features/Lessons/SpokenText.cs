@@ -1,6 +1,6 @@
 namespace Larkon.Client;
 
-/// <summary>Lets the words of a label appear as fast as one reads. They stand where they will stand in the end.</summary>
+/// <summary>Lets the text of a label appear letter by letter. The rest of the text is transparent, so that no letter moves.</summary>
 public sealed class SpokenText : Behaviour
 {
     string text = "";
@@ -11,7 +11,7 @@ public sealed class SpokenText : Behaviour
 
     public bool IsSpeaking => letters < text.Length;
 
-    /// <summary>Shows all of it at once.</summary>
+    /// <summary>Shows the whole text at once.</summary>
     public void Finish()
     {
         letters = text.Length;
@@ -34,7 +34,7 @@ public sealed class SpokenText : Behaviour
         if (Owner.Get<PnxLabel>()?.Text is not { } now || now == shown)
             return;
         text = shown = now;
-        // Markup can't be cut anywhere.
+        // Text with markup appears at once, because it can't be cut inside a tag.
         letters = now.AsSpan().ContainsAny('{', '<') ? now.Length : 0;
         Show();
     }

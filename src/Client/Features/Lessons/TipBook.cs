@@ -1,7 +1,7 @@
 
 namespace ZPGUIManager;
 
-/// <summary>What a lord should know, to be read again at any time.</summary>
+/// <summary>The window with advice about the game. The player can open it at any time.</summary>
 sealed class TipBook : WindowCode<TipBook>
 {
     static string Path => GUIPath("GUI/CompulsoryGUI_Kor/TutorialUI/5147_WIN_TutorialTipUI");

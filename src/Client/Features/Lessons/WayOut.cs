@@ -3,15 +3,15 @@ using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
-/// <summary>A window that leaves no room for anything else, and in which there is nothing left to do: new lords are shown how to close it.</summary>
+/// <summary>Shows new players how to close a large window in which there is nothing left to do.</summary>
 sealed class WayOut : IAccountState
 {
     const int SecondsToFinish = 15;
 
-    /// <summary>Whoever asks does so every second, as long as the window is there.</summary>
+    /// <summary>Seconds. While a window is open, its time is counted every second. After a longer pause, the counting starts again.</summary>
     const double LongestPause = 2;
 
-    /// <summary>The window in which there is nothing left to do; empty when there is none.</summary>
+    /// <summary>The path of the window in which there is nothing left to do; empty for none.</summary>
     string finished = "";
 
     string covering = "";
@@ -20,7 +20,7 @@ sealed class WayOut : IAccountState
 
     static WayOut Instance => Singleton<WayOut>.Instance;
 
-    /// <summary>One of the windows that leave no room for anything else.</summary>
+    /// <summary>The path of the front large window; null for none.</summary>
     public static string? LargeWindow => Gui.OpenWindows.LastOrDefault(path =>
         Gui.FindGUIWindow(path) is { IsClosing: false } window && (window.IsToggled || SpecialOffers.IsOffer(path)));
 
@@ -29,11 +29,11 @@ sealed class WayOut : IAccountState
             .Find(static button => button.Name.EndsWith("End", StringComparison.Ordinal) || button.Name.EndsWith("END", StringComparison.Ordinal))
         : null;
 
-    /// <summary>The window for which a large one rests: it has to go first.</summary>
+    /// <summary>The window for which a large one is disabled. It has to be closed first.</summary>
     static PnxWindow? InFront => Gui.OpenWindows.Select(Gui.FindGUIWindow)
         .LastOrDefault(window => window is { IsClosing: false, Enabled: true, Frame: WindowFrame.Framed });
 
-    /// <summary>What a window was opened for is done.</summary>
+    /// <summary>Tells that there is nothing left to do in a window.</summary>
     public static void LeaveWhenDone(string window) => Instance.finished = window;
 
     /// <inheritdoc cref="Point"/>
@@ -43,8 +43,8 @@ sealed class WayOut : IAccountState
         return Point();
     }
 
-    /// <summary>A lesson has ended in a large window: the next one is somewhere else.</summary>
-    /// <returns>Whether there is a way out to point at.</returns>
+    /// <summary>Highlights the closing button of a window in which there is nothing left to do.</summary>
+    /// <returns>Whether something is highlighted.</returns>
     public static bool Point()
     {
         if (Instance.finished == TroopsWindow.Path && CurrentLessons.IsAboutCommanders)
@@ -58,10 +58,8 @@ sealed class WayOut : IAccountState
         return Instance.Button is { } end && LessonPointers.Frame(end, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
     }
 
-    /// <summary>
-    /// Whether a large window lies over what comes next, and has to go first. Whoever is busy in it gets some time. Asked once a second.
-    /// </summary>
-    /// <param name="own">A window in which it goes on.</param>
+    /// <summary>Whether a large window covers the next step. After some time, the player is shown how to close it. Called every second.</summary>
+    /// <param name="own">The path of a window in which the next step is.</param>
     public static bool ComesFirst(string own = "")
     {
         if (LargeWindow is not { } window || window == own)
@@ -73,7 +71,7 @@ sealed class WayOut : IAccountState
     void Wait(string window)
     {
         var now = Game.Current.Time.Real;
-        // It may have been closed meanwhile, and opened again for something new.
+        // After a pause, the window was closed and opened again for another reason.
         seconds = window == covering && now - askedAt < LongestPause ? seconds + 1 : 0;
         (covering, askedAt) = (window, now);
         if (seconds >= SecondsToFinish)

@@ -6,7 +6,7 @@ namespace Larkon.Client;
 // Handles the server's packets about letters.
 public sealed partial class CSMailManager
 {
-    /// <summary>Known letters are replaced, so their details must be requested again.</summary>
+    /// <summary>Stores new letters. Known ones are replaced, so their details must be requested again.</summary>
     [OnBinary(PCCOMMAND_GC_ACKLOAD_MAIL_BIN)]
     static void OnArrivedMailBasicInfo(Packet packet)
     {
@@ -67,7 +67,7 @@ public sealed partial class CSMailManager
     /// <summary>The letter that a packet is about; null if it was deleted while the packet was on its way.</summary>
     static MailBasic_INFO? Find(long mail) => Instance.GetMailBasicInfo(mail);
 
-    /// <summary>A letter without a date has just arrived.</summary>
+    /// <summary>The date of a letter. One without a date has just arrived.</summary>
     static DateTime ReadDate(ReadOnlySpan<byte> record)
     {
         try

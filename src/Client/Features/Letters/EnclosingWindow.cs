@@ -8,7 +8,7 @@ sealed class EnclosingWindow : WindowCode<EnclosingWindow>
 {
     public static string Path => GUIPath("GUI/MailUI/5262_WIN_MailAttachItem");
 
-    /// <summary>The window has the same place as the letter box.</summary>
+    /// <summary>Opens the window in place of the letter box.</summary>
     static void Open_5262_WIN_MailAttachItem()
     {
         DeleteGUIObject(LetterBox.Path);

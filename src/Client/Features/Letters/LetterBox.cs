@@ -42,7 +42,7 @@ sealed class LetterBox : WindowCode<LetterBox>
         TurnMailPage(window, RPType_Refresh);
     }
 
-    /// <summary>The open letter is selected.</summary>
+    /// <summary>Lists the letters, and selects the open one.</summary>
     static void Rows_5557_TXT_MailBox(PnxTextureTable list)
     {
         list.Fill(Mails.GetMailBasicInfoEIDList(), _FIN_MAIL_EID);
@@ -54,7 +54,7 @@ sealed class LetterBox : WindowCode<LetterBox>
     static ControlContent Onxxx_5557_PIC_State(long mail) =>
         ControlContent.Picture("CompulsoryImg/UI/" + (Mails.GetMailBasicInfo(mail)?.GMB_Read == true ? "post_open" : "post_close"));
 
-    /// <summary>Unread letters are highlighted.</summary>
+    /// <summary>The title of a letter; highlighted if it is unread.</summary>
     static ControlContent Onxxx_5557_LBL_ThemeConts(PnxLabel label, long mail)
     {
         label.Style.Bold = mail == LetterWindow.OpenLetter || Mails.GetMailBasicInfo(mail)?.GMB_Read == false;
@@ -73,7 +73,7 @@ sealed class LetterBox : WindowCode<LetterBox>
 
     public static string? DaysLeft(long mail) => StaysFilled(mail) ? Text(NeverDeleted) : GetDeadline(mail) + Text(3900069);
 
-    /// <summary>Letters with enclosures are not deleted automatically.</summary>
+    /// <summary>Whether a letter has enclosures. Such letters are not deleted automatically.</summary>
     static bool StaysFilled(long mail) => Mails.GetMailBasicInfo(mail)?.HasEnclosures == true;
 
     static string Onxxx_5557_LBL_MailMark() =>

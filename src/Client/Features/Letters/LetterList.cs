@@ -14,7 +14,7 @@ sealed class LetterList : WindowCode<LetterList>
 
     static string? Onxxx_5260_LST_MaillList2(long mail) => LetterBox.DaysLeft(mail);
 
-    /// <summary>Unread letters are green.</summary>
+    /// <summary>Makes unread letters green.</summary>
     static void Shown_5260_LST_MaillList(PnxGridGroup list, long mail, int row)
     {
         if (CSMailManager.Instance.GetMailBasicInfo(mail)?.GMB_Read == false)

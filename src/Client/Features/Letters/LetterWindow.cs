@@ -30,7 +30,7 @@ sealed class LetterWindow : WindowCode<LetterWindow>
             Open_5261_WIN_MailReceive(mail);
     }
 
-    /// <summary>Without enclosures there is more room for the text. Letters from the game have a seal.</summary>
+    /// <summary>Gives the text more room if there are no enclosures, and shows a seal on letters from the game.</summary>
     static void ArrangeLetter(PnxWindow window, MailBasic_INFO? mail)
     {
         if (mail is null || window.GetControlByType<PnxGroup>("5261_GRP_Enclosures") is not { } enclosures)
@@ -90,7 +90,7 @@ sealed class LetterWindow : WindowCode<LetterWindow>
         table.ReMakeTable();
     }
 
-    /// <summary>The cells have the letter as their var.</summary>
+    /// <summary>Fills the cells for vouchers and silver. Their var is the letter.</summary>
     static void Rows_5261_TST_Resource(PnxTextureTable table, long var, long mail)
     {
         table.IntKeyVarName = mail;
@@ -120,7 +120,7 @@ sealed class LetterWindow : WindowCode<LetterWindow>
             Gui.Open_5131_TLT_DescriptionTip(table, $"{Text(GoodsLook.NameOf(VarOf(money)))}: {CSUtils.GetString_Currency(amount)}");
     }
 
-    /// <summary>Only one enclosure can be selected at a time.</summary>
+    /// <summary>Deselects the enclosures in other tables, because only one can be selected at a time.</summary>
     [Serves("5261_TST_ItemGoods", "5261_TST_Resource")]
     static void Clicked_5261_TST_GeneralGoods(PnxTextureTable table)
     {
@@ -162,7 +162,7 @@ sealed class LetterWindow : WindowCode<LetterWindow>
             found.RequestGetMailGoodsAll();
     }
 
-    /// <summary>An enclosure was taken out of a letter.</summary>
+    /// <summary>Called when an enclosure was taken out of a letter.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_ACK_REQUEST_MOVE_ATTATCHED_DATA_PAR3)]
     static void OnReceiveMoveAttatchedData(long mail, long kind, long thing)
     {

@@ -45,7 +45,7 @@ public sealed partial class MailBasic_INFO
         Request(kind, id, place);
     }
 
-    /// <summary>The player has received an enclosure.</summary>
+    /// <summary>Called when the player has received an enclosure.</summary>
     public void OnReceiveGetMailGoods(Enclosure kind)
     {
         if (kind == Enclosure.Vouchers)

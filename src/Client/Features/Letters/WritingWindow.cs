@@ -83,7 +83,7 @@ sealed class WritingWindow : WindowCode<WritingWindow>
             Drafts[Player.AID] = draft;
     }
 
-    /// <summary>The receiver of a letter to the whole guild can't be changed.</summary>
+    /// <summary>Marks a letter to the whole guild. Its receiver can't be changed.</summary>
     static void MarkGuildWide(PnxWindow window, bool isGuildWide)
     {
         window.SetHidableControl<PnxLabel>(GuildWideMark, isGuildWide);

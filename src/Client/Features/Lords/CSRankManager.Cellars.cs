@@ -19,7 +19,7 @@ public sealed partial class CSRankManager
 
     public void ResetGDungeonList() => cellars.Clear();
 
-    /// <summary>A long list arrives in several packets.</summary>
+    /// <summary>Adds players to the ranking. A long list arrives in several packets.</summary>
     [OnBinary(PCCOMMAND_GC_RANK_AGITDUN_LIST)]
     void OnArrivedCSGDunRankList(Packet packet)
     {

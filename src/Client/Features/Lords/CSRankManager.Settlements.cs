@@ -15,7 +15,7 @@ public sealed partial class CSRankManager
     /// <summary>When a ranking starts again, in the server's time, or 0.</summary>
     public long GetSettleTime(SettleContentType type) => settlements.GetValueOrDefault(type).Next;
 
-    /// <summary>The same as a text, or null.</summary>
+    /// <summary>When a ranking starts again, as text; null if the server has not sent it.</summary>
     public string? NextSettlement(SettleContentType type) =>
         GetSettleTime(type) is > 0 and var end ? CSUtils.Write(end, "M/d HH:mm:ss") : null;
 

@@ -39,7 +39,7 @@ public sealed partial class CSRankManager
     [OnBinary(PCCOMMAND_GC_RANK_PDUN_LIST)]
     void TimesOfWeek(Packet packet) => OnArrivedCSPDunWeekRank(packet.Body);
 
-    /// <summary>A long ranking arrives in several packets, so players who are not in this one keep their time.</summary>
+    /// <summary>Adds times to the rankings. A long one arrives in several packets, so players who are not in this one keep their time.</summary>
     public void OnArrivedCSPDunWeekRank(ReadOnlySpan<byte> body)
     {
         foreach (var trial in Numbers(body).Chunk(4).Where(one => one.Length == 4).GroupBy(one => one[2]))

@@ -71,7 +71,7 @@ public sealed partial class CSRankManager : IAccountState
     [OnBinary(PCCOMMAND_GC_RANK_WEEK_JUSTICE_LIST)]
     static void LaurelsOfWeek(Packet packet) => Instance.OnArrivedCSRank(RankType._WeekJustice, packet.Body);
 
-    /// <summary>All lists have arrived.</summary>
+    /// <summary>Called when all lists have arrived.</summary>
     [OnCommand(PCCOMMAND_GC_SENDCOMPLETE_RANK)]
     static void Complete(long weekFame, long weekJustice)
     {

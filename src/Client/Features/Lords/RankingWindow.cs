@@ -33,7 +33,7 @@ sealed class RankingWindow : WindowCode<RankingWindow>
     /// <summary>Whether the player has asked for the window. The next rankings open it.</summary>
     bool isWanted;
 
-    /// <summary>Whether it opens with the ranking of the ladder.</summary>
+    /// <summary>Whether the window opens with the ranking of the ladder.</summary>
     bool IsCompeteOrderRequest { get; set; }
 
     void ButtonClicked_5298_BTN_HUDBOTTOM_Rank() => Open_5500_WIN_MyRanking();

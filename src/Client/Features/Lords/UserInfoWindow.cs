@@ -68,7 +68,7 @@ sealed class UserInfoWindow : WindowCode<UserInfoWindow>
     void Rows_5606_TXT_CMD_Support(PnxTextureTable table, long account) =>
         FillFormation(table, Player.GetPlayerInfo(account).GetFormationCMD_Support(_curFormationType));
 
-    /// <summary>Only one commander is selected, in the formation or among its supporters.</summary>
+    /// <summary>Selects a commander in the formation or among its supporters, and deselects those in the other table.</summary>
     [Serves("5606_TXT_CMD_Support")]
     static void Clicked_5606_TXT_CMD(PnxTextureTable table, long commander)
     {
@@ -108,7 +108,7 @@ sealed class UserInfoWindow : WindowCode<UserInfoWindow>
         return Text(isAttack ? 641 : 1860);
     }
 
-    /// <summary>Switches to the other formation.</summary>
+    /// <summary>The text of the switch: the name of the other formation, to which it leads.</summary>
     string? Onxxx_5606_TGL_Fomation() => Text(_curFormationType == FormationType.OFFENSE ? 1860 : 641);
 
     string? Onxxx_5606_LBL_FomationName(long account) => Player.GetPlayerInfo(account).GetFormation(_curFormationType) is { } formation
@@ -130,14 +130,14 @@ sealed class UserInfoWindow : WindowCode<UserInfoWindow>
     static string Onxxx_5606_LBL_ItemReqLv(long item) =>
         Player.GetItemByEID_All(item) is { } found && Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", found.ID) is > 0 and var level ? $"Lv {level}" : "";
 
-    /// <summary>Old data could contain gear that the player has taken off since, because the server doesn't report that.</summary>
+    /// <summary>Deletes a player's commanders and items. They could contain gear that he has taken off since, because the server doesn't report that.</summary>
     static void ForgetArmy(long account)
     {
         if (account != Player.AID)
             Player.GetPlayerInfo(account).MyNation?.Reset_ItemAndCmd();
     }
 
-    /// <summary>Each commander has his place in the table. Free places stay empty.</summary>
+    /// <summary>Puts each commander in his place of the table. Free places stay empty.</summary>
     static void FillFormation(PnxTextureTable table, List<long> commanders)
     {
         table.InitDataWithoutDelete();

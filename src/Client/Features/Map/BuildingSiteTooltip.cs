@@ -2,7 +2,7 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>Tells above a building site what will stand there, and when.</summary>
+/// <summary>The tooltip of a building site: the building's name, and the castle level from which it can be built.</summary>
 sealed class BuildingSiteTooltip : WindowCode<BuildingSiteTooltip>
 {
     const float TooltipGap = 6;

@@ -1,6 +1,6 @@
 namespace Larkon.Client;
 
-/// <summary>The coins that rain over the map when silver comes in.</summary>
+/// <summary>The coins that fall over the map when the player receives silver.</summary>
 public sealed partial class CSBackGroundViewController
 {
     const double CoinSeconds = 4;

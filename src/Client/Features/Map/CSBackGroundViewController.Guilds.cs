@@ -4,13 +4,13 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Client;
 
-/// <summary>The ways into a guild's house and out of it, and to the quarter where these houses stand.</summary>
+/// <summary>The ways to the guilds' quarter, and out of a guild's house.</summary>
 public sealed partial class CSBackGroundViewController
 {
-    /// <summary>Where the player wants to go as soon as the server has let him out of the house; none if the server puts him out unasked.</summary>
+    /// <summary>The map to open when the server lets the player out of a house; none if the server puts him out by itself.</summary>
     public BGMapState WantingBGMapState { get; set; }
 
-    /// <summary>Asks the way out of a guild's house.</summary>
+    /// <summary>Asks the server to let the player out of a guild's house.</summary>
     public void RequestLeaveGuildAgit(BGMapState wanted)
     {
         WantingBGMapState = wanted;
@@ -20,8 +20,8 @@ public sealed partial class CSBackGroundViewController
     public void RequestMoveGuildArea(long layer) => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_ENTER_GUILDAREA_PAR1, layer);
 
     /// <summary>
-    /// The server has told which guilds live in a part of their quarter: whole numbers for the part and for how many there are, then the guilds,
-    /// spot by spot. Whoever has turned to something else stays there.
+    /// Shows a part of the guilds' quarter, unless the player has turned to something else. The packet contains the number of the part and the number of parts,
+    /// 4 bytes each, then the guild id for each spot, 8 bytes each.
     /// </summary>
     [OnText(PCCOMMAND_GC_ACK_ENTER_GUILDAREA_BIN)]
     void OnReceiveMoveGuildArea(Packet packet)

@@ -2,7 +2,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
 
-/// <summary>What the maps of the island ask the server for.</summary>
+/// <summary>What the maps of the island request from the server.</summary>
 public sealed partial class CSBackGroundViewController
 {
     static readonly Dictionary<WorldAssetType, long> OwnFloors = new()
@@ -12,7 +12,7 @@ public sealed partial class CSBackGroundViewController
 
     public void RequestWorldInfo() => CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_WORLDINFO);
 
-    /// <summary>Asks who holds what on a map of a province. What is known of the present one is forgotten.</summary>
+    /// <summary>Requests the owners of all spots on a map of a province. Those of the present map are cleared.</summary>
     public void RequestLocalInfo(long ProID, long assetType, long Floor)
     {
         CSCurLocalMapInfo.Instance.ClearCurLocalMapInfo();
@@ -20,7 +20,7 @@ public sealed partial class CSBackGroundViewController
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_LOCALINFO_PAR3, ProID, assetType, Floor);
     }
 
-    /// <summary>Asks for the map of the player's own province where his castle or his field lies.</summary>
+    /// <summary>Requests the map of the player's own province on which his castle or his field is.</summary>
     public void RequestOwnLand(WorldAssetType land) => RequestLocalInfo(
         CSPlayer.Instance.GetPlayerData(0, _FIN_PC_PROVINCEID), (long)land, Math.Max(0, CSPlayer.Instance.GetPlayerData(0, OwnFloors[land])));
 
@@ -31,7 +31,7 @@ public sealed partial class CSBackGroundViewController
         Check20Lv();
     }
 
-    /// <summary>Whoever may choose a country now is asked for it on the map of the world.</summary>
+    /// <summary>Asks a player for his country as soon as he can choose one.</summary>
     static void Check20Lv()
     {
         if (CSPlayer.Instance.IsSelectableCountry)
@@ -42,7 +42,7 @@ public sealed partial class CSBackGroundViewController
     static void LoadLocalInfoItemSprite(long ProID, long assetType, long Floor) =>
         CSLocalMapViewController.Instance.MakeLocalObjectSprite((WorldAssetType)assetType);
 
-    /// <summary>The player's castle has moved: he sees its new surroundings.</summary>
+    /// <summary>Shows the new surroundings when the player's castle has moved to another province.</summary>
     [OnVarChanged(_FIN_PC_PROVINCEID)]
     void GoToNewProvince(long province, long before)
     {

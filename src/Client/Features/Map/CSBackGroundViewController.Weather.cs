@@ -14,7 +14,7 @@ public sealed partial class CSBackGroundViewController
         _ => "StartView/TitleSky/FXRain/FXRain",
     };
 
-    /// <summary>Lets the shadows of clouds drift over the ground, or takes them away.</summary>
+    /// <summary>Shows or removes the moving shadows of clouds.</summary>
     public void LoadCloudShadow(bool flag)
     {
         if (!flag)

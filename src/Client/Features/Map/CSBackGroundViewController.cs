@@ -3,30 +3,30 @@ using static Larkon.Client.BGMapState;
 
 namespace Larkon.Client;
 
-/// <summary>Leads from one map to the next. The player always looks at one of them, and there is no other way to change it.</summary>
+/// <summary>Changes the map. The player always looks at one map, and nothing else can change it.</summary>
 public sealed partial class CSBackGroundViewController : IAccountState
 {
-    /// <summary>The maps that show many places: going there again draws another one.</summary>
-    static readonly BGMapState[] OfManyPlaces =
+    /// <summary>Maps that can show different places. Changing to the same map draws it again.</summary>
+    static readonly BGMapState[] MapsOfManyPlaces =
         [BGMapS_World, BGMapS_City, BGMapS_Farm, BGMapS_Scenario, BGMapS_Guild_City, BGMapS_Guild_House, BGMapS_Guild_Chaos];
 
     public static CSBackGroundViewController Instance => Singleton<CSBackGroundViewController>.Instance;
 
     public BGMapState CurBGMapState { get => CSPlayer.Instance.CurBGMapState; private set => CSPlayer.Instance.CurBGMapState = value; }
 
-    /// <summary>Whether a touch of the ground is an order to walk there.</summary>
+    /// <summary>Whether a click on the ground sends the player's troop there.</summary>
     public bool IsMovableMapState => CurBGMapState is BGMapS_Dungeon or BGMapS_Guild_House or BGMapS_Jewel_Dungeon;
 
     /// <inheritdoc cref="ChangeState(BGMapState, bool)"/>
     public bool ChangeState(BGMapState state) => ChangeState(state, isMakeHUD: true);
 
-    /// <summary>Shows another map. Nothing at all happens if it is shown already, or if there is no such map yet.</summary>
-    /// <param name="isMakeHUD">Whether the menus are made anew. Who comes back from a battle or a dungeon does that himself.</param>
+    /// <summary>Shows another map. Does nothing if it is shown already, or if no method opens it.</summary>
+    /// <param name="isMakeHUD">Whether the menus are created again. After a battle or a dungeon, the caller does that.</param>
     /// <returns>Whether the map has changed.</returns>
     public bool ChangeState(BGMapState state, bool isMakeHUD)
     {
         var before = CurBGMapState;
-        if (state == before && !OfManyPlaces.Contains(state))
+        if (state == before && !MapsOfManyPlaces.Contains(state))
             return false;
         if (!MapSteps.IsThere(state))
         {
@@ -55,7 +55,7 @@ public sealed partial class CSBackGroundViewController : IAccountState
         return true;
     }
 
-    /// <summary>The player has left his guild, and can't stay on its maps.</summary>
+    /// <summary>Leaves the maps of the guild. Called when the player no longer belongs to one.</summary>
     public void CheckGuildRelated()
     {
         if (CurBGMapState is BGMapS_Guild_City or BGMapS_Guild_Chaos)

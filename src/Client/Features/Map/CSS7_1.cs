@@ -1,9 +1,9 @@
 namespace Larkon.Client;
 
-/// <summary>The name of a thing on a map, as a widget. It keeps below the thing, and goes with it.</summary>
+/// <summary>A widget with the name of an object on the map. It stays below the object, and disappears with it.</summary>
 public sealed class CSS7_1 : Behaviour
 {
-    /// <summary>In units of the world, for things that the pointer doesn't feel.</summary>
+    /// <summary>The distance from the object's middle if it has no collider, in world units.</summary>
     const float BelowMiddle = 10;
 
     SceneObject? bearer;
@@ -22,7 +22,7 @@ public sealed class CSS7_1 : Behaviour
         Owner.LocalPosition = CSCameraManager.Instance.GetWorldToScreenPosition(place with { Y = place.Y - below });
     }
 
-    /// <summary>Thing and view have moved by now.</summary>
+    /// <summary>Called after the object and the camera have moved.</summary>
     protected override void OnLateFrame()
     {
         if (bearer.Exists())

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Larkon.Client;
 
-/// <summary>The arrow that leads a new lord to what he should click next on the map. It goes with the thing that it points at.</summary>
+/// <summary>The arrow that shows new players what to click next on the map. It moves with its object.</summary>
 public static class MapArrows
 {
     const float NodWidth = 3;
@@ -24,7 +24,7 @@ public static class MapArrows
 
     public static void ClearArrowBtns() => Things.DeleteSpriteObject(Arrow);
 
-    /// <summary>A bell over the castle: a set of relics is complete.</summary>
+    /// <summary>Shows a bell above the castle while a set of relics is complete.</summary>
     public static void ShowHalidomAlarm(bool isComplete)
     {
         if (!isComplete)
@@ -35,9 +35,7 @@ public static class MapArrows
 
     public static void PointAtMainBuilding() => PointAt(CastleSigns.MainBuildingArrow);
 
-    /// <summary>
-    /// What an arrow belongs to: a building of the castle or something beside it, a town of the island or a free field, if the map shows it.
-    /// </summary>
+    /// <summary>The object to which an arrow points: a building, something beside the castle, a town or a free field; null for none.</summary>
     public static CSObjectSprite? TargetOf(TutorialArrow pointer) => pointer.Target switch
     {
         ArrowTarget.City => CWorldMapViewController.GetCitySprite(pointer.Number),
@@ -46,7 +44,7 @@ public static class MapArrows
         _ => CSLocalMapViewController.FindBuildingSprite(pointer.Number),
     };
 
-    /// <summary>Whether the list of missions lies over a thing, so that nobody can click it.</summary>
+    /// <summary>Whether the list of missions covers an object, so that it can't be clicked.</summary>
     public static bool IsBelowMissions(CSObjectSprite? thing) => thing is { Sprite: { } shown }
         && ZPGUIManager.GUIManager.Instance.FindGUIWindow(ZPGUIManager.MissionView.Path) is { } missions
         && CSCameraManager.Instance.MainCamera?.WorldToScreen(thing.Owner.WorldPosition + new Vector3(shown.Centre, 0)) is { } at
@@ -64,9 +62,9 @@ public static class MapArrows
         var place = pointer.Place == default ? BesideField : pointer.Place;
         if (pointer.Target == ArrowTarget.Building && target.Sprite is { } building)
         {
-            // Whoever clicks the arrow means what it points at, so it lies on the building and not on its neighbour.
+            // Players also click the arrow itself. It must be on its building then, and not on the next one.
             place.X = Math.Max(place.X, building.Centre.X - building.Size.X / 2 + 2 * HalfArrow);
-            // A house is too small for that, and on the outermost building it would leave the screen.
+            // Small houses have no room for that, and beside the outermost building the arrow would be outside the screen.
             if (building.Size.X < WidthOfHouses
                 || CSCameraManager.Instance.MainCamera?.WorldToScreen(target.Owner.WorldPosition + place - new Vector3(HalfArrow, 0, 0)).X < 0)
             {
@@ -77,26 +75,25 @@ public static class MapArrows
         PointAt(target, place);
     }
 
-    /// <summary>Puts the arrow at a point of the map where nothing stands. It looks right, and at the left edge left.</summary>
-    /// <param name="y">Counts down from the upper edge.</param>
+    /// <summary>Puts the arrow at a place without an object. It points to the right, or to the left at the left edge.</summary>
+    /// <param name="y">Counted from the upper edge.</param>
     public static void AttatchArrowSprite(float x, float y)
     {
         const float leftEdge = 100;
         AttatchArrowSprite(x <= leftEdge ? ArrowBtnPos.ABP_West : ArrowBtnPos.ABP_East, x, y);
     }
 
-    /// <summary>The same with an arrow that looks where it is told.</summary>
+    /// <summary>Puts the arrow at a place without an object, in the given direction.</summary>
     public static void AttatchArrowSprite(ArrowBtnPos direction, float x, float y)
     {
         const float inFront = -2;
         ClearArrowBtns();
         if (direction == ArrowBtnPos.ABP_Non || Things.AddSpriteObject(Arrow, Arrow, x, y, inFront) is not { Owner: var arrow })
             return;
-        arrow.Get<BoxCollider>()?.IsOn = false; // A touch means what lies below.
+        arrow.Get<BoxCollider>()?.IsOn = false; // Clicks are meant for what is below the arrow.
         Turn(arrow, direction);
     }
 
-    /// <summary>Points at a thing from above it.</summary>
     public static void PointDownAt(CSObjectSprite target)
     {
         const float inFront = -2;
@@ -104,8 +101,8 @@ public static class MapArrows
             PointAt(target, new(shown.Centre.X, shown.Centre.Y + shown.Size.Y / 2 + HalfArrow, inFront), isAbove: true);
     }
 
-    /// <summary>Points at a thing from its left, or down at it.</summary>
-    /// <param name="place">Where the arrow stands, seen from the thing.</param>
+    /// <summary>Points at an object from the left, or from above.</summary>
+    /// <param name="place">The position of the arrow, relative to the object.</param>
     public static void PointAt(CSObjectSprite target, Vector3 place, bool isAbove = false)
     {
         ClearArrowBtns();
@@ -114,7 +111,7 @@ public static class MapArrows
         Turn(arrow, isAbove ? ArrowBtnPos.ABP_South : ArrowBtnPos.ABP_East);
     }
 
-    /// <summary>Lets an arrow look somewhere, and nod there.</summary>
+    /// <summary>Turns the arrow, and lets it move back and forth.</summary>
     static void Turn(SceneObject arrow, ArrowBtnPos direction)
     {
         var (angle, way) = direction switch

@@ -1,21 +1,21 @@
 namespace Larkon.Client;
 
 /// <summary>
-/// Builds up a map, beginning with <see cref="CSLocalMapViewController.OpenMap"/>. The player can go to a map as soon as somebody does
-/// that for it. Its ground, what stands on it and its windows (<see cref="PnxWindow.Maps"/>) go by themselves when he leaves.
+/// Marks the method that builds a map, beginning with <see cref="CSLocalMapViewController.OpenMap"/>. The player can only go to maps that have one. The
+/// background, the objects and the map's windows (<see cref="PnxWindow.Maps"/>) are removed automatically when he leaves.
 /// </summary>
 public sealed class OpensMapAttribute(BGMapState map) : HandlerAttribute(map);
 
-/// <summary>Ends whatever else a map has begun: weather, requests. The method may take the map that follows.</summary>
+/// <summary>Marks a method that ends what else a map has started, such as weather or requests. It can take the next map as a parameter.</summary>
 public sealed class ClosesMapAttribute(BGMapState map) : HandlerAttribute(map);
 
-/// <summary>Who builds up which map, and who takes it down.</summary>
+/// <summary>The methods that open and close maps.</summary>
 static class MapSteps
 {
     static readonly Lazy<HandlerTable<BGMapState, Action<long[]>>> Openers = new(Read<OpensMapAttribute>);
     static readonly Lazy<HandlerTable<BGMapState, Action<long[]>>> Closers = new(Read<ClosesMapAttribute>);
 
-    /// <summary>Whether there is anything to be seen on a map. Having none at all is possible as well, in a battle.</summary>
+    /// <summary>Whether a map can be shown. In battles there is none, which is also valid.</summary>
     public static bool IsThere(BGMapState map) => map == BGMapState.BGMapS_None || Openers.Value.Find(map) != null;
 
     public static void Open(BGMapState map) => Openers.Value.Find(map)?.Invoke([]);

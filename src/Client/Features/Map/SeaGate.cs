@@ -3,7 +3,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
 
-/// <summary>The gate to the water leads to the server where all realms meet. Whoever is there finds the way back in the lower bar.</summary>
+/// <summary>The gate beside the castle that leads to the shared server of all realms. From there, a button in the lower bar leads back.</summary>
 static class SeaGate
 {
     const string Sprite = "CompulsorySprite/Building/ShareServer_01";
@@ -16,7 +16,7 @@ static class SeaGate
     static readonly Vector3 OverGate = new(0, 8, -0.5f);
     static readonly Vector2 AboveCastle = new(576, -215);
 
-    /// <summary>Puts the gate up while it is open, and takes it away when it closes.</summary>
+    /// <summary>Shows the gate while it is open, and removes it when it closes.</summary>
     [OnVarChanged(_FIN_GLOVAR_SHARE_SERVER_OPENSTATE)]
     public static void Update()
     {
@@ -36,7 +36,7 @@ static class SeaGate
         CSParticleEffectMgr.Instance.AttatchEffectToTObject(gate.Owner, Light, "ShareServerEffect", OverGate);
     }
 
-    /// <summary>Whether a thing stands out there only for the eye: nothing of one's own can be used where all realms meet.</summary>
+    /// <summary>Whether clicks on an object are refused. On the shared server, players can't use what belongs to their castles.</summary>
     public static bool IsClosed(SpriteObjectType kind) => CSGlobalGameServerInfo.Instance.IsOnShareServer
         && kind is not (SpriteObjectType.SPOT_DungeonTObj or SpriteObjectType.SPOT_HallofFame or SpriteObjectType.SPOT_ShareServerGate);
 

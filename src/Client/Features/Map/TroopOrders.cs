@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Larkon.Client;
 
-/// <summary>Where the player sends his troop. Of several clicks in a row the server hears the last.</summary>
+/// <summary>Sends the player's troop to a place on the map. Of several quick clicks, the server receives only the last one.</summary>
 public sealed class TroopOrders : IAccountState
 {
     const double ClickPause = 0.15;
@@ -15,11 +15,11 @@ public sealed class TroopOrders : IAccountState
     /// <summary>Whether an order waits to be sent.</summary>
     bool IsReservedReqMove { get; set; }
 
-    /// <summary>The wanted place as the server counts it: in points of the design from the upper left corner, save in the mine.</summary>
+    /// <summary>The destination as the server counts it: in design units from the upper left corner, or in world units in the mine.</summary>
     (int X, int Y) Destination { get; set; }
 
-    /// <summary>Goes towards a target, and marks it. False when that lies at the very edge of the map.</summary>
-    /// <param name="target">Where it is seen in the world.</param>
+    /// <summary>Sends the troop to a target, and marks it. Returns false if the target is too close to the edge of the map.</summary>
+    /// <param name="target">The position of the target in the world.</param>
     public bool OnRequestMoveInDungeon(int desX, int desY, Vector2 target)
     {
         var screens = CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Guild_House ? 2 : 1;
@@ -33,7 +33,7 @@ public sealed class TroopOrders : IAccountState
         bool IsInside(int goal, int screen) => goal >= MapEdge && goal <= screens * screen - MapEdge;
     }
 
-    /// <summary>The way to a place in the world is free.</summary>
+    /// <summary>Sends the troop to a position in the world. No wall is in the way.</summary>
     public void OnRightClickedInDungeon(Vector2 target)
     {
         if (PointAt(target) is var wanted && wanted == Destination && IsReservedReqMove)
@@ -43,9 +43,9 @@ public sealed class TroopOrders : IAccountState
         Reserve(wanted);
     }
 
-    /// <summary>The way is barred.</summary>
-    /// <param name="wanted">Where the player has clicked.</param>
-    /// <param name="target">The place in the world where the way ends.</param>
+    /// <summary>Marks a place that can't be reached, and sends the troop as far as possible.</summary>
+    /// <param name="wanted">The position that was clicked.</param>
+    /// <param name="target">The position where the way ends.</param>
     public void OnRightClickedInDungeon2(Vector2 wanted, Vector2 target, bool isReqeustMove)
     {
         Mark(wanted, "Utils/Cursor_01/Missing_01");

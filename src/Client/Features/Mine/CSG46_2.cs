@@ -68,7 +68,7 @@ public sealed class CSG46_2 : Behaviour
         while (true)
         {
             animation.Play();
-            yield return Wait.Seconds(Random.Shared.Next(3, 5));
+            yield return Wait.Seconds(Game.Current.Random.Next(3, 5));
         }
     }
 }

@@ -90,7 +90,7 @@ public sealed class CSG46_5 : MineWindow
             m_ReputeEffect.Destroy();
     }
 
-    /// <summary>On phones the player's portrait is in this corner.</summary>
+    /// <summary>Moves two parts down on phones, where the player's portrait is in this corner.</summary>
     void LeaveRoomForPortrait()
     {
         if (!GlobalConfig.Instance.IsMobile)

@@ -81,7 +81,7 @@ public sealed class CSG46_7 : MineWindow
     void AddDeeds()
     {
         AddOwn("g46_7_1_2_5_AttackBtn", static (button, _) => button.ActiveSelf = IsAwake);
-        // An attack costs orders, calling him out costs reputation.
+        // The player needs orders to attack the boss, and reputation to call him.
         AddOwn("g46_7_1_2_5_1_Icon", static (icon, _) => icon.Get<Picture>()!.IsShown = IsAwake);
         AddValue("g46_7_1_2_5_2_Count", (_, _, _) => IsAwake ? CSUtils.GetString_Currency(Math.Max(0, Cell(Positions, "TPOS_NEED_ORDER", Boss))) : "");
         AddValue("g46_7_1_2_6_1_Price", static (_, _, _) => IsAwake ? "" : Local("CSG46_7__19"));
@@ -109,7 +109,9 @@ public sealed class CSG46_7 : MineWindow
         });
     }
 
-    /// <summary>Each row has the raid as its key's name, the account as its key, and the rank as a parameter.</summary>
+    /// <summary>
+    /// Adds the contents of the ranking's rows. Each row has the raid as its key's name, the account as its key, and the rank as a parameter.
+    /// </summary>
     void AddRows()
     {
         const string row = "g46_7_1_2_1_0_1_0_0_";

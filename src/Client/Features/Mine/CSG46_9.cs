@@ -9,7 +9,7 @@ public sealed class CSG46_9 : MineWindow
 
     static long Horns => CSItemBasicInfo.Instance.GetItemAmountTID(MineRules.RallyHorn);
 
-    /// <summary>The window can't be closed without an answer.</summary>
+    /// <summary>Does nothing, because the window can't be closed without an answer.</summary>
     protected internal override void OnBackButton()
     {
     }
@@ -24,7 +24,9 @@ public sealed class CSG46_9 : MineWindow
         EventButtonAdder("g46_9_1_3_Btn", OnClickConfirm);
     }
 
-    /// <summary>The server asks after a lost battle, or if a troop without soldiers was found. In the second case there is no battle to wait for.</summary>
+    /// <summary>
+    /// Called when the server asks: after a lost battle, or if a troop without soldiers was found. In the second case there is no battle to wait for.
+    /// </summary>
     [OnSerialized(PacketCommandID.PCCOMMAND_GC_ASK_USE_REVIVAL_VAR0)]
     static void OnAsked()
     {

@@ -13,8 +13,8 @@ public sealed class CSS6_1 : Behaviour
     /// <summary>In world units, below the troop's feet.</summary>
     const float BelowFeet = 4;
 
-    static readonly Color OfOwn = Color.Parse("00ffff"), OfGuild = Color.Parse("8bfd69"),
-        OfOthers = Color.Parse("ffdb80"), OfMasters = Color.Parse("d02d2d");
+    static readonly Color OwnColour = Color.Parse("00ffff"), GuildColour = Color.Parse("8bfd69"),
+        OthersColour = Color.Parse("ffdb80"), MastersColour = Color.Parse("d02d2d");
 
     Label? _lbl;
     ProgressBar? _hpSlider;
@@ -26,7 +26,7 @@ public sealed class CSS6_1 : Behaviour
         SetHP();
     }
 
-    /// <summary>A troop that has recovered from a defeat gets its bar back.</summary>
+    /// <summary>Shows the bar of a troop again when it has recovered from a defeat.</summary>
     [On<TroopTurned>]
     static void GetUp(TroopTurned news)
     {
@@ -34,7 +34,7 @@ public sealed class CSS6_1 : Behaviour
             CS2DAssetManager.Instance.GetClone("s6_1", news.Troop.SpriteKeyName)?.Get<CSS6_1>()?.SetDunTroopsObj(news.Troop);
     }
 
-    /// <summary>Troops of players have no bar, because nobody may see their strength.</summary>
+    /// <summary>Shows the health bar. Troops of players have none, because nobody may see their strength.</summary>
     void SetHP()
     {
         StopRoutines(nameof(ShowHP));
@@ -61,7 +61,7 @@ public sealed class CSS6_1 : Behaviour
         var position = _dunTroopsObj.GetVarValue(_FIN_TROOPOBJ_TPOSID);
         var isMaster = TypeOf() == Dun_ObjectType_NPC && CSVDataParser.Instance.GetCSVIntData("TroopsPosition", "TPOS_TYPE", position) > 1;
         if (GetSelectType() is > 0 and var type)
-            _lbl.Color = isMaster ? OfMasters : type switch { 1 => OfOwn, 2 => OfGuild, _ => OfOthers };
+            _lbl.Color = isMaster ? MastersColour : type switch { 1 => OwnColour, 2 => GuildColour, _ => OthersColour };
         (_lbl.Text, _lbl.Markup) = TypeOf() switch
         {
             Dun_ObjectType_NPC => (CSVDataParser.Instance.GetKoreanName("TroopsPosition", "TPOS_STRING", position) ?? "", Markup.All),

@@ -15,7 +15,9 @@ public static class MineReturn
             Game.Current.AtEndOfStep(ShowWhatWaits);
     }
 
-    /// <summary>The player reads the result of a battle first. There may have been no battle, because rewards also have other reasons.</summary>
+    /// <summary>
+    /// Shows rewards and questions after the player has read the result of a battle. There may have been no battle, as rewards also have other reasons.
+    /// </summary>
     [OnSerialized(PacketCommandID.PCCOMMAND_GC_SHOW_GETREWARDUI_s5_1_VAR0)]
     [DelayedCall(nameof(ShowWhatWaits))]
     public static void ShowWhatWaits()

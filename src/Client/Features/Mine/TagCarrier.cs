@@ -5,7 +5,7 @@ public sealed class TagCarrier : Behaviour
 {
     public CSS6_1? Tag { get; init; }
 
-    /// <summary>Troop and camera have already moved in this frame.</summary>
+    /// <summary>Moves the tag at the end of a frame, when troop and camera have already moved.</summary>
     protected override void OnLateFrame() => Tag?.Update_Position(Owner.WorldPosition);
 
     protected override void OnDestroyed()

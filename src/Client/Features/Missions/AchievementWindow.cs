@@ -79,7 +79,7 @@ sealed class AchievementWindow : WindowCode<AchievementWindow>
     [Serves("5592_LBL_CmdQuestName", "5751_LBL_ItemQuestName", "5751_LBL_CmdQuestName")]
     static string? Onxxx_5592_LBL_ItemQuestName(long quest) => NameOfQuest(quest);
 
-    /// <summary>The last line of a mission's text is its goal.</summary>
+    /// <summary>The goal of a mission, which is the last line of its text.</summary>
     [Serves("5592_LBL_CmdGoal")]
     static string Onxxx_5592_LBL_ItemGoal(long quest) => CSUtilManager.LastNextSTR(Data.GetKoreanName(Quest, "QUEST_INFO", quest) ?? "", "{N}");
 

@@ -55,7 +55,7 @@ static class MissionNews
             MissionWindow.UpdateMission(open, open.VarKeyValue);
     }
 
-    /// <summary>A mission that was given up can be offered again.</summary>
+    /// <summary>Updates the offered missions, because one that was given up can be offered again.</summary>
     [OnRecordChanged(_FIN_QUESTING_ID)]
     static void LookForOffers()
     {

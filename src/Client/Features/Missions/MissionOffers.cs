@@ -77,7 +77,10 @@ sealed class MissionOffers : WindowCode<MissionOffers>
         return true;
     }
 
-    /// <summary>A tap on the castle of a phone may be meant for the balloon above it: the first tap opens the offered mission, later ones the castle.</summary>
+    /// <summary>
+    /// Opens the mission offered in the balloon above the castle of a phone, which a tap on the castle may have meant. Each offer is opened only once, so that
+    /// the next tap opens the castle.
+    /// </summary>
     /// <returns>Whether a mission was opened.</returns>
     public bool HearOfferAtCastle()
     {

@@ -17,7 +17,7 @@ sealed class MissionView : WindowCode<MissionView>
 
     public static string Path => GUIPath(WindowPaths.HudFolder + "5139_WIN_MissionView");
 
-    /// <summary>On the desktop, the map of the guilds has other controls in the header's place.</summary>
+    /// <summary>Whether there is room for the header. On the desktop, the map of the guilds has other controls in its place.</summary>
     public static bool HasMissionHead => GlobalConfig.Instance.IsMobile || HudMenu.HudOfMap != HudSets.HUDType._GCity;
 
     /// <summary>Shows or hides the header and the list after the map has changed.</summary>
@@ -46,7 +46,7 @@ sealed class MissionView : WindowCode<MissionView>
         ShowMissionView();
     }
 
-    /// <summary>Phones have no room for the list, only for the header.</summary>
+    /// <summary>Opens the list of missions. Phones only have room for its header.</summary>
     static void OpenMissionView()
     {
         if (!GlobalConfig.Instance.IsMobile)

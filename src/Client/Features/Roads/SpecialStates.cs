@@ -77,7 +77,7 @@ public static class SpecialStates
     {
         if (Player.PlayerSpecialState != TBattle)
             GuildManager.Instance.ResetFlagwarInfo();
-        // The game goes on in another guild's house, so the battle result there closes by itself. No series of battles depends on it.
+        // The troops in another guild's house don't wait for the player, so the battle result closes by itself there. No series of battles depends on it.
         if (Player.PlayerSpecialState == TBattle && GuildManager.Instance.IsEquipableGuildAgitID)
             Try(ResultWindow.KeepOutcomeOnly);
         else

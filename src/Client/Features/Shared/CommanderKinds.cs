@@ -48,7 +48,7 @@ sealed class CommanderKinds : WindowCode<CommanderKinds>
     [Serves("5364_BOX_DetailResol")]
     static ControlContent Onxxx_OriginCmdID_BOX_Resol(long origin) => ControlContent.ShownIf(Data.IsContains_GaResoutionMaterial(origin));
 
-    /// <summary>Only a player's own commander can have a skill from a handbook.</summary>
+    /// <summary>The text "No handbook", because only a player's own commander can have a skill from one.</summary>
     [Serves("5364_LBL_SkillBookName")]
     static string? Onxxx_OriginCmdID_LBL_SkillBook() => Text(3900065);
 }

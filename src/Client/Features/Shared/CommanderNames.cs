@@ -6,7 +6,7 @@ namespace ZPGUIManager;
 /// <summary>Fills controls about a commander in many windows. Their key is the commander (CmdID).</summary>
 sealed class CommanderNames : WindowCode<CommanderNames>
 {
-    /// <summary>Enemies with the same name have numbers, so that the player can tell them apart.</summary>
+    /// <summary>The name of a commander. Enemies with the same name have numbers, so that the player can tell them apart.</summary>
     [Serves("3003_LBL_Desc1", "5554_LBL_TrainingName")]
     public static string Onxxx_CmdID_LBL_CmdName(long commander) => commander < 1 ? ""
         : CSBattleObjectMgr.Instance is var battle && !battle.IsPVP() && battle.GetConvertCMDName(commander) is { Length: > 0 } enemy ? enemy
@@ -42,7 +42,7 @@ sealed class CommanderNames : WindowCode<CommanderNames>
         return GetCommanderName(found.OriginCMDID);
     }
 
-    /// <summary>The same, but ordinary commanders have the colour of their grade.</summary>
+    /// <summary>A commander's name. Ordinary commanders have the colour of their grade, the others that of their kind.</summary>
     [Serves(
         "5201_LBL_CmdName", "5262_LBL_CmdName", "5402_LBL_InName", "5516_LBL_MyCmdName", "5554_LBL_DetailCmdName", "5554_LBL_GeneralName",
         "5802_LBL_MyCmdName", "6010_LBL_MyCmdName")]

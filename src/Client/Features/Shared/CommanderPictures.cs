@@ -7,7 +7,7 @@ namespace ZPGUIManager;
 sealed class CommanderPictures : WindowCode<CommanderPictures>
 {
     public const string LockPicture = "CompulsoryImg/UI/lock_img_01";
-    const long Crowned = 3;
+    const long CrownedStep = 3;
 
     [Serves("5361_BOX_ResultCmd", "5554_PIC_DetailCmd", "5589_PIC_Cmd")]
     static ControlContent Onxxx_CmdID_BOX_CmdImgFR(long commander) => Portrait("CMD_PORTRAIT_FR", Player.GetOriginCMDID(commander));
@@ -57,7 +57,7 @@ sealed class CommanderPictures : WindowCode<CommanderPictures>
         ? ControlContent.Picture(null)
         : ControlContent.Picture(Data.IsLock_Commander(Player.GetOriginCMDID(commander)) ? LockPicture : ControlContent.NoPicture);
 
-    /// <summary>The lock of a commander hides his mastery.</summary>
+    /// <summary>The picture of a commander's mastery, or a lock if he is locked.</summary>
     static ControlContent Onxxx_CmdID_BOX_CmdMasteryAndLockImg(long commander) =>
         Data.IsLock_Commander(Player.GetOriginCMDID(commander)) ? ControlContent.Picture(LockPicture) : Onxxx_CmdID_BOX_CmdMasteryImg(commander);
 
@@ -97,8 +97,8 @@ sealed class CommanderPictures : WindowCode<CommanderPictures>
     public static string? MasteryPicture(Commander? commander) => commander switch
     {
         null => ControlContent.NoPicture,
-        { EvolutionStep: Crowned } => "CompulsoryImg/UI/CmdCard_GodStar_06",
-        { EvolutionStep: > Crowned } or { EnchantLevel: < 1 } => ControlContent.NoPicture,
+        { EvolutionStep: CrownedStep } => "CompulsoryImg/UI/CmdCard_GodStar_06",
+        { EvolutionStep: > CrownedStep } or { EnchantLevel: < 1 } => ControlContent.NoPicture,
         { EnchantLevel: MasteryRules.Limit } when commander.GetVarValue(_FIN_CMD_INTPAR2) == 1 => "CompulsoryImg/UI/Cmd_Up_07_1",
         _ => Data.GetCSVData("CMDMastery", "CMDMSTR_ICON", commander.EnchantLevel + 1),
     };

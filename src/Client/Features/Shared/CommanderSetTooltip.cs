@@ -27,7 +27,7 @@ sealed class CommanderSetTooltip : WindowCode<CommanderSetTooltip>
 
     static RowKeys Rows_5372_TXT_Cmd(long set) => new(CSCMDSetBufInfo.Instance.GetCmdSetBufinfoCmdList(set));
 
-    /// <summary>If the player has the commander, his own portrait is shown. The others are disabled.</summary>
+    /// <summary>The portrait of a commander. It is disabled if the player doesn't have him.</summary>
     static ControlContent Onxxx_5372_PIC_Cmd(PnxControl picture, long form)
     {
         var own = Player.MyNation?.UsableCommanders.FirstOrDefault(commander => commander.CmdFormID == form);

@@ -31,7 +31,7 @@ sealed class CommanderTooltips : WindowCode<CommanderTooltips>
     [Serves("5364_LBL_DetailCmdName")]
     static string? Onxxx_5364_LBL_CmdName(PnxLabel label, long origin) => CommanderKinds.Onxxx_OriginCmdID_LBL_GradeCmdName(label, origin);
 
-    /// <summary>A kind of commander has no level. Game masters see its number.</summary>
+    /// <summary>The number of a kind of commander, for game masters. Others see nothing, because a kind has no level.</summary>
     static string Onxxx_5364_LBL_CmdLevel(long key) => Player.IsGM ? $"({CSCMDBasicInfo.Instance.GetCMDTID(key)})" : "";
 
     [Serves("5516_LBL_Tradable")]

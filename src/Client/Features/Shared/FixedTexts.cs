@@ -11,7 +11,7 @@ sealed class FixedTexts : WindowCode<FixedTexts>
         "5580_LST_MyGWarInfoList$8", "5581_LST_ChartList$6", "5582_LST_ChartList$6")]
     static string Onxxx_NoData_DescIsNull() => "";
 
-    /// <summary>For unknown values.</summary>
+    /// <summary>The text for unknown values.</summary>
     static string Onxxx_NoData_DescIsQuestionMark() => "???";
 
     /// <summary>The buttons that show another player's formation, and the title of the window that they open.</summary>

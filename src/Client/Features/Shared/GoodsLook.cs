@@ -2,7 +2,9 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>The names and pictures of everything that is only counted. Each kind is identified by the var that contains the player's amount.</summary>
+/// <summary>
+/// The names and pictures of goods that are only amounts, such as silver. Each kind is identified by the var that contains the player's amount.
+/// </summary>
 static class GoodsLook
 {
     /// <summary>In the order in which prices list them.</summary>
@@ -17,7 +19,7 @@ static class GoodsLook
 
     public static IEnumerable<long> Vars => All.Select(one => one.Var);
 
-    /// <summary>The number of the text with the name; 0 for other vars.</summary>
+    /// <summary>The text id of the name; 0 for other vars.</summary>
     public static long NameOf(long var) => Array.Find(All, one => one.Var == var).Name;
 
     /// <summary>The path of the picture below "Img"; empty for other vars.</summary>

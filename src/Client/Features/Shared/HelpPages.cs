@@ -10,7 +10,7 @@ sealed class HelpPages : WindowCode<HelpPages>
     /// <summary>An empty line.</summary>
     const long Gap = 0;
 
-    /// <summary>Replaced by the date, once the server has sent it.</summary>
+    /// <summary>The line about the end of the feuds. It is replaced by the date, once the server has sent it.</summary>
     const long EndOfFeuds = 3901027;
 
     static readonly Dictionary<string, long> PageBehind = new()
@@ -30,7 +30,7 @@ sealed class HelpPages : WindowCode<HelpPages>
         ["5361_BOX_Question7"] = 14,
     };
 
-    /// <summary>The title and the lines of each page, as numbers of texts. Negative ones are headings.</summary>
+    /// <summary>The title and the lines of each page, as text ids. Negative ones are headings.</summary>
     static readonly Dictionary<long, (long Title, long[] Lines)> Pages = new()
     {
         [Handbooks] = (3900938, [
@@ -62,7 +62,7 @@ sealed class HelpPages : WindowCode<HelpPages>
 
     static string? Onxxx_5403_LBL_Title(long page, long key) => Pages.TryGetValue(page, out var found) ? Text(found.Title) : null;
 
-    /// <summary>In the Tessel edition, the last line about handbooks is left out, which says how long they last.</summary>
+    /// <summary>The text of a page. In the Tessel edition, the last line about handbooks is left out, which says how long they last.</summary>
     static string? Onxxx_5403_LBL_Desc(long page, long key) => !Pages.TryGetValue(page, out var found) ? null
         : Written(page == Handbooks && GlobalConfig.Instance.IsTessel ? found.Lines[..^1] : found.Lines);
 

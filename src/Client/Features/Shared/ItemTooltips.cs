@@ -96,7 +96,7 @@ sealed class ItemTooltips : WindowCode<ItemTooltips>
     static ControlContent Onxxx_5371_LBL_ItemCount(long item) =>
         Player.IsGM || Player.IsMyItem(item) ? ItemValues.Onxxx_ItemEID_LBL_ItemCount(item) : ControlContent.Nothing;
 
-    /// <summary>The number is only known to the method that opens the tooltip, which sets it.</summary>
+    /// <summary>Nothing. The method that opens the tooltip sets the number, because only that method knows it.</summary>
     static ControlContent Onxxx_5370_LBL_ItemCount() => ControlContent.Nothing;
 
     /// <summary>What the selected commander gains and loses by wearing the item, or that his level is too low.</summary>
@@ -110,18 +110,18 @@ sealed class ItemTooltips : WindowCode<ItemTooltips>
 
     static string Onxxx_5349_LBL_Title(long commander, long item) => CommanderNames.GetCommanderName(Player.GetOriginCMDID(commander));
 
-    /// <summary>The item in a place where the player works on it.</summary>
+    /// <summary>Shows the tooltip for the item on which the player works.</summary>
     [Serves("5362_BOX_ChangeResultItem", "5362_BOX_MythSlot", "5362_BOX_ResultItem", "5362_BOX_SlotItem")]
     static void Over_5366_BOX_Item(PnxControl place, long item) => OpenEIDItemTooltip(place, item);
 
     static void Over_5362_BOX_ReqGem(PnxControl place, long index, long kind) =>
         OpenEIDItemTooltip(place, Player.MyNation?.GetItem(kind, index)?.EID ?? 0);
 
-    /// <summary>The controls have the kind of item as their key.</summary>
+    /// <summary>Shows the tooltip for a kind of item, which is the key of the control.</summary>
     [Serves("5322_PIC_WinItem", "5421_TXT_Reward", "5608_PIC_Item", "6003_BTN_Reward")]
     static void Over_5362_TXT_MythGradeList(PnxControl source, long kind) => OpenIDItemTooltip(source, kind);
 
-    /// <summary>The gear of a commander in another player's formation.</summary>
+    /// <summary>Shows the tooltip for gear of a commander in another player's formation.</summary>
     [Serves("5606_TXT_JewelList")]
     static void Over_5606_TXT_ItemList(PnxTextureTable worn, long item) => OpenEIDItemTooltip(worn, item);
 
@@ -131,7 +131,7 @@ sealed class ItemTooltips : WindowCode<ItemTooltips>
             CompareItem(bag, thing.EID);
     }
 
-    /// <summary>The gear of a commander.</summary>
+    /// <summary>Shows the tooltip for a commander's gear.</summary>
     [Serves(WornPlaces.OtherTables)]
     static void Over_5554_TXT_DetailItemList(PnxTextureTable worn, int index)
     {
@@ -147,7 +147,7 @@ sealed class ItemTooltips : WindowCode<ItemTooltips>
         comparison.ForceSetPosition(tooltip.Rect.X, fits ? below : Math.Max(0, tooltip.Rect.Y - Gap - comparison.Size.Y));
     }
 
-    /// <summary>Also finds items of other players.</summary>
+    /// <summary>The row id of an item, which can belong to another player; 0 if it is unknown.</summary>
     static long KindOf(long item) => Player.GetItemByEID_All(item)?.ID ?? 0;
 
     static string? Type(PnxLabel label, long kind)
@@ -158,7 +158,7 @@ sealed class ItemTooltips : WindowCode<ItemTooltips>
         return $"{type} [{Data.GetKoreanName("Item", "ITEM_STRGRADE", kind)}]";
     }
 
-    /// <summary>Highlighted if the level is above that of the castle: the player can't use the item yet.</summary>
+    /// <summary>The level that the item requires; highlighted if the castle's level is lower, so that the player can't use the item yet.</summary>
     static string? Level(PnxLabel label, long kind)
     {
         if (Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", kind) is not (>= 1 and var level))

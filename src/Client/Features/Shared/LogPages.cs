@@ -5,7 +5,7 @@ namespace ZPGUIManager;
 /// <summary>The controls below a page of a log: two buttons and the number of the page. Their names are the same in all windows.</summary>
 static class LogPages
 {
-    /// <summary>The buttons are enabled if there are pages in their direction.</summary>
+    /// <summary>Shows the number of the page, and enables the buttons if there are pages in their direction.</summary>
     public static void ShowPlace<T>(PnxWindow window, PageDataInven<T> log)
     {
         var prefix = ControlNames.Prefix(window);

@@ -96,7 +96,7 @@ sealed class PlayerValues : WindowCode<PlayerValues>
         return place.Rect.Height > highestPennant ? CountryFlag(country) : ControlContent.Picture($"flags/pennant-{CountryRow(country)}");
     }
 
-    /// <summary>Players without one of the three countries count as members of the shared one.</summary>
+    /// <summary>The country for the tables. Players without one of the three countries count as members of the shared one.</summary>
     public static long CountryRow(long country) =>
         country is >= GlobalVar.CONST_COUNTRY_YUI and <= GlobalVar.CONST_COUNTRY_O ? country : GlobalVar.CONST_COUNTRY_Share;
 }

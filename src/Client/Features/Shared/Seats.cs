@@ -62,7 +62,7 @@ sealed class Seats : WindowCode<Seats>
         return seat.Stars > 0 ? seat.Stars + Text(3900079) : "";
     }
 
-    /// <summary>Whether the seat is taken, or whether the player has a commander for it, busy or not.</summary>
+    /// <summary>Tells whether the seat is taken, or whether the player has a commander for it, busy or not.</summary>
     [Serves("5516_LBL_MaterialStatus2..4", "5802_LBL_MaterialStatus1..4", "6010_LBL_MaterialStatus1..4")]
     static string? Onxxx_5516_LBL_MaterialStatus1(PnxLabel label, long commander, long number)
     {
@@ -111,7 +111,7 @@ sealed class Seats : WindowCode<Seats>
     [Serves("5802_BOX_MaterialOver5", "6010_BOX_MaterialOver5")]
     static ControlContent Onxxx_5516_BOX_MaterialOver5(PnxBox shade) => ControlContent.ShownIf(Player.CountOf(ThingAt(shade).Id) < 1);
 
-    /// <summary>The council needs one item, a drill uses up several.</summary>
+    /// <summary>How many of the needed items the player has. The council needs one, a drill uses up several.</summary>
     [Serves("5802_LBL_MaterialStatus5", "6010_LBL_MaterialStatus5")]
     static string? Onxxx_5516_LBL_MaterialStatus5(PnxLabel label)
     {

@@ -58,7 +58,7 @@ sealed class SkillTooltips : WindowCode<SkillTooltips>
     /// <summary>Whether the var is one of a commander's skills.</summary>
     static bool IsSkillVar(long kind) => kind is >= _FIN_TPSK_SP and <= _FIN_TASK_CMD2 or _FIN_CMD_SP2;
 
-    /// <summary>A row of commanders stands for its talent.</summary>
+    /// <summary>The var of the skill that the tooltip describes. A row of the table "Commander" stands for the talent.</summary>
     static long VarOf(long kind) => IsSkillVar(kind) ? kind : kind == _ASK_ID ? _FIN_TASK_CMD1 : _FIN_TPSK_SP;
 
     static long VarOf(PnxControl name) => name.Name[(name.Name.LastIndexOf("LBL_", StringComparison.Ordinal) + 4)..] switch

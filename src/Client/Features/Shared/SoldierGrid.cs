@@ -5,7 +5,7 @@ namespace ZPGUIManager;
 /// <summary>The kinds of troops at a position of "TroopsPosition".</summary>
 static class SoldierGrid
 {
-    /// <summary>The enemies face the player, so each row is mirrored. Free places stay empty.</summary>
+    /// <summary>Shows the troops at a position of the campaign. The enemies face the player, so each row is mirrored. Free places stay empty.</summary>
     /// <param name="first">The first place to show. The helpers begin at 10.</param>
     public static void Fill(PnxTextureTable table, long position, int first = 1, int count = 9)
     {

@@ -25,7 +25,9 @@ static class TextValues
     [TextFunction("FUN_STR_NEW_WEEK")]
     static string DayOfNewWeek() => CSUtils.Write(NewWeek, "dddd");
 
-    /// <summary>The hour of that. It can differ from that of the next day when the clocks change.</summary>
+    /// <summary>
+    /// The hour at which the server's next week begins, in the player's time zone. It can differ from that of the next day when the clocks change.
+    /// </summary>
     [TextFunction("FUN_STR_NEW_WEEK_HOUR")]
     static string HourOfNewWeek() => CSUtils.Write(NewWeek, "HH:mm");
 
@@ -54,7 +56,7 @@ static class TextValues
     static string TimesOfNewTroops(long commander) =>
         Player.GetCommander(commander)?.GetVarValue(_FIN_TASK_CMD3) switch { null => "", >= MostTimes => $"{MostTimes}+", var times => $"{times}" };
 
-    /// <summary>The same for a commander on sale.</summary>
+    /// <summary>How often a commander on sale has got new troops.</summary>
     [TextFunction("FUN_STR_INITMOSCOUNT_TRADID")]
     static string TimesOfNewTroopsOnMarket(long trade) => TimesOfNewTroops(TradeGoods.NumberIn(trade));
 

@@ -5,7 +5,7 @@ namespace ZPGUIManager;
 /// <summary>The time that is left, in whole days, or on the last day in hours or minutes.</summary>
 static class TimeLeft
 {
-    /// <summary>Added first, so that an offer for two days has two days left in the beginning, not one.</summary>
+    /// <summary>Added to the time, so that an offer for two days has two days left in the beginning, not one.</summary>
     static readonly TimeSpan Tolerance = TimeSpan.FromMinutes(30);
 
     public static long Days(TimeSpan left) => Math.Max(0, (left + Tolerance).Days);

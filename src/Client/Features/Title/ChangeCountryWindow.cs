@@ -7,7 +7,7 @@ sealed class ChangeCountryWindow : WindowCode<ChangeCountryWindow>
 {
     static string Path => GUIPath("GUI/TitleUI/10001_WIN_ChangeCountry");
 
-    public static void Add_10001_WIN_ChangeCountry(long itemID, long itemIndex)
+    public static void Add_10001_WIN_ChangeCountry(long itemID)
     {
         if (!IsOpened(Path))
             AddGUIObject(Path, ENUMLIST._FIN_ITEM_ID, itemID);
@@ -23,7 +23,7 @@ sealed class ChangeCountryWindow : WindowCode<ChangeCountryWindow>
 
     static void ButtonClicked_10001_BTN_OH() => ChooseCountry(GameConstants.CONST_COUNTRY_O);
 
-    /// <summary>The player must not be in a guild, and must choose another country.</summary>
+    /// <summary>Asks before the player changes his country. He must not be in a guild, and must choose another country.</summary>
     static void ChooseCountry(long country)
     {
         if (Player.GetPlayerData(0, ENUMLIST._FIN_PC_GUILD_ID) >= 1)

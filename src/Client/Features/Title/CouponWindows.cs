@@ -56,7 +56,7 @@ sealed class CouponWindows : WindowCode<CouponWindows>
 
     static void ButtonClicked_5609_BTN_Close() => Delete_5609_WIN_Coupon();
 
-    /// <summary>The result for a code; 0 if it is valid. The window stays open if the player is already typing another one.</summary>
+    /// <summary>Called with the result for a code; 0 if it is valid. The window stays open if the player is already typing another one.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_ACK_COUPON_PAR1)]
     void OnReceiveCoupon(long result)
     {

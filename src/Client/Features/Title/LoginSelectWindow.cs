@@ -47,7 +47,7 @@ sealed class LoginSelectWindow : WindowCode<LoginSelectWindow>
 
     static string Onxxx_5157_BTN_SelectTolmi() => "Tolmi Server";
 
-    /// <summary>If no web page can be shown, the player logs in with an account of the game.</summary>
+    /// <summary>Opens the web page for the login. If that isn't possible, the player logs in with an account of the game.</summary>
     static void ButtonClicked_5157_BTN_SelectFerra(PnxControl source)
     {
         var staysLoggedIn = source.ParentWindow?.GetControlByType<PnxToggle>("5157_TGL_AutoLogin")?.Value != false;

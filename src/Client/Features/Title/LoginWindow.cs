@@ -22,7 +22,7 @@ sealed class LoginWindow : WindowCode<LoginWindow>
         (id.Text.Length == 0 ? (PnxTextInput)id : password).BeginTyping();
     }
 
-    /// <summary>On phones the game has no frame with a button to close it.</summary>
+    /// <summary>Ends the game on phones, where it has no frame with a button for that.</summary>
     static void ButtonClicked_5152_BTN_GameClose()
     {
         if (GlobalConfig.Instance.IsMobile)
@@ -54,7 +54,7 @@ sealed class LoginWindow : WindowCode<LoginWindow>
             button.Enabled = true;
     }
 
-    /// <summary>After a refusal the player can type again at once.</summary>
+    /// <summary>Sets the focus after a refusal, so that the player can type again at once.</summary>
     [DialogAnswer("SYS_LogIn_Discord")]
     [DialogAnswer("SYS_LogIn_OnlyThere")]
     [DialogAnswer("SYS_ConnectFail_ReLogin")]

@@ -41,11 +41,11 @@ sealed class NameWindow : WindowCode<NameWindow>
         ServerListWindow.Open_5150_WIN_GServer_List();
     }
 
-    /// <summary>The server chooses a name.</summary>
+    /// <summary>Lets the server choose a name.</summary>
     [Serves("5151_BTN_AutoCreateSub")]
     static void ButtonClicked_5151_BTN_AutoCreate() => MsgSystem.OnMsg("SYS_Choose_Name");
 
-    /// <summary>The account has no character on this server yet.</summary>
+    /// <summary>Asks for a name if the account has no character on this server yet.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_INSERT_NEWCHARRACTER_NAME)]
     static void AskForName()
     {
@@ -116,7 +116,7 @@ sealed class NameWindow : WindowCode<NameWindow>
         FindControl<PnxTextField>(Path, NameField)?.SetFocus();
     }
 
-    /// <summary>The buttons are disabled until the server has answered, or the connection is lost.</summary>
+    /// <summary>Enables or disables the buttons. They are disabled until the server has answered, or the connection is lost.</summary>
     static void SetNameButtons(bool flag)
     {
         foreach (var button in new[] { "5151_BTN_Confirm", "5151_BTN_AutoCreate", "5151_BTN_Back" })

@@ -25,7 +25,7 @@ sealed class NoticeWindows : WindowCode<NoticeWindows>
 
     static void DeleteNoticeWindow() => DeleteGUIObject(NoticePath);
 
-    /// <summary>The player has not agreed to the present amount of downloads.</summary>
+    /// <summary>Asks the player whether he agrees to the present amount of downloads.</summary>
     public static void Open_163_WIN_DataDownloadNotice() => AddGUIObject(DownloadPath);
 
     public static void Open_165_WIN_VersionUpdateNotice()

@@ -7,7 +7,7 @@ public enum ReCommendTooltipType { CompenIntrod = 1, CompensRecomm, Introduction
 
 sealed class RecommendHelp : WindowCode<RecommendHelp>
 {
-    /// <summary>The numbers of the texts: a title and four lines, 0 for none. The last row is for players who have a sponsor.</summary>
+    /// <summary>The text ids for each subject: a title and four lines, 0 for none. The last row is for players who have a sponsor.</summary>
     static readonly long[][] RecommendTexts =
     [
         [3900733, 3900734, 3900735, 3900736, 3900737],

@@ -16,7 +16,7 @@ sealed class RecommendNameWindow : WindowCode<RecommendNameWindow>
 
     public static void Delete_5594_WIN_RecommendName() => DeleteGUIObject(Path);
 
-    /// <summary>The player can continue with his own name.</summary>
+    /// <summary>Sets the focus to the player's own name, so that he can continue there.</summary>
     static void Closed_5594_WIN_RecommendName() => FindControl<PnxTextField>(NameWindow.Path, NameWindow.NameField)?.SetFocus();
 
     static void ButtonClicked_5151_BTN_Recommend() => Open_5594_WIN_RecommendName();
@@ -31,7 +31,7 @@ sealed class RecommendNameWindow : WindowCode<RecommendNameWindow>
 
     static void SpecialButtonClicked_5594_BTN_Confirm(PnxControl source) => LetCheckName(source, FriendField, FriendWarning);
 
-    /// <summary>A friend can be named only once, so the player has to confirm the name.</summary>
+    /// <summary>Asks the player to confirm the name, because he can name a friend only once.</summary>
     [OnNGWord("5594_BTN_Confirm", TellsRefusal = true)]
     static void AskAboutFriend(CheckedText name)
     {
@@ -56,11 +56,11 @@ sealed class RecommendNameWindow : WindowCode<RecommendNameWindow>
         CSUtils.Instance.TempString = "";
     }
 
-    /// <summary>The player can correct the name, also if the server doesn't know it.</summary>
+    /// <summary>Sets the focus to the name if the server doesn't know it, so that the player can correct it.</summary>
     [DialogAnswer("MSYS_RECEIVE_WARNING")]
     static void AskAgain() => FindControl<PnxTextField>(Path, FriendField)?.SetFocus();
 
-    /// <summary>The friend was accepted. The list of friends is requested and opens its window.</summary>
+    /// <summary>Called when the friend was accepted. The list of friends is requested and opens its window.</summary>
     [DialogAnswer("SYS_Recommand_Succeed")]
     static void FriendIsNamed()
     {

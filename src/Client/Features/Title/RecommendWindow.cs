@@ -48,7 +48,7 @@ sealed class RecommendWindow : WindowCode<RecommendWindow>
     [Serves("5593_LBL_InRecommLevel")]
     static string Onxxx_5593_LBL_InIntrodLevel(long gift) => $"{GetRecommendCompenstionItemLevel(gift)}";
 
-    /// <summary>The free places show that there can be more friends.</summary>
+    /// <summary>The player's friends, and free places which show that there can be more.</summary>
     static IReadOnlyList<long> Rows_5593_TXT_RecommUserList() => [.. Player.RecommenderList, .. new long[FreePlaces]];
 
     [Serves("5593_PIC_InRecommItem")]
@@ -76,7 +76,7 @@ sealed class RecommendWindow : WindowCode<RecommendWindow>
     [Serves("5593_PIC_Default_02_01")]
     static ControlContent Onxxx_5593_PIC_Default_01_02() => CommanderKinds.Onxxx_OriginCmdID_BOX_CmdImgMR(450);
 
-    /// <summary>Some names have not arrived yet.</summary>
+    /// <summary>Updates the window when names have arrived that were missing.</summary>
     static void RefreshFriends()
     {
         if (IsOpened(Path))

@@ -34,7 +34,7 @@ sealed class RenameWindow : WindowCode<RenameWindow>
 
     static void SpecialButtonClicked_5153_BTN_Confirm(PnxControl source) => LetCheckName(source, RenameField, RenameWarning);
 
-    /// <summary>The server has refused the name. If nothing is wrong with it, another player has it.</summary>
+    /// <summary>Called when the server has refused the name. If the name itself is allowed, another player has it.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_CHANGE_NAME_ERROR_PAR0)]
     static void UpdateChangedName()
     {
@@ -63,7 +63,7 @@ sealed class RenameWindow : WindowCode<RenameWindow>
             RefuseName(window, RenameWarning, NameIsForbidden);
     }
 
-    /// <summary>The item that a window was opened for has been used up.</summary>
+    /// <summary>Closes a window when the item that it was opened for has been used up.</summary>
     [OnRecordChanged(ENUMLIST._FIN_ITEM_ID)]
     static void CloseWithItem(long nation, long item, ListDataUpdateType type)
     {

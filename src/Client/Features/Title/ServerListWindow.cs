@@ -100,7 +100,7 @@ sealed class ServerListWindow : WindowCode<ServerListWindow>
         return text;
     }
 
-    /// <summary>Whether players use this server, and this one may see it.</summary>
+    /// <summary>Whether the list shows a server: one to play on, which isn't only for game masters unless this player is one.</summary>
     static bool IsListed(GameServerData server) =>
         server.ServerType == ServerRoleType.GameServerType && (server.ServerFlag != GameServerData.VisibleForGMOnly || CSPlayer.IsGMAtLogin);
 }

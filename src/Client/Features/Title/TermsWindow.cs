@@ -38,7 +38,7 @@ sealed class TermsWindow : WindowCode<TermsWindow>
         Gui.UpdateContentsControl(title, 0, groupNum == 1 ? 1 : 2);
     }
 
-    /// <summary>The list of servers is disabled until the terms are closed.</summary>
+    /// <summary>Opens the terms. The list of servers is disabled until they are closed.</summary>
     static void SpecialButtonClicked_5150_BTN_Confirm(PnxControl source)
     {
         source.ParentWindow?.IsResting = true;

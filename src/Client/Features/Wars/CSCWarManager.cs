@@ -40,8 +40,7 @@ public sealed class CSCWarManager : IAccountState
     public List<CSCWarUserInfo> GetCWarUserInfo(CWarUserInfoType type) => [.. rankings[type].Select(one => one.Value).OrderBy(one => one.Order)];
 
     /// <summary>
-    /// This month's ranking by victories, or by the share of battles won, which requires some battles. If players are equal, the one with more points comes
-    /// first, then the one with more of the other value.
+    /// This month's ranking by victories, or by the share of battles won, which requires some battles. Players with equal values are ordered by points.
     /// </summary>
     public List<CSCWarUserInfo> MakeMonthRankList(bool byWinRate)
     {

@@ -117,7 +117,7 @@ public sealed class CSFreeWar : IAccountState
     [OnSerialized(PCCOMMAND_GC_SHAREFREEWAR_RANKING_END_VAR0)]
     static void Receive_ShareFreewarRanking() => FreeWarRanking.UpdateShareFreewarTab();
 
-    /// <summary>The results of earlier tourneys may have changed when a new one begins.</summary>
+    /// <summary>Forgets the results of earlier tourneys when a new one begins, because they may have changed.</summary>
     [OnVarChanged(_FIN_GLO_FREEWARSTATE)]
     void ClearAllFreeWarUserInfo(long state, long before)
     {

@@ -55,7 +55,7 @@ sealed class CountryWarTables : WindowCode<CountryWarTables>
 
     static void Rows_5564_TXT_MonthRateRank(PnxTextureTable table) => List(table, CWarUserInfoType.Month, ByShare);
 
-    /// <summary>The column by which a table is sorted is highlighted.</summary>
+    /// <summary>Highlights the column by which a table is sorted.</summary>
     [Serves("5564_TXT_WeekRank", "5564_TXT_MonthWinRank", "5564_TXT_MonthRateRank")]
     static void Shown_5564_TXT_MonthRank(PnxTextureTable table, long account, int row)
     {

@@ -27,7 +27,7 @@ sealed class CountryWarWindow : WindowCode<CountryWarWindow>
 
     public static string Path => GUIPath("GUI/CWarUI/5564_WIN_CWar");
 
-    /// <summary>The rankings have arrived, which opens the window.</summary>
+    /// <summary>Opens the window when the rankings have arrived.</summary>
     [OnCommand(PCCOMMAND_GC_CWAR_UPDATED_CON_PAR0)]
     static void ReceiveUpdateCwarUI()
     {
@@ -92,7 +92,7 @@ sealed class CountryWarWindow : WindowCode<CountryWarWindow>
 
     static void ButtonClicked_5564_BTN_CWarStart() => CountryWar.Request_Join_Cwar();
 
-    /// <summary>Also turns off joining automatically, or the player would be back a second later.</summary>
+    /// <summary>Leaves the war. Also turns off joining automatically, or the player would be back a second later.</summary>
     static void ButtonClicked_5564_BTN_CWarOut()
     {
         if (Player.CWaringState == CWaringState_Default)
@@ -162,11 +162,11 @@ sealed class CountryWarWindow : WindowCode<CountryWarWindow>
     static (long, long) Own(CWarUserInfoType ranking) =>
         CSCWarManager.Instance.FindCWarUserInfo(Player.AID, ranking) is { Order: > 0 } own ? (own.Order, own.Points) : default;
 
-    /// <summary>Players who are not in the list have no rank.</summary>
+    /// <summary>The player's own place and points; both 0 if he is not in the list.</summary>
     static (long, long) OwnIn(List<CSCWarUserInfo> listed) =>
         listed.FindIndex(one => one.AID == Player.AID) is >= 0 and var index ? (index + 1, listed[index].Points) : default;
 }
 
 /// <summary>What a tab shows beside its list: the title, a help text, and the player's own rank and points.</summary>
-/// <param name="Place">The number of the text for the kind of rank.</param>
+/// <param name="Place">The text id of the kind of rank.</param>
 sealed record WarPage(long Title, long Help, long Place, Func<(long Place, long Points)> Own);

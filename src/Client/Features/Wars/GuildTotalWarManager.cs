@@ -54,7 +54,7 @@ public sealed class GuildTotalWarManager
     /// <summary>The results of a guild in a war, or null.</summary>
     public GuildTotalWar? FindGuildTotalWar(long round, long guildID) => rounds[round].FirstOrDefault(guild => guild.GuildID == guildID);
 
-    /// <summary>The same for any war.</summary>
+    /// <summary>The results of a guild in the first war of the table in which it took part, or null.</summary>
     public GuildTotalWar? FindGuildTotalWar(long guildID) => rounds.SelectMany(round => round).FirstOrDefault(guild => guild.GuildID == guildID);
 
     /// <summary>The guild with this rank in a war, or null.</summary>

@@ -4,7 +4,7 @@ using static ZPGUIManager.CommanderPictures;
 namespace ZPGUIManager;
 
 /// <summary>
-/// The page of the hall of fame about the total wars. Its var is the war, its key a rank from 1 to 3. The tab is hidden until there is another one.
+/// The page of the hall of fame about the total wars. Its var is the war, its key a rank from 1 to 3. The tab is hidden until there is another total war.
 /// </summary>
 sealed class GuildTotalWarPage : WindowCode<GuildTotalWarPage>
 {

@@ -83,7 +83,7 @@ sealed class HallOfFameWindow : WindowCode<HallOfFameWindow>
         CSLocalMapViewController.PlayAnimationHallofFame(isBreath: true);
     }
 
-    /// <summary>What the server sent before is no longer true.</summary>
+    /// <summary>Requests the tourneys again when one has begun or ended.</summary>
     [OnVarChanged(_FIN_GLO_FREEWARSTATE, Order = 2)]
     static void AskAnew()
     {
@@ -95,7 +95,7 @@ sealed class HallOfFameWindow : WindowCode<HallOfFameWindow>
 
     static void ButtonClicked_5800_BTN_FreeWarStart() => RequestJoinFreeWar(isJoining: true);
 
-    /// <summary>Also turns off joining automatically, or the player would be back a second later.</summary>
+    /// <summary>Leaves the tourney. Also turns off joining automatically, or the player would be back a second later.</summary>
     static void ButtonClicked_5800_BTN_FreeWarCancel()
     {
         RequestJoinFreeWar(isJoining: false);
@@ -112,7 +112,7 @@ sealed class HallOfFameWindow : WindowCode<HallOfFameWindow>
 
     static IReadOnlyList<long> Rows_5800_TXT_FreeWarNum() => CSFreeWar.Instance.GetFreeWarBasicList();
 
-    /// <summary>The players of a tourney are requested when it is first selected.</summary>
+    /// <summary>Shows a tourney. Its players are requested when it is first selected.</summary>
     static void Clicked_5800_TXT_FreeWarNum(PnxTextureTable wars, long number)
     {
         if (CSFreeWar.Instance.IsAddFreeWarOneUserInfo(number))
@@ -174,7 +174,7 @@ sealed class HallOfFameWindow : WindowCode<HallOfFameWindow>
     [Serves("5800_LBL_InRecordRank_08", "5602_LBL_InPRank_04")]
     static ControlContent Onxxx_5800_LBL_InFreeWarRank_08(long account) => GuildValues.Onxxx_PlayerAID_LBL_GuildName(account);
 
-    /// <summary>The backgrounds for gold, silver and bronze are in other states of the box's style.</summary>
+    /// <summary>Sets the background for gold, silver or bronze. They are in other states of the box's style.</summary>
     [Serves("5800_BOX_InRecordInfoRankBg")]
     public static ControlContent Onxxx_5800_BOX_InInfoBg(PnxControl box, int place)
     {
@@ -231,7 +231,7 @@ sealed class HallOfFameWindow : WindowCode<HallOfFameWindow>
 
     static string Onxxx_5800_LBL_Clock(long state) => WarSigns.TimeOf(_FIN_GLOVAR_FREEWAR_NEXTTIME, state == 1);
 
-    /// <summary>The box has the item as its key, for the tooltip.</summary>
+    /// <summary>The picture of a prize. The item becomes the key of the box, for the tooltip.</summary>
     [Serves("5800_BOX_Compensation2_01..04")]
     static ControlContent Onxxx_5800_BOX_Compensation2_00(PnxBox reward)
     {

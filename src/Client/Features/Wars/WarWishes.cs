@@ -50,10 +50,10 @@ abstract class WarWish() : ContentsInfo(initDelayCounter: 1)
 
 sealed class CountryWarWish : WarWish
 {
-    /// <summary>A player who logs in during a war can look around for so many seconds.</summary>
+    /// <summary>The seconds for which a player who logs in during a war can look around.</summary>
     const long FirstSeconds = 5;
 
-    /// <summary>The war has priority over the battles in the cellars.</summary>
+    /// <summary>Whether the player can join the war now. It has priority over the battles in the cellars.</summary>
     protected override bool CanJoin
     {
         get

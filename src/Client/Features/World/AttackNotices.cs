@@ -17,7 +17,7 @@ sealed class AttackNotices : WindowCode<AttackNotices>
 
     static ControlContent Onxxx_5144_LBL_DefenseState(long lord) => Words(lord, "#06e100ff", 3900473);
 
-    /// <summary>Without "<" the name, which a player has typed, can't contain colours.</summary>
+    /// <summary>A player's name and what he does. The name can't contain colours, because "<" is removed from it.</summary>
     static string Words(long lord, string colour, long deed) => lord < 1
         ? ""
         : $"{CSUsersInfo.Instance.GetPlayerName(lord)?.Replace('<', ' ')} <color=#ffffffff>{Text(3900402)} </color><color={colour}>({Text(deed)})</color>";

@@ -51,7 +51,7 @@ public sealed partial class CSCurLocalMapInfo : IAccountState
 
     public PriResource? GetLocalResources(long SubIndex) => spots.GetValueOrDefault(SubIndex);
 
-    /// <summary>The place that a player holds on this map.</summary>
+    /// <summary>The place that a player holds on this map; negative if he holds none.</summary>
     public long GetLocalResourcesIndex(long OwnerAID) =>
         spots.Where(spot => spot.Value.Owner == OwnerAID).Select(spot => (long?)spot.Key).FirstOrDefault() ?? Sentinel.ErrorValue;
 
@@ -109,7 +109,7 @@ public sealed partial class CSCurLocalMapInfo : IAccountState
     [OnBinary(PacketCommandID.PCCOMMAND_GC_LOCAL_MAPINFO_BIN)]
     void SpotsArrived(Packet packet) => OnArrivedNewLocalInfo(packet.Param.par1, packet.Param.par2, packet.Param.par3, packet.Body);
 
-    /// <summary>A single place has another owner.</summary>
+    /// <summary>Called when a single place has another owner.</summary>
     [OnRecord(_FIN_PRIC_SUBINDEX)]
     void SpotChanged(CategoryRecord record)
     {

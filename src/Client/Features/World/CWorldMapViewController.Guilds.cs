@@ -9,9 +9,9 @@ public sealed partial class CWorldMapViewController
     const float PointsSize = 12 * CSCameraManager.WorldUnit;
     const float SignSize = 18;
 
-    static readonly Color OfPoints = new(84, 212, 255);
-    static readonly Color OfOwnGuild = new(130, 255, 140);
-    static readonly Color OfOtherGuild = new(255, 130, 130);
+    static readonly Color PointsColour = new(84, 212, 255);
+    static readonly Color OwnGuildColour = new(130, 255, 140);
+    static readonly Color OtherGuildColour = new(255, 130, 130);
     static readonly Vector3 BesideHouse = new(-19, 12, -0.01f);
 
     /// <summary>In the upper corner of the flag, beside the emblem.</summary>
@@ -28,7 +28,7 @@ public sealed partial class CWorldMapViewController
     }
 
     static void MakeGuildName(CSObjectSprite building, string name, long guildID) =>
-        MakeObjectName(building, $"[{name}]", colour: guildID == GuildManager.Instance.GetMyGuildID() ? OfOwnGuild : OfOtherGuild, line: 1);
+        MakeObjectName(building, $"[{name}]", colour: guildID == GuildManager.Instance.GetMyGuildID() ? OwnGuildColour : OtherGuildColour, line: 1);
 
     /// <summary>Shows below a house the leader and the name of the guild, and beside it the flag and the number of flag points.</summary>
     public static void MakeGuildAreaObjectName(CSObjectSprite house, long guildID, Color colour)
@@ -45,7 +45,7 @@ public sealed partial class CWorldMapViewController
         if (guild.GetFlagwarPoint() is > 0 and var points)
         {
             Hang(house, "Img/CompulsoryImg/UI/guildsoul_01", SignSize, BelowFlag);
-            Write($"{points}", PointsSize, BelowFlag + new Vector3(7, 0, 0), OfPoints);
+            Write($"{points}", PointsSize, BelowFlag + new Vector3(7, 0, 0), PointsColour);
         }
 
         void Write(string text, float size, Vector3 place, Color colour) => new SceneObject("Text", house.Owner) { LocalPosition = place }

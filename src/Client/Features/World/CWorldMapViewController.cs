@@ -74,7 +74,7 @@ public sealed partial class CWorldMapViewController : IAccountState
             WorldCityWindow.OpenAssetUI_5281_WIN_WorldCity(ProID);
     }
 
-    /// <summary>The player's deputy has left: no province can be attacked any more.</summary>
+    /// <summary>Removes the signs for attacks: without a deputy the player can't attack provinces.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_COMPLETE_SKIP_DEPUTY_PAR0)]
     static void DetachedAllSpriteAttackableSign() => CSCharacterObjectInfoManager.Instance.DetachedAllSprite(AttackableSign);
 

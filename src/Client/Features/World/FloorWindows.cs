@@ -44,7 +44,7 @@ sealed class FloorWindows : WindowCode<FloorWindows>
 
     static void Entered_5294_TXF_AreaNumber() => ButtonClicked_5294_BTN_Area();
 
-    /// <summary>If the text is not a number, the player stays on his map.</summary>
+    /// <summary>Goes to the area whose number was typed. If the text is not a number, the player stays on his map.</summary>
     static void ButtonClicked_5294_BTN_Area()
     {
         if (FindControl<PnxTextField>(AreaPath, "5294_TXF_AreaNumber") is not { } field)
@@ -58,7 +58,7 @@ sealed class FloorWindows : WindowCode<FloorWindows>
         CSCurLocalMapInfo.Instance.ResourceMovementAreaButtonClicked(number);
     }
 
-    /// <summary>The tab of the map in view stays selected.</summary>
+    /// <summary>Opens the map for a tab. The tab of the map in view stays selected.</summary>
     [Serves("5295_TAB_Silver", "5295_TAB_Iron")]
     static void Changed_5295_TAB_Grain(PnxToggle tab)
     {
@@ -97,7 +97,7 @@ sealed class FloorWindows : WindowCode<FloorWindows>
             "5294_GRP_Right", floor + 1 <= CWorldMapDataMgr.Instance.GetWorldProvinceVar(province, _FIN_PROVI_LAST_USER_INDEX));
     }
 
-    /// <summary>Not every province has mines. The tabs that are shown are side by side, below the middle of the sign.</summary>
+    /// <summary>Shows the tabs for the lands of a province, as not every province has mines. They are side by side, below the middle of the sign.</summary>
     static void ShowLand(PnxWindow? window, long province, long land)
     {
         if (window is null)

@@ -42,11 +42,11 @@ sealed class LordWindows : WindowCode<LordWindows>
             Write(window, label, string.Join(", ", Player.GetPlayerInfo(owner).CourtierList.Select(CSUsersInfo.Instance.GetPlayerName)));
     }
 
-    /// <summary>Shows the name of a player's lord.</summary>
+    /// <summary>Shows the name of a player's master; empty if he is no vassal.</summary>
     public static void ShowMaster(PnxWindow? window, string label, long owner) =>
         Write(window, label, Player.GetPlayerInfo(owner).MasterAID is > 0 and var master ? CSUsersInfo.Instance.GetPlayerName(master) : "");
 
-    /// <summary>The server has confirmed the player's notice.</summary>
+    /// <summary>Called when the server has confirmed the player's notice.</summary>
     [OnText(PacketCommandID.PCCOMMAND_GC_NOTICETXT_PAR1, Order = 1)]
     public static void CheckMyNoticeUI() => Refresh(OwnCastlePath);
 
@@ -69,7 +69,7 @@ sealed class LordWindows : WindowCode<LordWindows>
         DeleteGUIObject(button.ParentWindow);
     }
 
-    /// <summary>If the platform checks all texts, this one can't be written.</summary>
+    /// <summary>Does nothing: if the platform checks all texts, notices can't be written.</summary>
     static void SpecialButtonClicked_5296_BTN_Confirm() { }
 
     [Serves("5290_LBL_AllyCastleName")]
@@ -96,7 +96,7 @@ sealed class LordWindows : WindowCode<LordWindows>
     public static TimeSpan ProtectedFor(long lord) =>
         CSUtils.GetConvertedDateTimeFromLong(Player.GetPlayerInfo(lord).NormalData.GetVarValue(_FIN_PC_LAST_DEFTIME)) - Player.CurSyncTime;
 
-    /// <summary>Names are shown as they were typed.</summary>
+    /// <summary>Writes names of players into a label, as they were typed.</summary>
     static void Write(PnxWindow? window, string label, string? names)
     {
         if (window?.GetControlByType<PnxLabel>(label) is { } found)

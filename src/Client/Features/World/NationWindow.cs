@@ -23,7 +23,7 @@ sealed class NationWindow : WindowCode<NationWindow>
 
     static void Delete_5560_WIN_Nation() => DeleteGUIObject(Path);
 
-    /// <summary>A country with too many players accepts more of them only for gold.</summary>
+    /// <summary>Updates the buttons for the countries. One with too many players accepts more of them only for gold.</summary>
     [OnRecord(_FIN_COUNTRY_ID, Order = 1)]
     static void Update5560_WIN_NationButtons()
     {
@@ -39,10 +39,10 @@ sealed class NationWindow : WindowCode<NationWindow>
         }
     }
 
-    /// <summary>The objects on the map can be clicked again, however the window was closed.</summary>
+    /// <summary>Enables clicks on the map's objects again, however the window was closed.</summary>
     static void Closed_5560_WIN_Nation() => CSCharacterObjectInfoManager.Instance.IsEventHandlerEnable = true;
 
-    /// <summary>The server has accepted the player's choice.</summary>
+    /// <summary>Called when the server has accepted the player's choice.</summary>
     [OnVarChanged(_FIN_PC_COUNTRY)]
     static void CountryChosen(long country, long before)
     {

@@ -47,7 +47,7 @@ sealed class PlotWindow : WindowCode<PlotWindow>
         ShowTruce(subIndex);
     }
 
-    /// <summary>The server has sent the map again. The plot in the window may have another owner now.</summary>
+    /// <summary>Called when the server has sent the map again. The plot in the window may have another owner then.</summary>
     public static void FollowMap()
     {
         if (FindOpen(Path)?.Param.Param is not [long spot, long before])
@@ -127,7 +127,7 @@ sealed class PlotWindow : WindowCode<PlotWindow>
 
     static ControlContent Onxxx_5220_PIC_CityFlag(long lord) => CountryFlag(lord > 0 ? CountryOf(lord) : CONST_COUNTRY_Share);
 
-    /// <summary>If the owner belongs to the player's guild, the label shows the guild. The country can be seen from the flag.</summary>
+    /// <summary>The owner's country, or his guild if it is the player's own. Then the country can be seen from the flag.</summary>
     static ControlContent Onxxx_5220_LBL_CityFlag(PnxLabel label, long lord)
     {
         var isFriend = IsFriend(lord);

@@ -15,10 +15,10 @@ sealed class WorldCityWindow : WindowCode<WorldCityWindow>
 
     static long Home => Player.GetPlayerData(0, _FIN_PC_PROVINCEID);
 
-    /// <summary>New players without a country must win a front before they can move to a province.</summary>
+    /// <summary>Whether the player must win a front before he can move to a province: he is new and has no country.</summary>
     static bool IsFrontAsked => Player.Level <= MoveRules.LastGuidedLevel && Player.MyCountryID == GlobalVar.CONST_COUNTRY_Share;
 
-    /// <summary>Fields and mines are lost when the castle moves.</summary>
+    /// <summary>Whether the player has fields or mines, which are lost when the castle moves.</summary>
     static bool HoldsLand => Player.GetPlayerData(0, _FIN_PC_FARM_INDEX) >= 0 || Player.GetPlayerData(0, _FIN_PC_SMINE_INDEX) >= 0
         || Player.GetPlayerData(0, _FIN_PC_IRON_INDEX) >= 0;
 
@@ -67,7 +67,7 @@ sealed class WorldCityWindow : WindowCode<WorldCityWindow>
             CSBackGroundViewController.Instance.RequestLocalInfo(province, (long)WorldAssetType.WorldAssetType_City, 0);
     }
 
-    /// <summary>The map changes when the castle has moved.</summary>
+    /// <summary>Asks the server to move the castle. The map changes when that has happened.</summary>
     static void ButtonClicked_5281_BTN_CityMigration(PnxButton button, long province)
     {
         Gui.DeHighLightControl(button);

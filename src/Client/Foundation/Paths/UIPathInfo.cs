@@ -24,7 +24,7 @@ public sealed class UIPathInfo
     /// <summary>The path for the present edition and layout.</summary>
     public static string GetGUIPath(string path) => Instance.Convert(path);
 
-    /// <summary>The same for the start view, which has a version for phones, but none for countries.</summary>
+    /// <summary>The path for the present layout, for files of the start view. They have versions for phones, but none for countries.</summary>
     public static string GetConvertPathByPlatfrom(string path) =>
         GlobalConfig.Instance.IsMobile ? Swap(path, StartView, PhoneStartView) : path;
 

@@ -85,7 +85,7 @@ public static class Handlers
     /// <summary>The expression for the object on which a method is called; null for a static method.</summary>
     public static MemberExpression? InstanceFor(MethodInfo method) => method.IsStatic ? null : Expression.Property(null, InstanceOf(method)!);
 
-    /// <summary>Returns the same object without an expression.</summary>
+    /// <summary>Returns a function that finds the object on which a method is called. It returns null for a static method.</summary>
     public static Func<object?> OwnerOf(MethodInfo method) =>
         method.IsStatic ? static () => null : InstanceOf(method)!.GetMethod!.CreateDelegate<Func<object?>>();
 

@@ -3,7 +3,7 @@ using System.Linq.Expressions;
 namespace Larkon.Client;
 
 /// <summary>
-/// Marks a method that is called when news of this type is told: <c>[On&lt;TroopFell&gt;] static void Lay(TroopFell
+/// Marks a method that is called when news of this type is told: <c>[On&lt;TroopFell&gt;] static void Fall(TroopFell
 /// news)</c>. It takes the news or nothing. To find who tells the news and who listens, search for the type.
 /// </summary>
 public sealed class OnAttribute<T>() : NewsListenerAttribute(typeof(T)) where T : class;

@@ -87,7 +87,7 @@ public sealed class CSSoundController : TSingleton<CSSoundController>
             DeleteOnlyAudioSource(source, delay);
     }
 
-    /// <summary>The same for a certain sound.</summary>
+    /// <summary>Ends a sound after some seconds. An object that exists only for the sound is destroyed.</summary>
     public void DeleteOnlyAudioSource(AudioSource source, double delay = 0) => Run(End(source, delay));
 
     /// <summary>Sets all sounds on an object and below it to the volume of effects or music.</summary>

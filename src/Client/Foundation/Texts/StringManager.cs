@@ -49,7 +49,7 @@ public sealed partial class StringManager
         return Reveal(content);
     }
 
-    /// <summary>The same for controls outside of windows, by name.</summary>
+    /// <summary>The text of a control that is in no window, by its name.</summary>
     public ControlContent? GetStringFromUITable2(string controlName, long keyVar, long key, ReadOnlySpan<long> parameters = default) =>
         GetOriginStringFromUITable(controlName) is { } template
             ? Reveal(Expand(template, new TextParameters(parameters), new TextKey(keyVar, key)))

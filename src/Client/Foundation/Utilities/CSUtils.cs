@@ -51,7 +51,7 @@ public sealed partial class CSUtils
     public static string GetTimeStr(TimeSpan duration) =>
         string.Create(CultureInfo.InvariantCulture, $"{(long)duration.TotalHours:d2}:{duration.Minutes:d2}:{duration.Seconds:d2}");
 
-    /// <summary>The same for the time that is left; empty if there is none.</summary>
+    /// <summary>The remaining time in hours, minutes and seconds; empty if there is none.</summary>
     public static string GetLeftTimeStr(TimeSpan left) => left > TimeSpan.Zero ? GetTimeStr(left) : "";
 
     /// <summary>How long ago a member of the guild was last online: in days, in hours, or "just now".</summary>

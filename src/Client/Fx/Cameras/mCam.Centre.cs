@@ -96,7 +96,7 @@ public sealed partial class mCam
         IsDragged = (IsDragged && e.Act != PointerAct.Press) || Owner.WorldPosition != before;
     }
 
-    /// <summary>Maps without an entry are as large as the screen, so the view can't move.</summary>
+    /// <summary>Limits where the view can move on this map. Maps without an entry are as large as the screen, so the view can't move.</summary>
     void SetViewRectOfCamera() => MainCameraViewRect = CSPlayer.Instance.CurBGMapState switch
     {
         BGMapState.BGMapS_Guild_House => new(0, 320, -200, 0),

@@ -5,8 +5,8 @@ namespace Larkon.Client;
 /// <summary>Handles orders to move on a dungeon's map, and the walls that block the way.</summary>
 public sealed partial class mCam
 {
-    const float NoStep = 4;
-    const float NearWall = 10;
+    const float ShortestStep = 4;
+    const float WallDistance = 10;
 
     /// <summary>Whether there is a wall between two places.</summary>
     public static bool IsLineCollistionDetection(Vector3 src, Vector3 des) => Game.Current.Scenery.LineCast(Flat(src), Flat(des)) != null;
@@ -22,7 +22,7 @@ public sealed partial class mCam
         var (here, wanted) = (Flat(own.Owner.WorldPosition), target);
         // A troop that already stands at the wall gets an ordinary order, which leads it around, unless the target is inside a wall.
         if (IsLineCollistionDetection2(here, ref target, out var isReqeustMove)
-            && (isReqeustMove || Vector2.Distance(here, wanted) < NoStep || Game.Current.Scenery.LineCast(wanted, wanted) != null))
+            && (isReqeustMove || Vector2.Distance(here, wanted) < ShortestStep || Game.Current.Scenery.LineCast(wanted, wanted) != null))
             TroopOrders.Instance.OnRightClickedInDungeon2(wanted, target, isReqeustMove);
         else
             TroopOrders.Instance.OnRightClickedInDungeon(wanted);
@@ -34,7 +34,7 @@ public sealed partial class mCam
     public static bool IsLineCollistionDetection2(Vector2 src, ref Vector2 des, out bool isReqeustMove)
     {
         isReqeustMove = false;
-        if (Vector2.Distance(src, des) < NoStep)
+        if (Vector2.Distance(src, des) < ShortestStep)
             return true;
         var scenery = Game.Current.Scenery;
         if (scenery.LineCast(src, des) is not { } distance)
@@ -49,7 +49,7 @@ public sealed partial class mCam
                     break;
             }
         }
-        else if (distance <= NearWall)
+        else if (distance <= WallDistance)
             return true;
         else
             des = src + Vector2.Normalize(des - src) * (distance - 1);

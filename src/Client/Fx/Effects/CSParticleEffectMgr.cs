@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Larkon.Client;
 
-/// <summary>Effects outside of battles: on buildings and troops, and for records.</summary>
+/// <summary>Effects outside of battles: on buildings and troops, and for a new best time in a dungeon.</summary>
 public sealed class CSParticleEffectMgr : Behaviour
 {
     const double EffectSeconds = 3;
@@ -21,7 +21,7 @@ public sealed class CSParticleEffectMgr : Behaviour
     /// <summary>The time in which the last dungeon was completed, in milliseconds.</summary>
     public long PDungeonClearTime { get; set; }
 
-    /// <summary>Adds an effect that celebrates a record. It stays until <see cref="DeleteAllEffect"/>.</summary>
+    /// <summary>Adds an effect that celebrates a new best time in a dungeon. It stays until <see cref="DeleteAllEffect"/>.</summary>
     public void AddEffect(string effectName)
     {
         if (EffectFactory.Instance.Make(effectName, Owner) is not { } effect)
@@ -30,7 +30,7 @@ public sealed class CSParticleEffectMgr : Behaviour
         celebration.Add(effect);
     }
 
-    /// <summary>Writes the time of the record on all effects that celebrate it.</summary>
+    /// <summary>Writes the best time on all effects that celebrate it.</summary>
     [DelayedCall("UpdateResultPDunEffect")]
     public static void UpdatePDunResultEffect()
     {
@@ -70,7 +70,7 @@ public sealed class CSParticleEffectMgr : Behaviour
     }
 
     /// <summary>Lights the fire in the hall of fame, unless it is burning.</summary>
-    /// <param name="isBreath">Whether it turns to the gate first.</param>
+    /// <param name="isBreath">Whether the fire turns to the gate first.</param>
     public void AddEffectfireBreathBase(bool isBreath)
     {
         if (fire.Exists() || EffectFactory.Instance.Make("SkillMagic/Effects/fireBreathBase") is not { } made)

@@ -8,8 +8,8 @@ public sealed class CSParticleRotate : Behaviour
     /// <summary>The particles turn to the first side once in this many times.</summary>
     const int Rarely = 10;
 
-    static readonly Vector3 First = new(18, -136, 0);
-    static readonly Vector3 Second = new(-21, -16, 0);
+    static readonly Vector3 FirstRotation = new(18, -136, 0);
+    static readonly Vector3 SecondRotation = new(-21, -16, 0);
 
     ParticleSystem? particles;
     bool isOnceRotate;
@@ -44,7 +44,7 @@ public sealed class CSParticleRotate : Behaviour
         if (!IsRotate)
             return;
         var isFirst = isOnceRotate || Game.Current.Random.Next(Rarely) == 0;
-        Owner.LocalRotation = isFirst ? First : Second;
+        Owner.LocalRotation = isFirst ? FirstRotation : SecondRotation;
         isOnceRotate &= !isFirst;
     }
 

@@ -6,7 +6,7 @@ namespace Larkon.Client;
 /// </summary>
 public sealed class CSManagedSpriteMgr : IAccountState
 {
-    const int PicturesApart = 3;
+    const int PicturesBetweenRanks = 3;
 
     /// <summary>The number of sprites created so far, by kind.</summary>
     readonly Dictionary<string, int> ranks = [];
@@ -20,7 +20,7 @@ public sealed class CSManagedSpriteMgr : IAccountState
         if (SpriteFactory.Instance.AllocSprite(mosSprite, country) is not { } made)
             return null;
         var rank = ranks[mosSprite] = ranks.GetValueOrDefault(mosSprite) + 1;
-        made.Get<Sprite>()!.Ahead = rank * PicturesApart;
+        made.Get<Sprite>()!.Ahead = rank * PicturesBetweenRanks;
         return made;
     }
 

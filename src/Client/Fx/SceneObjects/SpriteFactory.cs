@@ -39,7 +39,7 @@ public sealed class SpriteFactory
         return SpriteSheets.Instance.Find(picture + cloth) ?? SinglePicture(picture + cloth);
     }
 
-    /// <summary>A mark or icon is a single picture, placed by its middle.</summary>
+    /// <summary>The sheet for a mark or icon: a single picture, placed by its middle.</summary>
     static SpriteSheet? SinglePicture(string picture)
     {
         if (Game.Current.Assets.Texture("Img/" + picture) is not { } texture)

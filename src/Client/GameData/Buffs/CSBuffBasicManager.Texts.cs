@@ -57,7 +57,7 @@ public sealed partial class CSBuffBasicManager
     /// <summary>The effects that a commander in a support position has on the formation.</summary>
     public SupportBuff GetSupportorBuf(long position, IVarRecord? commander) => commander is null ? default : SupportBuff.Of(position, commander);
 
-    /// <summary>The same as text.</summary>
+    /// <summary>The effects that a commander in a support position has on the formation, as text.</summary>
     public string GetStringNameOfSupprotBuff(long position, IVarRecord? commander)
     {
         var buff = GetSupportorBuf(position, commander);

@@ -10,7 +10,7 @@ public sealed partial class CSItemBasicInfo
     {
         var text = new StringBuilder();
         if (newItem is null && oldItem is null)
-            text.Append(Coloured(Loss, Text(3900206))).Append('\n');
+            text.Append(Coloured(LossColour, Text(3900206))).Append('\n');
 
         var sums = new OrderedDictionary<ItemPlusProperty, long>();
         var plus = new HashSet<ItemPlusProperty>();
@@ -20,8 +20,8 @@ public sealed partial class CSItemBasicInfo
         foreach (var (kind, sum) in sums.Where(one => one.Key != ItemPlusProperty.ITEM_EQP_TDMG_COR))
         {
             var name = NameOf(kind);
-            text.Append(plus.Contains(kind) ? Coloured(Gain, name) : name).Append(' ', Math.Max(column - 3 * name.Length, 0))
-                .Append(sum < 0 ? Coloured(Loss, Amount(kind, sum)) : Coloured(Gain, "+" + Amount(kind, sum))).Append('\n');
+            text.Append(plus.Contains(kind) ? Coloured(GainColour, name) : name).Append(' ', Math.Max(column - 3 * name.Length, 0))
+                .Append(sum < 0 ? Coloured(LossColour, Amount(kind, sum)) : Coloured(GainColour, "+" + Amount(kind, sum))).Append('\n');
         }
         var result = WithoutLastBreak(text);
         control.ParentWindow?.ResizingWindow(control, result, 0);

@@ -8,12 +8,12 @@ namespace Larkon.Client;
 /// <summary>The lines of a text about an item's properties.</summary>
 public sealed partial class CSItemBasicInfo
 {
-    const string Gain = "63b553ff";
-    const string Base = "a79a77ff";
-    const string Bonus = "5b8254ff";
-    const string Most = "d2b4f0ff";
-    const string BookTime = "5baac9ff";
-    const string Loss = "f05c5cff";
+    const string GainColour = "63b553ff";
+    const string BaseColour = "a79a77ff";
+    const string BonusColour = "5b8254ff";
+    const string MostColour = "d2b4f0ff";
+    const string BookTimeColour = "5baac9ff";
+    const string LossColour = "f05c5cff";
 
     void AddBasicProperties(StringBuilder text, ItemDescType type, long itemID, long enchant)
     {
@@ -32,12 +32,13 @@ public sealed partial class CSItemBasicInfo
             if (kind.IsPercent())
                 text.Append(Amount(kind, value)).Append('\n');
             else if (bonus >= 1)
-                text.Append(Coloured(Gain, value + bonus)).Append(Coloured(Base, $"({value}")).Append(Coloured(Bonus, $" +{bonus}")).Append(')');
+                text.Append(Coloured(GainColour, value + bonus))
+                    .Append(Coloured(BaseColour, $"({value}")).Append(Coloured(BonusColour, $" +{bonus}")).Append(')');
             else
                 text.Append(value);
 
             if (kind.GrowsWithEnchant() && added >= 1)
-                text.Append(" / ").Append(Coloured(Bonus, Text(3900348) + added)).Append('\n');
+                text.Append(" / ").Append(Coloured(BonusColour, Text(3900348) + added)).Append('\n');
             else if (!kind.IsPercent())
                 text.Append(added == 0 && (kind.GrowsWithEnchant() || kind == ITEM_EQP_PDMG_COR) || i == properties.Count - 1 ? "\n" : ", ");
         }
@@ -61,8 +62,8 @@ public sealed partial class CSItemBasicInfo
         if (kind < ITEM_EQP_PATK)
             return;
         var most = GetMaxPlusValueOfItem(item, grade, kind);
-        text.Append(Coloured(Gain, $"{NameOf(kind)}: +{Amount(kind, amount)}"))
-            .Append(Coloured(Most, $"{(isSameLine ? "  " : "\n")}(Max: {Amount(kind, (long)most)})")).Append('\n');
+        text.Append(Coloured(GainColour, $"{NameOf(kind)}: +{Amount(kind, amount)}"))
+            .Append(Coloured(MostColour, $"{(isSameLine ? "  " : "\n")}(Max: {Amount(kind, (long)most)})")).Append('\n');
     }
 
     static string NameOf(ItemPlusProperty kind) => Parser.GetKoreanName("ItemPlusProperty", "IPP_KORNAME", (long)kind) ?? "";
@@ -71,7 +72,7 @@ public sealed partial class CSItemBasicInfo
 
     static string Coloured(string colour, object text) => $"<color=#{colour}>{text}</color>";
 
-    /// <summary>Percentages have one decimal.</summary>
+    /// <summary>A value as text. Percentages have one decimal.</summary>
     static string Amount(ItemPlusProperty kind, long value) =>
         kind.GetItemPropertyPercentValue(value).ToString(kind.IsPercent() ? "F1" : "F0", CultureInfo.InvariantCulture) + (kind.IsPercent() ? "%" : "");
 }

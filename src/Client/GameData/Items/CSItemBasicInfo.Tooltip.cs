@@ -62,7 +62,7 @@ public sealed partial class CSItemBasicInfo
             // Spaces move the text to the right edge.
             var time = Text(3900915) + Cell(itemID, "ITEM_USE_TIME") + Text(3900069);
             var free = control.Rect.Width * 0.98f - WidthOf(time);
-            text.Append(Coloured(BookTime, new string(' ', Math.Max(0, (int)(free / WidthOf(" ")))) + time)).Append('\n');
+            text.Append(Coloured(BookTimeColour, new string(' ', Math.Max(0, (int)(free / WidthOf(" ")))) + time)).Append('\n');
 
             float WidthOf(string part) => TextLayout.WidthOf(part, control.Style.FontSize, control.Style.Bold);
         }

@@ -23,7 +23,7 @@ public sealed class ItemSymbolicManager
         _ => NullPath,
     };
 
-    /// <summary>The same for places without a background: items without a frame get a plain cell.</summary>
+    /// <summary>The frame for an item in a place without a background. Items without a frame get a plain cell.</summary>
     public string CellOf(long itemID) => GetItemGradeBgPath(itemID) is var frame && frame == NullPath ? "CompulsoryImg/UI/item_up_06" : frame;
 
     /// <summary>The frame for an item that was just gained. Supplies have their own one.</summary>

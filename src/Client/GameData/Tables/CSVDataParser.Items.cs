@@ -28,16 +28,16 @@ public sealed partial class CSVDataParser
     /// <summary>The items that are used as money in the store.</summary>
     public IReadOnlyList<long> ListStoreMoneyType => listStoreMoneyType;
 
-    /// <summary>The same for the store of events.</summary>
+    /// <summary>The items that are used as money in the store of events.</summary>
     public IReadOnlyList<long> ListStoreMoneyType_Event => listStoreMoneyType_Event;
 
     /// <summary>The item that the stables or weavers make from a material, or 0.</summary>
     public long GetGainItemID(ItemType type, long material) => dicGainItemList.GetValueOrDefault(type)?.GetValueOrDefault(material) ?? 0;
 
-    /// <summary>All items of this type that they make; null for other types.</summary>
+    /// <summary>All items of this type that the stables or weavers make; null for other types.</summary>
     public IReadOnlyList<long>? GetList_GainItem(ItemType type) => dicGainItemList.GetValueOrDefault(type)?.Values.ToArray();
 
-    /// <summary>The material from which they make an item, or 0.</summary>
+    /// <summary>The material from which the stables or weavers make an item, or 0.</summary>
     public long GetList_MaterialItem(ItemType type, long item) =>
         dicGainItemList.GetValueOrDefault(type)?.FirstOrDefault(made => made.Value == item).Key ?? 0;
 

@@ -11,7 +11,7 @@ public sealed partial class CSVDataParser
     /// <summary>The troops of a type in ascending order of their ids, or null.</summary>
     public IReadOnlyList<long>? GetDicMosTypeList(MosType type) => dicMosTypeList.GetValueOrDefault(type);
 
-    /// <summary>The skills that are learned in this way, from 1 to 8, or null.</summary>
+    /// <summary>The skills for troops of a skill type from 1 to 8, or null for other types.</summary>
     public IReadOnlyList<long>? GetDicMosGetSkillList(long type) => dicMosGetSkillList.GetValueOrDefault(type);
 
     void Init_Skills()

@@ -22,7 +22,7 @@ public sealed partial class CSVDataParser : ITextSource
 
     public GameTables Tables { get; } = new();
 
-    /// <summary>Answers the questions of the rules about the player.</summary>
+    /// <summary>Gives the rules access to the player's data.</summary>
     public IRulesHost Host { get; set; } = new NoPlayer();
 
     /// <summary>The downloaded tables for each server mode, by name. They replace those that came with the game.</summary>

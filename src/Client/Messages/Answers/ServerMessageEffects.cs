@@ -16,7 +16,7 @@ static class ServerMessageEffects
     [OnRaised("SYS_LogOut_Double")]
     static void EndGameSoon() => KXTimer.ReserveFunctions(0.8, "SYSLogOutDouble");
 
-    /// <summary>The automatic battles are over: closes the questions about them.</summary>
+    /// <summary>Closes the questions about automatic battles when these are over.</summary>
     [OnRaised("NSYS_AUTOBATTLE_COMPLETED"), OnRaised("NSYS_AUTOBATTLE_LOST")]
     static void ForgetQuestionsAboutBattles()
     {
@@ -51,7 +51,7 @@ static class ServerMessageEffects
     [DialogAnswer("SYS_LogOut_Banishment")]
     static void NobodyMayPlay() => Game.Current.Host.Quit();
 
-    /// <summary>The server for players of all servers has closed: returns to the player's own one.</summary>
+    /// <summary>Returns to the player's own server when the server for players of all servers has closed.</summary>
     [DialogAnswer("SYS_CLOSED_SHARESERVER")]
     static void ReturnHome(DialogAnswer answer) => CSPlayer.Instance.ReqChangeGameServer();
 }

@@ -50,7 +50,7 @@ static class LoginAnswers
             Refused(reason == maintenance ? "SYS_Server_Maintenance" : "SYS_Notice_GameRestart");
     }
 
-    /// <summary>The connection stays open, as the player can use it to end the other login.</summary>
+    /// <summary>Ends the attempt to log in. The connection stays open, as the player can use it to end the other login.</summary>
     [OnCommand(PacketCommandID.PCOMMANDID_LC_ALREADY_LOGIN)]
     static void AlreadyLoggedIn()
     {

@@ -1,6 +1,6 @@
 namespace Larkon.Client;
 
-/// <summary>Requests about the map, the player's country, other lords and settings.</summary>
+/// <summary>Requests about the map, the player's country, other players and settings.</summary>
 public sealed partial class CSGameConnector
 {
     public void RequestChangePlayScenario(long nationID) => Request(PacketCommandID.PCCOMMAND_CG_REQ_CHANGE_SCENARIO_PAR1, nationID);

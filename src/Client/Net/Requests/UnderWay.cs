@@ -19,21 +19,22 @@ public sealed class UnderWay : IAccountState
     /// <summary>Seconds for which a button stays blocked after it has cost gold without a question, so that repeated clicks don't cost more.</summary>
     const double BlockSecondsAfterGold = 0.5;
 
-    /// <summary>Seconds after which a request for the time counts as ignored, for example during the login. Otherwise each later answer would count for the one before.</summary>
+    /// <summary>
+    /// Seconds after which a request for the time counts as ignored, for example during the login. Otherwise each later answer would count for the one
+    /// before.
+    /// </summary>
     const double MaxAnswerSeconds = 10;
 
+    /// <summary>An entry for each request for the time, oldest first, with the click's requests before it.</summary>
     readonly List<ClickRequests> pending = [];
-    long timeRequests;
-    long timeAnswers;
-    double waitingSince;
-    bool isHandlingClick;
-    bool requestsData;
-    bool requestsChange;
+
+    /// <summary>The requests of the click whose method is running; null if none is.</summary>
+    ClickRequests? current;
 
     public static UnderWay Instance => Singleton<UnderWay>.Instance;
 
     /// <summary>The click whose method is running. Questions raised by the method belong to it.</summary>
-    public Wish? Present { get; private set; }
+    public Wish? Present => current?.Wish;
 
     /// <summary>What the player looked at when requesting what the server answers now; null without a request.</summary>
     public object? ViewOfAsker => pending.Find(static requests => !requests.IsDone)?.View;
@@ -57,25 +58,28 @@ public sealed class UnderWay : IAccountState
     /// <returns>Whether the method has requested a change, and not only data.</returns>
     public bool Do(Wish? wish, Action act, Func<object?>? view = null, bool isAgreed = false)
     {
-        var before = (Present, isHandlingClick, requestsData, requestsChange);
-        (Present, isHandlingClick, requestsData, requestsChange) = (wish, true, false, false);
+        var outer = current;
+        var requests = current = new ClickRequests(wish, isAgreed);
         try
         {
             act();
-            return requestsChange;
+            return requests.IsChange;
         }
         finally
         {
-            if (requestsData || requestsChange)
-                Send(new ClickRequests(wish, view?.Invoke(), requestsChange, isAgreed));
-            (Present, isHandlingClick, requestsData, requestsChange) = before;
+            current = outer;
+            if (requests.HasAny)
+            {
+                requests.View = view?.Invoke();
+                Send(requests);
+            }
         }
     }
 
     /// <summary>Waits until the server has handled all earlier requests, for tasks that send one after the other.</summary>
     public Wait UntilDone()
     {
-        var requests = new ClickRequests(null, null);
+        var requests = new ClickRequests();
         Send(requests);
         return Wait.Until(() => requests.IsDone);
     }
@@ -83,19 +87,14 @@ public sealed class UnderWay : IAccountState
     /// <summary>Called for each command that is sent.</summary>
     internal void Note(int command)
     {
-        if (command == PacketCommandID.PCCOMMAND_CG_PING_GAME_SERVER)
-        {
-            if (timeRequests == timeAnswers || Now > waitingSince + MaxAnswerSeconds)
-                (timeAnswers, waitingSince) = (timeRequests, Now);
-            timeRequests++;
-            return;
-        }
         var isQuestion = MereQuestions.Contain(command);
-        requestsData |= isQuestion;
-        requestsChange |= !isQuestion;
+        if (command == PacketCommandID.PCCOMMAND_CG_PING_GAME_SERVER)
+            pending.Add(new ClickRequests());
+        else if (current != null)
+            (current.HasAny, current.IsChange) = (true, current.IsChange || !isQuestion);
         // The handler of an answer may request more data. It counts for the player's first request, with what he looked at then.
-        if (isQuestion && IsReading && !isHandlingClick && ViewOfAsker is { } view)
-            Send(new ClickRequests(null, view));
+        else if (isQuestion && IsReading && ViewOfAsker is { } view)
+            Send(new ClickRequests { View = view });
     }
 
     /// <summary>Called when the connection is lost: no more answers will arrive.</summary>
@@ -103,18 +102,18 @@ public sealed class UnderWay : IAccountState
     {
         pending.ForEach(static requests => requests.End());
         pending.Clear();
-        timeAnswers = timeRequests;
     }
 
-    /// <summary>The server may also send the time without a request. That must not count for a later one.</summary>
+    /// <summary>Called when the server has sent the time. The oldest requests that aren't done yet are done now.</summary>
     [OnBinary(PacketCommandID.PCCOMMAND_GC_SERVER_TIME_BIN)]
     void TimeTold(Packet packet)
     {
-        (timeAnswers, waitingSince) = (Math.Min(timeAnswers + 1, timeRequests), Now);
-        foreach (var requests in pending)
+        foreach (var requests in pending.Where(static requests => !requests.IsDone))
         {
-            if (!requests.IsDone && requests.Number <= timeAnswers)
-                requests.End();
+            requests.End();
+            // An old request without an answer was ignored, so the answer is for a later one.
+            if (requests.Age < MaxAnswerSeconds)
+                break;
         }
         pending.RemoveAll(static requests => requests.IsDone && !requests.IsBlocking);
     }
@@ -122,10 +121,10 @@ public sealed class UnderWay : IAccountState
     /// <summary>Requests the time. Until a character has been chosen, the server doesn't send it, and the requests count as done.</summary>
     void Send(ClickRequests requests)
     {
-        if (CSPlayer.Instance.AID == 0 || !CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_PING_GAME_SERVER))
+        if (CSPlayer.Instance.AID != 0 && CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_PING_GAME_SERVER))
+            pending[^1] = requests;
+        else
             requests.End();
-        requests.Number = timeRequests;
-        pending.Add(requests);
     }
 
     bool Any(Wish wish, Func<ClickRequests, bool> isMeant)
@@ -139,9 +138,7 @@ public sealed class UnderWay : IAccountState
     }
 
     /// <summary>The requests of one click.</summary>
-    /// <param name="view">What the player looked at.</param>
-    /// <param name="isChange">Whether they change anything, so that the same click is ignored meanwhile.</param>
-    sealed class ClickRequests(Wish? wish, object? view, bool isChange = false, bool isAgreed = false)
+    sealed class ClickRequests(Wish? wish = null, bool isAgreed = false)
     {
         readonly double since = Now;
         readonly long goldBefore = Gold;
@@ -150,16 +147,21 @@ public sealed class UnderWay : IAccountState
 
         public Wish? Wish => wish;
 
-        public object? View => view;
+        /// <summary>What the player looked at.</summary>
+        public object? View { get; set; }
 
-        /// <summary>The number of the request for the time that follows, counted from the beginning of the connection.</summary>
-        public long Number { get; set; }
+        public bool HasAny { get; set; }
+
+        /// <summary>Whether they change anything, so that the same click is ignored meanwhile.</summary>
+        public bool IsChange { get; set; }
+
+        public double Age => Now - since;
 
         public bool IsDone => doneAt != null;
 
-        public bool IsBlocking => isChange && Now < (doneAt is { } done ? (isExpensive ? done + BlockSecondsAfterGold : done) : since + MaxBlockSeconds);
+        public bool IsBlocking => IsChange && (doneAt is { } done ? Now < (isExpensive ? done + BlockSecondsAfterGold : done) : Age < MaxBlockSeconds);
 
-        public bool IsVisible => IsDone ? isExpensive && IsBlocking : Now >= since + HourglassDelay && Now < since + MaxBlockSeconds;
+        public bool IsVisible => IsDone ? isExpensive && IsBlocking : Age is >= HourglassDelay and < MaxBlockSeconds;
 
         public void End() => (doneAt, isExpensive) = (Now, !isAgreed && Gold < goldBefore);
     }

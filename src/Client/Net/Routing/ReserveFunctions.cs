@@ -37,7 +37,7 @@ public sealed class ReserveFunctions(HandlerTable<string, Action<Dictionary<stri
         new HandlerTable<string, Action<Dictionary<string, object?>>>("delayed call")
             .With<DelayedCallAttribute>(Handlers.In(assembly), Bind, Join);
 
-    /// <summary>The first method gets a copy of the arguments, as each removes those that it uses.</summary>
+    /// <summary>Makes one method of two. The first gets a copy of the arguments, as each removes those that it uses.</summary>
     static Action<Dictionary<string, object?>> Join(Action<Dictionary<string, object?>> first, Action<Dictionary<string, object?>> second) =>
         Handlers.Join<Action<Dictionary<string, object?>>>(args => first(new(args)), second);
 

@@ -52,7 +52,7 @@ public sealed partial class CSGlobalGameServerInfo
     public long GetShareGameServerID() =>
         groups.SelectMany(group => group).FirstOrDefault(server => server.ServerType == ServerRoleType.ShareGameServerType)?.ServerID ?? 0;
 
-    /// <summary>Whether the player is on that server.</summary>
+    /// <summary>Whether the player is on the server where players of all servers meet.</summary>
     public bool IsOnShareServer => FindServerData(GlobalConfig.Instance.CurGameServerID) is { ServerType: ServerRoleType.ShareGameServerType };
 
     /// <summary>Adds a character, unless the account already has one on its server.</summary>

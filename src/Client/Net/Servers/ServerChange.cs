@@ -36,7 +36,7 @@ public sealed class ServerChange
         CSGameConnector.Instance.SendSerialized(PacketCommandID.PCCOMMAND_CG_REQ_CHANGE_SERVER_VAR1, TargetServerID);
     }
 
-    /// <summary>The server has agreed. The connection stays open for a moment, for data that is still arriving.</summary>
+    /// <summary>Called when the server has agreed. The connection stays open for a moment, for data that is still arriving.</summary>
     [OnSerialized(PacketCommandID.PCCOMMAND_GC_ACK_REQ_CHANGE_SERVER_VAR1)]
     void Granted()
     {

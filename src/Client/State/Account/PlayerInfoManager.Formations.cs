@@ -14,7 +14,7 @@ public sealed partial class PlayerInfoManager
     /// <summary>The ids of the commanders in the nine main positions, 0 for an empty position. The list is empty if the formation doesn't exist.</summary>
     public List<long> GetFormationCMDs(FormationType type) => InPositions(type, 0, FormationPos.Main);
 
-    /// <summary>The ids of the commanders in the six support positions, in the same form.</summary>
+    /// <summary>The ids of the commanders in the six support positions, 0 for an empty position. The list is empty if the formation doesn't exist.</summary>
     public List<long> GetFormationCMD_Support(FormationType type) => InPositions(type, FormationPos.Main, FormationPos.All);
 
     /// <summary>Adds up the troop sizes, attacks and ruse attacks of the commanders in a formation's main positions.</summary>
@@ -22,7 +22,7 @@ public sealed partial class PlayerInfoManager
     public bool GetFormationCMDInfo(long formationID, out long force, out long patk, out long tatk) =>
         SumUp(formationID < 0 ? null : MyNation?.GetFormationPosByUNIQ(formationID), FormationPos.Main, out force, out patk, out tatk);
 
-    /// <summary>The same sums for the formation for attacks, including its supporters.</summary>
+    /// <summary>Adds up the troop sizes, attacks and ruse attacks of all commanders in the formation for attacks, including its supporters.</summary>
     public bool GetDefaultFormationCMDInfo(out long force, out long patk, out long tatk) =>
         SumUp(GetFormation(FormationType.OFFENSE), FormationPos.All, out force, out patk, out tatk);
 

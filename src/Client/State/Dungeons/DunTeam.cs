@@ -32,7 +32,7 @@ public sealed class DunTeam(Dungeon owner) : InventoryBase(_FIN_DUN_TEAM_START, 
     public long GetGuildIDOfFirstTroopObejct() =>
         Troops.FirstOrDefault(troop => troop.IsPlayer()) is { } first ? GuildManager.Instance.GetGuildID(first.GetAID()) : Sentinel.NonSelectedValue;
 
-    /// <summary>Whether a player is in this team and in the player's own guild. Applicants count too.</summary>
+    /// <summary>Whether another player is in this team, and in the player's own guild. Applicants count too.</summary>
     public bool CheckSameGuildUser(long otherAID) =>
         GuildManager.Instance.GetMyGuildID() is > 0 and var guild && Troops.Any(troop => troop.GetAID() == otherAID)
             && GuildManager.Instance.GetGuildID(otherAID) == guild;

@@ -38,7 +38,7 @@ public sealed class DunTroopsObject(DunTeam owner) : InventoryBase(_FIN_TROOPOBJ
     /// <summary>The movement as the server sent it last.</summary>
     public MoveInfo m_MoveInfo { get; } = new();
 
-    /// <summary>The position that the client has calculated from it.</summary>
+    /// <summary>The position that the client has calculated from the last movement.</summary>
     public MoveInfo_Client m_MoveInfo_Clinet { get; } = new();
 
     /// <summary>The key of the sprite that shows the troop.</summary>

@@ -13,7 +13,7 @@ public sealed partial class DungeonManager
     /// <summary>The floor that the player is on: a row id of the table "Nation"; 0 outside the mine.</summary>
     public long JewelNationTID { get; private set; }
 
-    /// <summary>The gallery that this floor belongs to; 0 outside the mine.</summary>
+    /// <summary>The gallery that the player is in; 0 outside the mine.</summary>
     public long JewelNationGID => JewelNationTID > 0 ? Cell("NAT_INDEX", JewelNationTID) : 0;
 
     /// <summary>The rewards of the last battle.</summary>
@@ -28,7 +28,7 @@ public sealed partial class DungeonManager
     /// <summary>The troop id of the guild boss that the player attacked last; 0 if the last attack was on another troop.</summary>
     public long CurRaidBossToID { get; set; }
 
-    /// <summary>That boss, if the player is in a guild house and the boss was called there; otherwise null.</summary>
+    /// <summary>The guild boss that the player attacked last, if the player is in a guild house and the boss was called there; otherwise null.</summary>
     public DunTroopsObject? RaidBossInYard =>
         CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Guild_House ? GetDunTroopsObject(CurRaidBossToID) : null;
 

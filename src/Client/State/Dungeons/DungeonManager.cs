@@ -61,7 +61,7 @@ public sealed partial class DungeonManager : IAccountState
     public bool CheckBonusSilver() =>
         GetDefaultDungeon()?.GetDunTeam(DungeonTeamType.DunTeamType_Left)?.GetCountSameGuildUser() >= DungeonRules.GuildParty;
 
-    /// <summary>Whether a player of the party is in the player's own guild.</summary>
+    /// <summary>Whether another player is in the party, and in the player's own guild.</summary>
     public bool CheckDunPlayerIsMyGuild(long otherAID) =>
         otherAID > 0 && GetDefaultDungeon()?.GetDunTeam(DungeonTeamType.DunTeamType_Left)?.CheckSameGuildUser(otherAID) == true;
 

@@ -22,11 +22,11 @@ public sealed partial class GuildManager
 
     public long GetGuildChaosGuildPoint(long guildID) => _guildChaosGuildRankList.GetValueOrDefault(guildID, Sentinel.ErrorValue);
 
-    /// <summary>The guild at a place of the ranking, counted from 0.</summary>
+    /// <summary>The guild at a place of the ranking, counted from 0; negative if there is none.</summary>
     public long GetGuildChaosGuildRank(long index) =>
         index >= 0 && index < _guildChaosGuildRankList.Count ? _guildChaosGuildRankList.GetAt((int)index).Key : Sentinel.ErrorValue;
 
-    /// <summary>The place of a guild in the ranking, counted from 1.</summary>
+    /// <summary>The place of a guild in the ranking, counted from 1; negative if it isn't in there.</summary>
     public long GetGuildChaosGuildTopRank(long guildID) => _guildChaosGuildRankList.IndexOf(guildID) is >= 0 and var index ? index + 1 : Sentinel.ErrorValue;
 
     /// <summary>The map on which a guild is shown: 1 for places 1 to 3, 2 for places 4 to 7, otherwise 3.</summary>
@@ -41,7 +41,7 @@ public sealed partial class GuildManager
     public bool IsCurrentGChaosRank(bool isOnChaosMap, long curGuildID, long index) =>
         GetGuildChaosGuildRank(index) is > 0 and var guild && (!isOnChaosMap || guild != curGuildID);
 
-    /// <summary>Whether the feud map can stay open: both guilds still exist for the player.</summary>
+    /// <summary>Whether the feud map can stay open: the guild that it shows exists, and the player still has one himself.</summary>
     public bool IsStayGuildChaos() => FindGuild(GuildChaosGuildID) != null && GetMyGuild() != null;
 
     void ResetGuildChaosRankList()

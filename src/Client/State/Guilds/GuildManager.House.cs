@@ -11,7 +11,6 @@ public sealed record PlunderStopped;
 /// <summary>Guild houses: the player's own, and plundering those of other guilds.</summary>
 public sealed partial class GuildManager
 {
-    const double SecondsToPlunder = 5;
     const string PlunderEnds = "StopRobAniAndRequestServer";
 
     readonly HashSet<GUILD_AGITBLDG> robbed = [];
@@ -97,7 +96,7 @@ public sealed partial class GuildManager
     {
         (canRequestRob, GetLastRobBldg) = (true, building);
         Server.Request(PCCOMMAND_CG_START_STEALANI_GUILDAGIT_PAR1, 0);
-        KXTimer.ReserveFunctions(SecondsToPlunder, PlunderEnds);
+        KXTimer.ReserveFunctions(FlagWarRules.Search.TotalSeconds, PlunderEnds);
     }
 
     [DelayedCall(PlunderEnds)]

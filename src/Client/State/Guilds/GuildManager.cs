@@ -128,5 +128,5 @@ public sealed partial class GuildManager : IAccountState
     /// <summary>Whether the player's defeated troop can recover. Only a guild war limits how often it can.</summary>
     public bool IsCanBuwhalState() => DungeonManager.Instance.GetDefaultDungeonType() != DUNGEON_TYPE.DUNGEON_TYPE_GWAR
         || FindGuildMemberByAID(Player.AID) is not { } member
-        || member.GetVarValue(_FIN_GMEM_LAST_GWAR_LOSE_COUNT) <= CSVDataParser.Instance.Tables.GetCSVIntData("ConfigVar", "CF_PAR1", "Gwar_Buhwal_Count");
+        || member.GetVarValue(_FIN_GMEM_LAST_GWAR_LOSE_COUNT) <= GuildWarRules.Recoveries(CSVDataParser.Instance.Tables);
 }

@@ -24,10 +24,10 @@ public enum CommanderFilterType
 /// </summary>
 public sealed partial class Nation
 {
-    /// <summary>All, in the order in which they were added.</summary>
+    /// <summary>All commanders, in the order in which they were added.</summary>
     public List<long> GetCommanderIDList() => [.. UsableCommanders.Select(commander => commander.CMDID)];
 
-    /// <summary>The commanders with a certain <see cref="Commander.UseState"/>, such as 1 for the tavern, ascending by id.</summary>
+    /// <summary>The commanders with this <see cref="Commander.UseState"/>, such as 1 for the tavern, ascending by id.</summary>
     public List<long> GetStoreCommanderIDList(long useState) =>
         [.. Commanders.Where(commander => commander.Value.UseState == useState).Select(commander => commander.Key).Order()];
 
@@ -59,7 +59,7 @@ public sealed partial class Nation
         .Where(commander => CSPlayer.Instance.IsGM || CSPlayer.Instance.IsTradableCMD_OriginID(commander.OriginCMDID))
         .Select(commander => (commander, commander.Grade, commander.Level, 0L)));
 
-    /// <summary>All, by grade, mastery and level.</summary>
+    /// <summary>All commanders, by grade, mastery and level.</summary>
     public List<long> GetMasteryCommanderIDList() => Rank(UsableCommanders
         .Select(commander => (commander, commander.Grade, commander.EnchantLevel + 11 * Math.Max(commander.EvolutionStep, 0), commander.Level)));
 

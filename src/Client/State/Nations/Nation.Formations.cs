@@ -28,7 +28,7 @@ public sealed partial class Nation
     /// <summary>The commanders in the main positions of the formation that the player is editing; 0 for an empty position.</summary>
     public List<long> GetSelectedDisPositionCmdIdList() => Selected(0, FormationPos.Main);
 
-    /// <summary>The same for the first three support positions.</summary>
+    /// <summary>The commanders in the first three support positions of the formation that the player is editing; 0 for an empty position.</summary>
     public List<long> GetSelectedSupporterCmdIdList() => Selected(FormationPos.Main, 3);
 
     /// <summary>The ids of the formations that have a layout.</summary>

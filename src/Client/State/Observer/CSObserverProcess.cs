@@ -29,7 +29,7 @@ public sealed class CSObserverProcess(Observers observers)
     }
 
     /// <summary>Reports that a record was added, changed or removed.</summary>
-    /// <param name="kind">The var of the id in such records.</param>
+    /// <param name="kind">The var that contains the id of the record.</param>
     /// <param name="index">The index of an item; 0 for other records.</param>
     /// <param name="commander">The commander who wears the item; 0 for none.</param>
     public void RecordChanged(long kind, long nation, long key, ListDataUpdateType type, long index = 0, long commander = 0) =>

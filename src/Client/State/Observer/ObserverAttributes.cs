@@ -19,5 +19,5 @@ public enum ListDataUpdateType { ADD, DELETE, CONTENTS }
 /// are the nation, the record's id, the <see cref="ListDataUpdateType"/>, an item's index, and the commander who wears the item, or 0.
 /// A method without parameters runs once at the end of the step.
 /// </summary>
-/// <param name="kind">The var of the id in such records, for example <see cref="ENUMLIST._FIN_CMD_ID"/> for commanders.</param>
+/// <param name="kind">The var that contains the id of the records, for example <see cref="ENUMLIST._FIN_CMD_ID"/> for commanders.</param>
 public sealed class OnRecordChangedAttribute(long kind) : HandlerAttribute(kind);

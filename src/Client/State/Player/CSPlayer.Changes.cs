@@ -28,7 +28,7 @@ public sealed partial class CSPlayer
             CheckSpecialQuestComplete(Deed.TakeOffice);
     }
 
-    /// <summary>The castle has moved to another province. Some provinces have a script for that.</summary>
+    /// <summary>Called when the castle has moved to another province. Some provinces have a script for that.</summary>
     [OnVarChanged(_FIN_PC_PROVINCEID)]
     void ProvinceChanged(long province, long before)
     {

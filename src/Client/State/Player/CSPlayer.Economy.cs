@@ -28,7 +28,7 @@ public sealed partial class CSPlayer
     /// <summary>The highest number of soldiers that the player can have.</summary>
     public long MaxCallUpCount => Stores.Troops(Tables, this);
 
-    /// <summary>Whether the player has at least a tenth of that number.</summary>
+    /// <summary>Whether the player has at least a tenth of the soldiers that he can have.</summary>
     public bool CheckMinTroops => Amount(_FIN_PC_TROOPS) >= MaxCallUpCount / 10;
 
     /// <summary>The number of soldiers that a muster brings. It costs no food.</summary>

@@ -28,7 +28,7 @@ public sealed partial class CSPlayer
     /// <summary>The next level of the training ground that allows another commander in a formation; 0 if there is none.</summary>
     public long NextDispositionLevel => FormationRules.NextStep(GetBuildingLV(GlobalVar.TrainingBuildingID));
 
-    /// <summary>The id of the commander in a position of the formation for attacks, counted from 1.</summary>
+    /// <summary>The id of the commander in a position of the formation for attacks, counted from 1; negative if there is no such position.</summary>
     public long GetMatchingTroopsCommander(int index) =>
         index >= 1 && own.GetFormation(FormationType.OFFENSE) is { } formation ? formation[index - 1] : Sentinel.ErrorValue;
 
@@ -53,7 +53,7 @@ public sealed partial class CSPlayer
     /// <summary>The ids of the commanders in a formation's main positions, as all versions of a commander share them (CMD_FORM_ID).</summary>
     public List<long> GetCmdFormIDListOnFormation(long formationID) => FormIDs(formationID, 0, FormationPos.Main);
 
-    /// <summary>The same for the support positions.</summary>
+    /// <summary>The ids of the commanders in a formation's support positions, as all versions of a commander share them (CMD_FORM_ID).</summary>
     public List<long> GetCmdFormIDListOnSupport(long formationID) => FormIDs(formationID, FormationPos.Main, FormationPos.All);
 
     public bool CheckUseDisposition(long formationID) => MyNation?.GetCountCMDOnFormation(formationID) > 0;

@@ -12,7 +12,7 @@ public sealed partial class CSPlayer
     public ItemComponent? GetItemByEID(long eid) => eid < 1 ? null
         : GetMyItem(eid) ?? First(eid, static (other, eid) => other.GetItem(eid)) ?? Elsewhere.Find(Sought.Item, eid) as ItemComponent;
 
-    /// <summary>The same, but also finds what commanders of other accounts wear.</summary>
+    /// <summary>Finds an item by its unique id. Unlike <see cref="GetItemByEID"/>, it also finds what commanders of other accounts wear.</summary>
     public ItemComponent? GetItemByEID_All(long eid) => eid < 1 ? null
         : GetMyItem(eid) ?? First(eid, static (other, eid) => other.Find_Item_All(eid)) ?? Elsewhere.Find(Sought.Item, eid) as ItemComponent;
 

@@ -38,7 +38,7 @@ public sealed partial class CSPlayer
     /// <summary>The price of resetting a commander's skills, in gold.</summary>
     public long GetReqGoldOfInitCMDSkill(long id) => GetCommander(id) is { } commander ? CSCMDBasicInfo.Instance.GetReqGold_InitCmdSkill(commander.Grade) : 0;
 
-    /// <summary>The same price in vouchers.</summary>
+    /// <summary>The price of resetting a commander's skills, in vouchers.</summary>
     public long GetReqSilverCheckOfInitCMDSkill(long id) =>
         GetCommander(id) is { } commander ? CSCMDBasicInfo.Instance.GetReqSilverCheck_InitCmdSkill(commander.Grade) : 0;
 

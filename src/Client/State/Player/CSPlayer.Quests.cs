@@ -39,7 +39,7 @@ public sealed partial class CSPlayer
             CSGameConnector.Instance.ReqFinishQuest(questID);
     }
 
-    /// <summary>The server has finished a mission: starts its scripts.</summary>
+    /// <summary>Starts the scripts of a mission that the server has finished.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_FINISHED_QUEST_PAR1)]
     static void QuestFinished(long questID)
     {

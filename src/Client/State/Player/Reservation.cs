@@ -19,7 +19,7 @@ public abstract class ContentsInfo(int initDelayCounter)
     /// <returns>Whether the activity can start.</returns>
     protected bool CountDown() => ++passed >= initDelayCounter;
 
-    /// <summary>The player is busy: counts from 0 again.</summary>
+    /// <summary>Counts from 0 again, because the player is busy.</summary>
     protected void BeginAnew() => passed = 0;
 }
 

@@ -5,7 +5,7 @@ namespace Larkon.Client;
 /// <summary>Access to records by id, for code that handles all kinds alike.</summary>
 public interface IRecordMap
 {
-    /// <summary>The var of the id in such records.</summary>
+    /// <summary>The var that contains the id of each record.</summary>
     long Kind { get; }
 
     /// <summary>Whether a var belongs to this kind of record.</summary>

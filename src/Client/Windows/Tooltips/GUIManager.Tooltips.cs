@@ -58,7 +58,7 @@ public sealed partial class GUIManager
         return window;
     }
 
-    /// <summary>The path of such a window. It differs from the tooltip's, since both can be open at the same time.</summary>
+    /// <summary>The path under which a tooltip stays open as a window. It differs from the tooltip's own, since both can be open at the same time.</summary>
     internal static string PathToStay(string tooltip) => tooltip + "2";
 
     /// <summary>Closes the tooltips of a control, or of all controls in a window.</summary>

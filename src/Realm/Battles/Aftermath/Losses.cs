@@ -41,7 +41,7 @@ static class Losses
         }
     }
 
-    /// <summary>Below the level at which the barracks open, players have unlimited soldiers.</summary>
+    /// <summary>Whether the castle is below the level at which the barracks open. The player has unlimited soldiers then.</summary>
     static bool HasVillage(Player lord) => lord.BuildingLevel(GameConstants.MainBuildingID) < BarracksRules.FirstLevel;
 
     /// <returns>The number of soldiers that were replaced.</returns>

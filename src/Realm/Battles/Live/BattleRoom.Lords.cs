@@ -6,7 +6,7 @@ namespace Larkon.Realm;
 // What players do in their battle.
 sealed partial class BattleRoom
 {
-    /// <summary>A player has chosen an action for the commander whose turn it is. If it isn't allowed, the computer chooses.</summary>
+    /// <summary>Uses the action that a player has chosen for the commander whose turn it is. If it isn't allowed, the computer chooses.</summary>
     public void Choose(Player lord, long skill, long target)
     {
         silent.Remove(lord);
@@ -48,7 +48,7 @@ sealed partial class BattleRoom
         Continue();
     }
 
-    /// <summary>A client has shown a scene to its end.</summary>
+    /// <summary>Called when a client has shown a scene to its end.</summary>
     public void EndScene(Player lord, long skill, long isSecond)
     {
         silent.Remove(lord);
@@ -94,7 +94,9 @@ sealed partial class BattleRoom
         battle.NextSupporter[lords[BattleSide.Left] == lord ? BattleSide.Left : BattleSide.Right] = place;
     }
 
-    /// <summary>A player's client has disconnected. The computer plays for him, and at once to the end if nobody else depends on the battle.</summary>
+    /// <summary>
+    /// Called when a player's client has disconnected. The computer plays for him, and at once to the end if nobody else depends on the battle.
+    /// </summary>
     public void Leave(Player lord)
     {
         returning.Remove(lord);
@@ -114,7 +116,9 @@ sealed partial class BattleRoom
             Wait(UsualScene, EndScene);
     }
 
-    /// <summary>A player's client is back. It shows the battle again at the next turn, because it has missed the beginning of the current scene.</summary>
+    /// <summary>
+    /// Called when a player's client is back. It shows the battle again at the next turn, because it has missed the beginning of the current scene.
+    /// </summary>
     public void Return(Player lord)
     {
         if (isSettled || IsWatchedBy(lord))
@@ -125,7 +129,7 @@ sealed partial class BattleRoom
         if (!isChoosing)
             lord.Message("TEXTBOX_Battle_GoesOn");
         else if (LordOf(battle.Current!) == lord)
-            Ask(battle.Current!);
+            Ask();
         else
             LetIn().ForEach(ShowTurn);
     }

@@ -93,7 +93,7 @@ sealed partial class BattleRoom
     /// <summary>Whether a player is in a battle, or his commanders repeat one automatically.</summary>
     public static bool IsBusy(Player lord) => lord.Battle is not null || lord[_FIN_AUTO_BAT_LEFTTURN] > 0;
 
-    /// <summary>The same, before a player does something else. If he has to wait, he gets a message.</summary>
+    /// <summary>Whether a player has to wait for his commanders before he can do something else. If so, he gets a message.</summary>
     public static bool KeepsHimWaiting(Player lord)
     {
         if (!IsBusy(lord))
@@ -130,15 +130,15 @@ sealed partial class BattleRoom
                 return;
             }
             battle.Next();
-            if (untold.Count == 0 && battle.Current is { } fighter)
+            if (untold.Count == 0 && battle.Current is not null)
             {
-                Ask(fighter);
+                Ask();
                 return;
             }
         }
     }
 
-    void Ask(Fighter fighter)
+    void Ask()
     {
         LetIn();
         (isChoosing, asked) = (true, world.Now);
@@ -271,7 +271,7 @@ sealed partial class BattleRoom
     /// <summary>Runs a step of the battle. If it fails, the battle is closed, so that players aren't stuck in it.</summary>
     public void Try(Action action)
     {
-        // This is undone last. By then the undoing has booked the next step again, so it has to be cancelled.
+        // If the action fails, its own changes are undone first, which books the planned step again. So that step has to be cancelled here.
         var planned = next;
         Attempt.IfItFails(() =>
         {

@@ -131,7 +131,7 @@ abstract class Occasion
     /// <summary>Plain ground, for battles between players.</summary>
     protected static BattleSetting InTheOpen(World world) => On(world, Plain);
 
-    /// <summary>The same for a battle that both players play.</summary>
+    /// <summary>Plain ground, for a battle that both players play, so that neither of them is the attacker.</summary>
     protected static BattleSetting Meeting(World world) => InTheOpen(world) with { IsMeeting = true };
 
     /// <summary>A ground with the weather of the season. Underground it never rains.</summary>

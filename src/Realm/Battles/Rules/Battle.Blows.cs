@@ -12,7 +12,7 @@ sealed partial class Battle
     const double ShotFromTheFirstLine = 0.6;
     const long MostBreach = 800;
     const long MostGuard = 80;
-    const long ShieldRoof = 47;
+    const long ShieldRoofSkill = 47;
 
     /// <summary>The soldiers that an attack kills if it hits, without luck and critical hits.</summary>
     public double Loss(Fighter striker, BattleSkill skill, Fighter target)
@@ -52,14 +52,14 @@ sealed partial class Battle
     {
         var (hits, critical) = Odds(striker, skill, target);
         if (chance.NextDouble() >= hits)
-            return (skill.IsShot && target.Bears(ShieldRoof) ? Success.Covered : Success.Missed, 0);
+            return (skill.IsShot && target.Bears(ShieldRoofSkill) ? Success.Covered : Success.Missed, 0);
         var luck = 0.95 + 0.1 * chance.NextDouble();
         var isCritical = chance.NextDouble() < critical;
         var fallen = Lose(target, Loss(striker, skill, target) * luck * (isCritical ? 1.5 : 1));
         return (isCritical ? Success.Critical : Success.Hit, fallen);
     }
 
-    /// <summary>A fighter loses soldiers, at least one, and his side loses some of the upper hand.</summary>
+    /// <summary>Removes soldiers from a fighter, at least one. His side loses some of the upper hand.</summary>
     long Lose(Fighter fighter, double men)
     {
         var fallen = Math.Min(fighter.Men, Math.Max(1, (long)men));
@@ -69,7 +69,7 @@ sealed partial class Battle
         return fallen;
     }
 
-    /// <summary>Fire kills a share of a fighter's soldiers, but never the last one.</summary>
+    /// <summary>Lets a fire kill a share of the fighter's soldiers, but never the last one.</summary>
     void Burn(Fighter fighter)
     {
         if ((long)(fighter.Men * fighter.Burns / 100.0) is var burned and > 0 && fighter.Men > 1)

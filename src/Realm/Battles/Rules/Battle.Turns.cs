@@ -8,7 +8,7 @@ readonly record struct Choice(BattleSkill Skill, Fighter Target);
 // A turn: the possible choices, and what they do.
 sealed partial class Battle
 {
-    const long WarmBeds = 59;
+    const long WarmBedsSkill = 59;
 
     readonly List<Scene> scenes = [];
 
@@ -78,7 +78,7 @@ sealed partial class Battle
         Finish(fighter, cost: 1);
     }
 
-    /// <summary>The current fighter leaves the field with his soldiers.</summary>
+    /// <summary>Lets the current fighter leave the field with his soldiers.</summary>
     public void Withdraw()
     {
         if (Current is not { } fighter)
@@ -112,7 +112,7 @@ sealed partial class Battle
         }
         if (effect is { Rounds: > 0 } && skill.IsEffectForUser)
             Apply(fighter, effect, skill.Family);
-        if (skill.Family == WarmBeds)
+        if (skill.Family == WarmBedsSkill)
             RaiseLast(fighter.Side);
         if (skill.IsClose)
             StrikeBack(people[0], fighter);
@@ -126,7 +126,7 @@ sealed partial class Battle
         return back;
     }
 
-    /// <summary>After close combat the target may strike back at once, with his first troop skill and from any position.</summary>
+    /// <summary>Lets the target of close combat strike back, if he is lucky: at once, with his first troop skill and from any position.</summary>
     void StrikeBack(Fighter struck, Fighter striker)
     {
         if (struck.Men == 0 || chance.NextDouble() * 1000 >= struck[AE_Field.CAE_CATK] - striker[AE_Field.CAE_CCATK])

@@ -168,7 +168,7 @@ sealed partial class Battle
     long Sum(BattleSide side, IEnumerable<Fighter> people, AE_Field field) =>
         people.Sum(fighter => fighter[field]) + (sides.GetValueOrDefault(side)?[field] ?? 0);
 
-    /// <summary>If the first line of a side is empty, the whole side moves forward.</summary>
+    /// <summary>Moves a whole side forward if its first line is empty.</summary>
     void CloseUp()
     {
         foreach (var side in Sides)

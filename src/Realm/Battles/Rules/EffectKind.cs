@@ -32,7 +32,7 @@ sealed class EffectKind
     /// <summary>The number of the fighter's turns for which it lasts; 0 if it only counts for the attack that brings it.</summary>
     public int Rounds { get; }
 
-    /// <summary>The share of his soldiers that the fighter loses before each turn, in percent.</summary>
+    /// <summary>The share of its soldiers that a troop loses before each turn, in percent.</summary>
     public long Burns { get; }
 
     /// <summary>Whether it ends the advantages of the target.</summary>

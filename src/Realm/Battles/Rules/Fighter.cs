@@ -36,13 +36,13 @@ sealed class Fighter
 
     public long Most { get; set; }
 
-    /// <summary>Whether he belongs to a player. Then the computer chooses his attacks better, see <see cref="Thinking"/>.</summary>
+    /// <summary>Whether the fighter belongs to a player. Then the computer chooses his attacks better, see <see cref="Thinking"/>.</summary>
     public bool HasLord { get; set; }
 
     /// <summary>Effects that last for the whole battle.</summary>
     public List<EffectKind> Help { get; } = [];
 
-    /// <summary>The first one is his first troop skill.</summary>
+    /// <summary>The skills that the fighter can use. The first one is the first skill of his troops.</summary>
     public IReadOnlyList<BattleSkill> Skills { get; }
 
     /// <summary>The skills that the player allows for automatic play.</summary>
@@ -50,12 +50,12 @@ sealed class Fighter
 
     public long Talent { get; init; }
 
-    /// <summary>The action points that he gets for each turn.</summary>
+    /// <summary>The action points that the fighter gets for each turn.</summary>
     public long PointsPerTurn { get; init; } = 2;
 
     public bool Shoots { get; init; }
 
-    /// <summary>Rises with time. At <see cref="Battle.FullGauge"/> he has his turn.</summary>
+    /// <summary>The progress towards the fighter's next turn. It rises with time, and the turn begins at <see cref="Battle.FullGauge"/>.</summary>
     public long Gauge { get; set; }
 
     public long Points { get; set; }
@@ -70,7 +70,7 @@ sealed class Fighter
 
     public long Speed => Math.Max(SlowestSpeed, current[AE_Field.CAE_SPD]);
 
-    /// <summary>The share of his soldiers that he loses before his next turn, in percent.</summary>
+    /// <summary>The share of his soldiers that the fighter loses before his next turn, in percent.</summary>
     public long Burns { get; private set; }
 
     public long this[AE_Field field] => current[field];
@@ -84,7 +84,7 @@ sealed class Fighter
     /// <summary>The number by which armies are compared.</summary>
     public double Power => Most * (Math.Max(AttackBy(false), AttackBy(true)) + DefenceAgainst(false)) / 200 * current[AE_Field.CAE_SPD] / 100;
 
-    /// <summary>The effect by which he protects his neighbours; null for none.</summary>
+    /// <summary>The effect by which the fighter protects his neighbours; null for none.</summary>
     public Effect? Guard => effects.Find(effect => Guards.StateOf(effect.Cause) != 0);
 
     public void Begin()
@@ -107,7 +107,7 @@ sealed class Fighter
         UpdateValues();
     }
 
-    /// <summary>Ends all effects of skills, because he has fallen.</summary>
+    /// <summary>Ends all effects of skills, because the fighter has fallen.</summary>
     public void Forget()
     {
         effects.RemoveAll(effect => effect.Cause != 0);

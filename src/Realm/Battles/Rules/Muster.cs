@@ -6,11 +6,9 @@ namespace Larkon.Realm;
 /// <summary>Creates fighters from the records of commanders, and the records of enemies from the tables.</summary>
 sealed class Muster(BattleBook book)
 {
-    const long Archers = 5;
-
     // The levels from which on an enemy has gear, and from which on he also has mastery.
-    const long WithGear = 10;
-    const long WithMastery = 60;
+    const long FirstLevelWithGear = 10;
+    const long FirstLevelWithMastery = 60;
 
     readonly GameTables tables = book.Tables;
     readonly CommanderValues values = new(book);
@@ -18,8 +16,8 @@ sealed class Muster(BattleBook book)
     /// <summary>Whether a var tells if the computer can use one of the skills.</summary>
     public static bool IsTick(long var) => Array.Exists(SkillSlot.All, slot => slot.Ticked == var);
 
-    /// <param name="more">The bonuses of his side, for example those of the player.</param>
-    /// <param name="drills">The permanent bonuses from drills of his troops.</param>
+    /// <param name="more">The bonuses of the commander's side, for example those of the player.</param>
+    /// <param name="drills">The permanent bonuses from drills of the commander's troops.</param>
     public Fighter Fighter(Record commander, BattleSide side, long place, Values? more = null, IEnumerable<EffectKind>? drills = null)
     {
         var own = new Values();
@@ -39,7 +37,7 @@ sealed class Muster(BattleBook book)
         {
             Talent = commander[_FIN_TPSK_SP],
             PointsPerTurn = commander[_FIN_MAX_BACT],
-            Shoots = tables.GetCSVIntData("Mos", "MOS_MAX_DIST", commander[_FIN_CUR_TMOS]) == Archers,
+            Shoots = CommanderRules.Shoots(tables, commander[_FIN_CUR_TMOS]),
             Favourites = [.. (ticked.Count > 0 ? ticked : known).Select(one => one.Skill!)],
         };
     }
@@ -70,13 +68,13 @@ sealed class Muster(BattleBook book)
         foreach (var (skill, _, _) in SkillSlot.All)
             stranger[skill] += stranger[skill] > 0 ? Math.Min(4, level / 20) : 0;
 
-        var gear = level < WithGear ? 0 : (long)Math.Round((level + 10) * (1.5 + level / 50.0));
+        var gear = level < FirstLevelWithGear ? 0 : (long)Math.Round((level + 10) * (1.5 + level / 50.0));
         var worn = new Dictionary<ItemPlusProperty, long>
         {
             [ItemPlusProperty.ITEM_EQP_PATK] = gear, [ItemPlusProperty.ITEM_EQP_TATK] = gear,
             [ItemPlusProperty.ITEM_EQP_PDEF] = gear, [ItemPlusProperty.ITEM_EQP_TDEF] = gear,
         };
-        if (level >= WithMastery)
+        if (level >= FirstLevelWithMastery)
         {
             worn[ItemPlusProperty.ITEM_EQP_MAX_FORCE] = 2 * (level + 10);
             stranger[_FIN_CMD_ENCHANT_LV] = Math.Min(10, level / 15);

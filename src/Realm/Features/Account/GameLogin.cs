@@ -45,7 +45,7 @@ sealed class GameLogin(World world)
     [OnEnter]
     void TellMode(Player player) => player.Command(PacketCommandID.PCCOMMANDID_GC_SERVERINFO_PAR2, (long)world.Options.Mode, 0);
 
-    /// <summary>The client shows the map.</summary>
+    /// <summary>Called when the client shows the map.</summary>
     [Request(PacketCommandID.PCOMMANDID_CG_CLIENT_LOADING_COMPLETE)]
     void Begin(Player player)
     {

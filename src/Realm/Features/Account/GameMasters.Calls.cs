@@ -6,8 +6,8 @@ using static Larkon.Shared.PacketCommandID;
 namespace Larkon.Realm;
 
 /// <summary>
-/// The calls that a game master can type in the chat, such as "/lua gold 50". Calls for a player use the one whom he has named last, for example with
-/// "/useronline Arden". Each call first asks him a question.
+/// The calls that a game master can type in the chat, such as "/lua gold 50". Calls for a player use the one whom the game master has named last, for example
+/// with "/useronline Arden". Each call first asks him a question.
 /// </summary>
 sealed partial class GameMasters
 {

@@ -25,7 +25,7 @@ sealed class GiftCodes(World world)
     [Request(PacketCommandID.PCCOMMAND_CG_REQ_USE_COUPON_BIN_VAR1)]
     void UseWritten(Player player, byte[] body) => Use(player, new CInputBuffer(body).ReadAsciiString());
 
-    /// <summary>The request contains the player's number at the publisher, then the code.</summary>
+    /// <summary>Uses a code from a request that contains the player's number at the publisher, then the code.</summary>
     [Request(PacketCommandID.PCCOMMAND_CG_REQ_COUPON_BIN)]
     void UsePadded(Player player, byte[] body) =>
         Use(player, Encoding.ASCII.GetString(body.AsSpan(Math.Min(body.Length, sizeof(long)))).TrimEnd('\0'));

@@ -95,7 +95,7 @@ sealed class Login(World world)
 
 sealed partial class Account
 {
-    /// <summary>Whether the last password was wrong. Then others are checked one at a time, unless they have the right one's <see cref="Trace"/>.</summary>
+    /// <summary>Whether the last typed password was wrong. Then further ones are checked one at a time, unless their trace is <see cref="Trace"/>.</summary>
     [System.Text.Json.Serialization.JsonIgnore]
     public bool IsGuessedAt { get; set; }
 

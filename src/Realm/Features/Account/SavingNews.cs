@@ -22,7 +22,7 @@ sealed class SavingNews
             client.Message(trouble);
     }
 
-    /// <summary>Sends a message if that has changed since the player was last told.</summary>
+    /// <summary>Sends a message if the danger of losing changes has begun or ended since the last one.</summary>
     [OnEnter]
     void TellChange(Player lord)
     {
@@ -37,7 +37,7 @@ sealed class SavingNews
 
 sealed partial class Account
 {
-    /// <summary>The last message about it that the player got; null if changes are saved.</summary>
+    /// <summary>The last message that the player got about changes that may be lost; null if changes are saved.</summary>
     [System.Text.Json.Serialization.JsonIgnore]
     public string? Trouble { get; set; }
 }

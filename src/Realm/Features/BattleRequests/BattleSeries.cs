@@ -48,7 +48,7 @@ sealed class BattleSeries(World world)
         world.Cancel(NextBattle, lord.Id);
     }
 
-    /// <summary>Each battle is paid when it is fought, so that a player doesn't pay for battles after a defeat.</summary>
+    /// <summary>Fights all battles of a series at once. Each is paid when it is fought, so that a player doesn't pay for battles after a defeat.</summary>
     [Request(PCCOMMAND_CG_REQ_FINISH_AUTOBATTLE_PAR0)]
     void FinishNow(Player lord)
     {
@@ -61,7 +61,7 @@ sealed class BattleSeries(World world)
             lord.Pay(price);
     }
 
-    /// <summary>After a pause of the realm, missed battles are made up for.</summary>
+    /// <summary>Fights the next battle of a series. After a pause of the realm, missed battles are made up for.</summary>
     [OnTime(NextBattle)]
     void GoOn(Player lord)
     {

@@ -9,7 +9,7 @@ sealed class Campaign(World world)
 {
     const string Table = "TroopsPosition";
 
-    /// <summary>When this number of the day has changed, clients ask again for the positions that they know.</summary>
+    /// <summary>Updates the number of the day. When it has changed, clients ask again for the positions that they know.</summary>
     [OnEnter]
     void CountDays(Player lord) => CountDays();
 
@@ -32,7 +32,7 @@ sealed class Campaign(World world)
             BattleRoom.Open(new CampaignBattle(lord, position));
     }
 
-    /// <summary>The player looks at another front.</summary>
+    /// <summary>Remembers the front that the player looks at.</summary>
     [Request(PCCOMMAND_CG_REQ_CHANGE_SCENARIO_PAR1)]
     static void Visit(Player lord, long front)
     {

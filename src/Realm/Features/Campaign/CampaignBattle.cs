@@ -48,7 +48,7 @@ class CampaignBattle : Occasion
     /// <summary>The experience for each commander.</summary>
     public long Learned { get; private set; }
 
-    /// <summary>Enemies who serve the player are shown as other commanders, but keep their values.</summary>
+    /// <summary>The enemies at the position. Those who serve the player are shown as other commanders, but keep their values.</summary>
     SortedDictionary<long, Record> Enemies()
     {
         var enemies = new Muster(world.Book).Enemies(Position, world.State.NextId);

@@ -7,7 +7,7 @@ sealed class Buffs(World world)
 {
     public const string Over = "BuffOver";
 
-    /// <summary>Clients count the remaining seconds from the login on.</summary>
+    /// <summary>Sends the remaining seconds of all buffs. Clients count them from the login on.</summary>
     [OnEnter]
     void Tell(Player player)
     {
@@ -57,7 +57,7 @@ sealed class Buffs(World world)
             world.Supply.Count(player, commander);
     }
 
-    /// <summary>The same for all buffs that the player has or had.</summary>
+    /// <summary>Updates the player's values for all buffs that he has or had.</summary>
     public static void CountAll(World world, Player player)
     {
         foreach (var buff in player.Buffs.Keys.Union(player.Bonuses.Keys).ToList())

@@ -20,7 +20,7 @@ sealed class Income(World world)
         lord[_FIN_PC_FORCE_COLLECT_TAX] = lord[_FIN_PC_STIPEND_COUNT] = 0;
     }
 
-    /// <summary>After each collection there is a waiting time.</summary>
+    /// <summary>Collects the taxes. After each collection there is a waiting time.</summary>
     [Request(PacketCommandID.PCCOMMAND_CG_REQ_GAINTAX)]
     void Collect(Player player)
     {
@@ -57,7 +57,7 @@ sealed class Income(World world)
         world.Happened(player, Deed.CollectTaxes);
     }
 
-    /// <summary>The lowest office has no salary.</summary>
+    /// <summary>Pays the daily salary of the player's office. The lowest office has none.</summary>
     [Request(PacketCommandID.PCCOMMAND_CG_REQ_STIPEND)]
     void TakeSalary(Player player)
     {

@@ -20,7 +20,7 @@ static class Openings
             Drill(player, formation);
     }
 
-    /// <summary>Once the first front is won, the campaign map shows the next one.</summary>
+    /// <summary>Leads a player who has won the first front to the next one.</summary>
     static void LeaveHarbour(World world, Player player)
     {
         if (player[ENUMLIST._FIN_LAST_PLAYSCENARO_NATID] == FrontRules.Ternholm && player.Nations.GetValueOrDefault(FrontRules.Ternholm)?[ENUMLIST._FIN_NAT_CLEAR] == 1

@@ -12,7 +12,7 @@ sealed class Relics(World world)
     /// <summary>The castle level at which players have been told what a relic is.</summary>
     const long LevelForSellers = 23;
 
-    /// <summary>Who offers the relic depends only on the day.</summary>
+    /// <summary>Sends a seller with a relic once a day. Who he is depends only on the day.</summary>
     [OnEnter]
     [Every(Pace.Quarter)]
     void Bring(Player lord)
@@ -27,7 +27,7 @@ sealed class Relics(World world)
     static bool Seeks(Player lord) => lord.BuildingLevel(GameConstants.MainBuildingID) >= RelicRules.Level
         && lord[_FIN_PC_COUNTRY] is >= GameConstants.CONST_COUNTRY_YUI and <= GameConstants.CONST_COUNTRY_O;
 
-    /// <summary>Neighbours get relics rarely, and no more than three.</summary>
+    /// <summary>Gives a neighbour a relic. This happens rarely, and he gets no more than three.</summary>
     [OnVisit]
     void Find(Player neighbour)
     {

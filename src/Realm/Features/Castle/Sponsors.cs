@@ -7,7 +7,7 @@ sealed class Sponsors(World world)
 {
     const int MostListed = 1_000;
 
-    /// <summary>Only an account without any player can name a sponsor.</summary>
+    /// <summary>Stores the sponsor of a new account. Later he can't be named any more.</summary>
     [Request(PacketCommandID.PCCOMMAND_CG_REQ_SET_RECOMMAND_AID_BIN)]
     void Name(Connection client, string name)
     {
@@ -70,7 +70,7 @@ sealed class Sponsors(World world)
 
 sealed partial class Player
 {
-    /// <summary>The number of gifts for his castle's levels that he and his sponsor have had.</summary>
+    /// <summary>The number of gifts for castle levels that the player and his sponsor have had.</summary>
     public int SponsorGifts { get; set => Set(field, value, one => field = one); }
 }
 

@@ -31,7 +31,7 @@ sealed class Vassalage(World world)
         free.Write("USERLOG_VASSAL_FREE", lord.Id);
     }
 
-    /// <summary>For vassals who are offline, taxes are counted once a day.</summary>
+    /// <summary>Gives masters their share of the taxes from vassals who are offline, once a day.</summary>
     [Every(Pace.Day)]
     void Collect(Player vassal)
     {
@@ -51,7 +51,7 @@ sealed class Vassalage(World world)
         lord.Command(PCCOMMAND_GC_COURTIER_PAR3, lord.Id, vassal.Id, lord.Vassals[vassal.Id]);
     }
 
-    /// <summary>The loser of a duel becomes a vassal, unless the winner's hall is full, or he is protected or already a vassal.</summary>
+    /// <summary>Makes the loser of a duel a vassal, unless the winner's hall is full, or the loser is protected or already a vassal.</summary>
     public static void Win(Player lord, Player beaten)
     {
         var room = lord.World.Cell("BldVassalHall", "BLD_VASS_MAX_VASSAL", lord.BuildingLevel(GameConstants.VassalsHall_BID));
@@ -86,7 +86,7 @@ sealed class Vassalage(World world)
         vassal.Command(PCCOMMAND_GC_MASTER_PAR2, vassal.Id, 0);
     }
 
-    /// <summary>A player attacks a castle. He can only do so at that of his own master.</summary>
+    /// <summary>Begins a player's attack on a castle. It can only be that of his own master.</summary>
     public static void Rise(World world, Player vassal, long province, long floor, long spot)
     {
         if (vassal.Master == 0 || world.EstateAt(Land.Castle, province, floor, spot)?.Owner != vassal.Master
@@ -143,9 +143,9 @@ sealed class Uprising(Player vassal, Player lord) : BattleOfLords(vassal, lord)
 
 sealed partial class Player
 {
-    /// <summary>The id of the player whose vassal he is; 0 for none.</summary>
+    /// <summary>The id of the player's master; 0 if he is nobody's vassal.</summary>
     public long Master { get; set => Set(field, value, one => field = one); }
 
-    /// <summary>The ids of his vassals, with the taxes that each has brought in.</summary>
+    /// <summary>The ids of the player's vassals, with the taxes that each has brought in.</summary>
     public KeptMap<long, long> Vassals { get; } = [];
 }

@@ -51,7 +51,7 @@ sealed class BlockLists(World world)
 
 sealed partial class Player
 {
-    /// <summary>Whether another player can whisper to him or ask him for something. If not, that player gets a message.</summary>
+    /// <summary>Whether another player can whisper to this one or ask him for something. If not, the other player gets a message.</summary>
     public bool Hears(Player speaker)
     {
         if (!Blocked.Contains(speaker.Id) || speaker.IsKnownAsMaster)

@@ -6,7 +6,7 @@ namespace Larkon.Realm;
 /// <summary>Sends chat lines to all players on a channel. Only players on the channel can write there.</summary>
 sealed partial class Chat(World world)
 {
-    const long Whispers = 999;
+    const long WhisperChannel = 999;
     const long Everybody = 1000;
     const long Countries = 3;
     const long LastProvince = 99;
@@ -14,7 +14,7 @@ sealed partial class Chat(World world)
     /// <summary>The limit for a line. It is more than clients allow, links included, and less than fits into a packet.</summary>
     const int LongestLine = 1_000;
 
-    /// <summary>The chat uses the same connection. When clients are told of it, they choose the world channel.</summary>
+    /// <summary>Tells clients of the chat, which uses the same connection. They choose the world channel then.</summary>
     [OnEnter]
     static void Announce(Player player) => player.Command(PacketCommandID.PCOMMANDID_GC_CHATTING_SERVER_INFO_PAR2, 0, 0);
 
@@ -53,10 +53,10 @@ sealed partial class Chat(World world)
         else if (other.Client is null)
             player.Message("CHATLOG_NoConnect_User");
         else if (other.Hears(player))
-            Tell([other], player, Whispers, text);
+            Tell([other], player, WhisperChannel, text);
     }
 
-    /// <summary>The channels of guilds reach players on all servers.</summary>
+    /// <summary>Whether a channel is a guild's. Such a channel reaches players on all servers.</summary>
     static bool IsOfGuild(long channel) => channel > Rooms.Last;
 
     static bool IsSilenced(Player player) => player[ENUMLIST._FIN_PC_CHATTING_STATE] == 1;

@@ -86,7 +86,7 @@ sealed class Careers(World world)
         }
         else
         {
-            // The mastery so far stays in his values. Before the next step, its levels begin at 0 again.
+            // The mastery so far stays in the commander's values. Before the next step, its levels begin at 0 again.
             commander[_FIN_CMD_INTPAR3]++;
             commander[_FIN_CMD_MASTERY] = 0;
             if (step != CareerStep.Crown)

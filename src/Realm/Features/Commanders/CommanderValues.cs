@@ -47,7 +47,7 @@ sealed class CommanderValues(BattleBook book)
     static readonly (long Var, string Column)[] TroopSkills =
         [(_FIN_TASK_BS, "MOS_TASK_BS"), (_FIN_TASK_MOS1, "MOS_TASK_1"), (_FIN_TASK_MOS2, "MOS_TASK_2")];
 
-    static readonly long[] UsedByThemselves = [_FIN_TASK_ENT_BS, _FIN_TASK_ENT_MOS1, _FIN_TASK_ENT_MOS2, _FIN_TASK_ENT_CMD1, _FIN_TASK_ENT_CMD2];
+    static readonly long[] UsedInAutomaticPlay = [_FIN_TASK_ENT_BS, _FIN_TASK_ENT_MOS1, _FIN_TASK_ENT_MOS2, _FIN_TASK_ENT_CMD1, _FIN_TASK_ENT_CMD2];
 
     /// <summary>Creates a commander from the table, with complete troops.</summary>
     public Record New(long id, long origin, long level)
@@ -60,15 +60,15 @@ sealed class CommanderValues(BattleBook book)
             commander[var] = Cell("Commander", column, origin);
         foreach (var (var, column) in TroopSkills)
             commander[var] = Cell("Mos", column, commander[_FIN_CUR_TMOS]);
-        foreach (var var in UsedByThemselves)
+        foreach (var var in UsedInAutomaticPlay)
             commander[var] = 1;
         Count(commander, FrozenDictionary<ItemPlusProperty, long>.Empty);
         commander[_FIN_CUR_FORCE] = commander[_FIN_MAX_FORCE];
         return commander;
     }
 
-    /// <param name="gear">The sum of what his gear adds.</param>
-    /// <param name="drills">The permanent bonuses of his troops.</param>
+    /// <param name="gear">The sum of what the commander's gear adds.</param>
+    /// <param name="drills">The permanent bonuses of the commander's troops.</param>
     /// <param name="more">The number of additional soldiers that the player's buffs allow.</param>
     public void Count(Record commander, IReadOnlyDictionary<ItemPlusProperty, long> gear, IEnumerable<EffectKind>? drills = null, long more = 0)
     {
@@ -108,7 +108,7 @@ sealed class CommanderValues(BattleBook book)
         return sum;
     }
 
-    /// <summary>The effects of his talent and of his handbook.</summary>
+    /// <summary>The effects of a commander's talent and of his handbook.</summary>
     public IEnumerable<EffectKind> Gifts(Record commander) =>
         ((EffectKind?[])[book.Talent(commander[_FIN_TPSK_SP]), book.Talent(commander[_FIN_CMD_SP2])]).OfType<EffectKind>();
 

@@ -8,9 +8,9 @@ namespace Larkon.Realm;
 /// <summary>The training of commanders: for some hours, or at once for fame.</summary>
 sealed class DrillYard(World world)
 {
-    const string Over = "LessonOver";
+    const string LessonEnd = "LessonOver";
     const long UnderWay = 1;
-    const long ShowingOff = FameTraining_TimeLine_UNIQUEID + 1;
+    const long FameLessonPause = FameTraining_TimeLine_UNIQUEID + 1;
 
     [Request(PCCOMMAND_CG_REQ_TRAINING_PAR1)]
     void Begin(Player lord, long commander)
@@ -34,16 +34,16 @@ sealed class DrillYard(World world)
     public static void Teach(World world, Player lord, long commander, long place, DateTime end)
     {
         lord.Rest(place, end)[_FIN_COMMAND_COUNT] = commander;
-        world.At(end, Over, lord.Id, place);
+        world.At(end, LessonEnd, lord.Id, place);
     }
 
-    /// <summary>A cancelled session gives no experience.</summary>
+    /// <summary>Cancels a session. It gives no experience.</summary>
     [Request(PCCOMMAND_CG_CANCEL_TRAINING_PAR2)]
     void BreakOff(Player lord, long place, long commander)
     {
         if (!IsLesson(lord, place, commander))
             return;
-        world.Cancel(Over, lord.Id, place);
+        world.Cancel(LessonEnd, lord.Id, place);
         lord.EndRest(place);
         lord.Command(PCCOMMAND_GC_UPDATE_TRAINING_UI);
     }
@@ -53,12 +53,12 @@ sealed class DrillYard(World world)
     {
         if (!IsLesson(lord, place, commander) || !lord.Pay(Goods.Gold(TrainingRules.GoldForFinishing)))
             return;
-        world.Cancel(Over, lord.Id, place);
+        world.Cancel(LessonEnd, lord.Id, place);
         End(lord, place);
         world.Happened(lord, Deed.EndTraining);
     }
 
-    [OnTime(Over)]
+    [OnTime(LessonEnd)]
     void End(Player lord, long place)
     {
         if (lord.TimeLines.GetValueOrDefault(place) is not { } lesson || lesson[_FIN_COMMAND_PAR1] != UnderWay)
@@ -73,7 +73,7 @@ sealed class DrillYard(World world)
     void ShowOff(Player lord, long commander)
     {
         var yard = lord.BuildingLevel(TrainingBuildingID);
-        if (lord.Commander(commander) is not { } pupil || yard < TrainingRules.LevelForFame || lord.IsResting(ShowingOff))
+        if (lord.Commander(commander) is not { } pupil || yard < TrainingRules.LevelForFame || lord.IsResting(FameLessonPause))
             return;
         if (WhyNot(lord, pupil) is { } refusal)
         {
@@ -83,7 +83,7 @@ sealed class DrillYard(World world)
         if (!lord.Pay(Goods.Fame(TrainingRules.Fame(yard))))
             return;
         Learning.Give(lord, pupil, Experience(lord, isShowingOff: true));
-        lord.Rest(ShowingOff, lord.EndOf(ShowingOff));
+        lord.Rest(FameLessonPause, lord.EndOf(FameLessonPause));
         world.Happened(lord, Deed.ShowStrength);
         lord.Command(PCCOMMAND_GC_FAME_TRAINING_COMPLETE_PAR1, commander);
     }

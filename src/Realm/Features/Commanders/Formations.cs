@@ -42,7 +42,7 @@ sealed class Formations(World world)
         lord.CountPower();
     }
 
-    /// <summary>Some commanders can't be traded any more once they have been in a formation.</summary>
+    /// <summary>Marks a commander who can't be traded any more once he has been in a formation.</summary>
     void Bind(Player lord, Record commander)
     {
         if (world.Cell("Commander", "CMD_BIND", commander[_FIN_ORIGIN_ID]) > 0)

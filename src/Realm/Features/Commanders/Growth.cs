@@ -7,8 +7,8 @@ namespace Larkon.Realm;
 /// <summary>Growth points: players spend them on a commander's values and skills, and can take them back.</summary>
 sealed class Growth(World world)
 {
-    const long Values = 4;
-    const long Skills = 6;
+    const long ValueSteps = 4;
+    const long SkillSteps = 6;
 
     [Request(PCCOMMAND_CG_REQ_GROWTH_CMD_PAR3)]
     void Grow(Player lord, long id, long step, long levels)
@@ -34,12 +34,12 @@ sealed class Growth(World world)
         if (lord.Commander(id) is not { } commander || !CommanderGrowth.CanForget(world.Tables, commander)
             || !lord.Pay(Goods.Gold(new CommanderRules().GetReqGoldOfInitSkillPoint(commander[_FIN_CMD_GRADE]))))
             return;
-        for (var step = 1; step <= Values; step++)
+        for (var step = 1; step <= ValueSteps; step++)
         {
             if (CommanderGrowth.ValueOf(world.Tables, step) is var (_, learnt, _))
                 commander[learnt] = 0;
         }
-        for (var step = CommanderGrowth.FirstSkill; step < CommanderGrowth.FirstSkill + Skills; step++)
+        for (var step = CommanderGrowth.FirstSkill; step < CommanderGrowth.FirstSkill + SkillSteps; step++)
         {
             if (CommanderGrowth.SkillOf(step) is var (_, skill) && commander[skill] > 0)
                 commander[skill] = SkillLevels.First(commander[skill]);

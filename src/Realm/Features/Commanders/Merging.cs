@@ -40,7 +40,7 @@ sealed class Merging(World world)
             lord.Command(PCCOMMAND_GC_GETCMD_FROM_MIX_PAR1, made[_FIN_CMD_ID]);
     }
 
-    /// <summary>Failures are counted, because after a number of them the next merge always succeeds.</summary>
+    /// <summary>Decides whether a merge succeeds. Failures are counted, because after a number of them the next merge always does.</summary>
     bool Succeeds(Player lord, long stars)
     {
         var failures = MergeRules.FailuresOf(stars);
@@ -57,7 +57,9 @@ sealed class Merging(World world)
     bool CanMerge(Record commander) =>
         Cell("CMD_REQ_MIX_1", commander[_FIN_ORIGIN_ID]) == 0 && !MergeRules.IsOnLeave(world.Tables, commander[_FIN_ORIGIN_ID]);
 
-    /// <summary>The commanders who come to taverns. With the most stars nobody does, and merges have their own.</summary>
+    /// <summary>
+    /// The commanders who can result from any pair: those who come to taverns. None of them has the most stars, so for that grade the table marks others.
+    /// </summary>
     List<long> Ordinary(long stars) => [.. world.Rows("Commander").Where(
         row => Cell("CMD_GRADE", row) == stars && Cell(stars == MergeRules.MostStars ? "CMD_REQ_MIX" : "CMD_REQ_TAVE", row) > 0)];
 

@@ -5,7 +5,7 @@ namespace Larkon.Realm;
 /// <summary>Four commanders retire for an appointment or a drill: all of them, or none.</summary>
 static class Retirement
 {
-    /// <param name="thing">The items that it also costs.</param>
+    /// <param name="thing">The items that the appointment or drill also costs.</param>
     /// <returns>Whether they have retired.</returns>
     public static bool Retire(this Player lord, long[] commanders, Func<int, Seat> seats, Goods thing)
     {

@@ -14,7 +14,7 @@ sealed class Service(World world)
             lord.Lead(leader);
     }
 
-    /// <summary>Ticked skills can be used in automatic play.</summary>
+    /// <summary>Ticks a skill, or removes the tick. Ticked skills can be used in automatic play.</summary>
     [Request(PCCOMMAND_CG_CMDSKILL_ENT_OPTION_PAR3)]
     static void Tick(Player lord, long commander, long skill, long isOn)
     {

@@ -8,7 +8,7 @@ namespace Larkon.Realm;
 /// <summary>The tavern: guests who can be hired, and commanders on leave.</summary>
 sealed class Tavern(World world)
 {
-    const long Guest = 1;
+    const long GuestState = 1;
     const int MostStars = 9;
 
     [OnNewDay]
@@ -59,7 +59,7 @@ sealed class Tavern(World world)
                 .MinBy(alike => alike.Key)!.ToList();
             var guest = able[world.Random.Next(able.Count)];
             travellers.Remove(guest);
-            world.Supply.Commander(lord, guest.Id, level: 1)[_FIN_CMD_USESTATE] = Guest;
+            world.Supply.Commander(lord, guest.Id, level: 1)[_FIN_CMD_USESTATE] = GuestState;
         }
         lord.Command(PCCOMMAND_GC_REFRESH_TARVERN);
     }
@@ -88,7 +88,7 @@ sealed class Tavern(World world)
     [Request(PCCOMMAND_CG_REQ_ELEVATE_ONTAVERN_PAR1)]
     void Hire(Player lord, long id)
     {
-        if (lord.Commanders.GetValueOrDefault(id) is not { } guest || guest[_FIN_CMD_USESTATE] != Guest)
+        if (lord.Commanders.GetValueOrDefault(id) is not { } guest || guest[_FIN_CMD_USESTATE] != GuestState)
             return;
         if (lord.FreeBeds < 1)
         {
@@ -143,7 +143,7 @@ sealed class Tavern(World world)
 
 sealed partial class Player
 {
-    /// <summary>For this time, a commander who has left doesn't return as a guest.</summary>
+    /// <summary>The time before a commander who has left can return as a guest.</summary>
     static readonly TimeSpan TimeBeforeReturn = TimeSpan.FromDays(1);
 
     /// <summary>Missions up to this number of levels above the player's count as near.</summary>

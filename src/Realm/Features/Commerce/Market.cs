@@ -78,7 +78,7 @@ sealed class Market(World world)
         return TRADE_RESULT_OK;
     }
 
-    /// <summary>Only gold is accepted, because the seller gets gold: vouchers would be exchanged for it.</summary>
+    /// <summary>Buys an offer. It can't be paid with vouchers, because the seller gets gold: players could exchange one for the other.</summary>
     TRADE_RESULT Take(Player lord, long id)
     {
         if (world.State.Offers.GetValueOrDefault(id) is not { Status: TRADE_STATUS_SELLING } offer)
@@ -93,14 +93,13 @@ sealed class Market(World world)
             lord.Message("NSYS_NOEXP_MAXCASTLELV");
             return TRADE_RESULT_INVALID_COMMANDER_STATE;
         }
-        if (lord[_FIN_PC_GOLD] < offer.Price)
-        {
-            lord.Message("NSYS_USEDGOLDONLY_WARNING");
+        if (!lord.PayWithoutVouchers(offer.Price))
             return TRADE_RESULT_NOT_ENOUGH_GOLD;
-        }
         if (!lord.Unpack(offer.Parcel))
+        {
+            lord[_FIN_PC_GOLD] += offer.Price;
             return TRADE_RESULT_NOSPACE_SLOT;
-        lord.PayWithoutVouchers(offer.Price);
+        }
         world.Sell(offer, lord);
         if (offer.Type == TRADE_TYPE_ITEM)
             lord.Message("USERLOG_GAIN_ITEM", offer.Row, offer.Shown[_FIN_ITEM_VAL]);
@@ -121,7 +120,7 @@ sealed class Market(World world)
         return TRADE_RESULT_OK;
     }
 
-    /// <summary>The market keeps a fee, which a waiver lowers.</summary>
+    /// <summary>Pays out the price of a sold offer. The market keeps a fee, which a waiver lowers.</summary>
     TRADE_RESULT FetchMoney(Player lord, long id, bool withWaiver)
     {
         if (Own(lord, id) is not { Status: TRADE_STATUS_SOLD } offer)
@@ -149,7 +148,7 @@ sealed class Market(World world)
         return TRADE_RESULT_OK;
     }
 
-    /// <summary>An offer has ended without a buyer. The player can take back his goods; those of neighbours are removed.</summary>
+    /// <summary>Ends an offer that nobody has bought in time. The player can take back his goods; those of neighbours are removed.</summary>
     [OnTime(Offer.Over)]
     void End(long id)
     {

@@ -57,7 +57,7 @@ sealed class MarketPages(World world)
         lord.Binary(new(answer, offers.Count, pages), []);
     }
 
-    /// <summary>Without a special order, and for equal offers, the lowest price comes first.</summary>
+    /// <summary>Sorts offers. Without a special order, and for equal offers, the lowest price comes first.</summary>
     IEnumerable<Offer> Sort(List<Offer> offers, TRADE_SORT order) => (order switch
     {
         TRADE_SORT_ITEM_PRICE_DESC or TRADE_SORT_CMD_PRICE_DESC => offers.OrderByDescending(offer => offer.Price),
@@ -79,7 +79,7 @@ sealed class MarketPages(World world)
 
     static bool IsWithin(long value, long least, long most) => value >= least && (most <= 0 || value <= most);
 
-    /// <summary>An offer is sent as two records: the sale, and the goods.</summary>
+    /// <summary>Sends an offer as two records: the sale, and the goods.</summary>
     static void Tell(Player lord, Offer offer)
     {
         var (key, type) = (new VarDataPair(_FIN_TRD_EID, offer.Id), (long)offer.Type);

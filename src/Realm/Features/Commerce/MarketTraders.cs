@@ -8,13 +8,13 @@ namespace Larkon.Realm;
 sealed class MarketTraders(World world)
 {
     const int ThingsAtATime = 4;
-    const int OneInSoManyBringsSomebody = 3;
+    const int OffersPerCommander = 3;
     const long GoldOfWeek = 100;
     const long LevelsApart = 10;
 
     readonly ItemRules rules = new(world.Tables);
 
-    /// <summary>The best grade that they sell, from each level on.</summary>
+    /// <summary>The best grade that neighbours sell, from each level on.</summary>
     static readonly (long Level, long Grade)[] Best = [(60, ItemGradeGI_Legend), (30, ItemGradeGI_Rare), (10, ItemGradeGI_Named), (0, ItemGradeGI_Quality)];
 
     IEnumerable<Player> Traders => world.Neighbours.Where(one => one.Plays("trader"));
@@ -56,7 +56,7 @@ sealed class MarketTraders(World world)
             thing[_FIN_ITEM_CUR_ENCHANT] = thing[_FIN_ITEM_ENCHANT_MAXCOUNT] * ((day + place + number) % 3) / 4;
             Sell(TRADE_TYPE.TRADE_TYPE_ITEM, thing).Parcel.Things[thing[_FIN_ITEM_EID]] = thing;
         }
-        if (place % OneInSoManyBringsSomebody != 0 || world.Options.Mode.IsCombat())
+        if (place % OffersPerCommander != 0 || world.Options.Mode.IsCombat())
             return;
         var stars = Math.Min(8, 1 + level / 16);
         var people = world.Tables.Rows("Commander")
@@ -92,7 +92,9 @@ sealed class MarketTraders(World world)
     [Every(Pace.Week)]
     void FillPurses() => world.State.SpentByTraders = 0;
 
-    /// <summary>Goods without a required level fit everybody.</summary>
+    /// <summary>
+    /// Whether an offer of a player with a client is worth its price and fits a trader of this level. Goods without a required level fit everybody.
+    /// </summary>
     bool IsWanted(Offer offer, long level) =>
         offer.Status == TRADE_STATUS.TRADE_STATUS_SELLING && world.State.Players.GetValueOrDefault(offer.Seller) is { Habits: null }
         && offer.Price <= world.Worth(offer.Type, offer.Shown)
@@ -109,7 +111,7 @@ sealed partial class RealmState
 
 sealed partial class Player
 {
-    /// <summary>The ids of the neighbours from whom he has bought.</summary>
+    /// <summary>The ids of the neighbours from whom the player has bought.</summary>
     public KeptSet<long> Traders { get; } = [];
 }
 
@@ -119,7 +121,7 @@ sealed partial class World
     const int ThankTexts = 5576921;
     const int ThankWays = 4;
 
-    /// <summary>A trader sends a letter to a player who has bought from him for the first time.</summary>
+    /// <summary>Sends a letter from a trader to a player who has bought from him for the first time.</summary>
     void Thank(Player trader, Player buyer)
     {
         if (buyer.Traders.Add(trader.Id))

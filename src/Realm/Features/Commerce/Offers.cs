@@ -7,7 +7,7 @@ namespace Larkon.Realm;
 /// <summary>The gold store: what the player's castle allows, with the coaches of this week. Three items a day are recommended, one of them directly.</summary>
 sealed class Offers(World world)
 {
-    const string OfTheDay = "OfferOfTheDay";
+    const string DailyOffer = "OfferOfTheDay";
 
     const long Goods = 2;
     const int RecommendedItems = 3;
@@ -39,7 +39,7 @@ sealed class Offers(World world)
         Tell(lord, PCCOMMAND_GC_ACK_CASHITEM_BIN, list);
     }
 
-    /// <summary>Clients sort these items by the number that is sent with them, the highest first.</summary>
+    /// <summary>Lists the items that cost credit. Clients sort them by the number that is sent with them, the highest first.</summary>
     [Request(PCCOMMAND_CG_REQ_CASHPOINTITEM_PAR0)]
     void ListForCredit(Player lord) =>
         Tell(lord, PCCOMMAND_GC_ACK_CASHPOINTITEM_BIN, ForSale(lord, "ITEM_REQ_CASHPOINT").Select(item => (item, (int)Cell("ITEM_REQ_UP_LV", item))));
@@ -48,11 +48,11 @@ sealed class Offers(World world)
     void Prepare(Player lord)
     {
         if (lord.LastOffer != Day)
-            world.At(world.Now + FirstLook, OfTheDay, lord.Id);
+            world.At(world.Now + FirstLook, DailyOffer, lord.Id);
     }
 
-    /// <summary>The client shows the offer when the player changes to another map. It is an item that he can pay.</summary>
-    [OnTime(OfTheDay)]
+    /// <summary>Offers an item that the player can pay. The client shows the offer when he changes to another map.</summary>
+    [OnTime(DailyOffer)]
     void Offer(Player lord)
     {
         if (lord.Client is null || lord.LastOffer == Day || lord.BuildingLevel(GameConstants.MainBuildingID) < FirstLevelForOffers)

@@ -9,7 +9,7 @@ sealed class Shops(World world)
 {
     readonly ItemRules rules = new(world.Tables);
 
-    /// <summary>The free item of the market can be taken again each day.</summary>
+    /// <summary>Makes the free item of the market available again.</summary>
     [OnNewDay]
     void BeginDay(Player lord) => lord.FinishedQuests.Remove(rules.Get_QuestID_OnceItem(ItemRules.GetFreeItem(isPatron: false)));
 
@@ -49,7 +49,7 @@ sealed class Shops(World world)
         shop.IsBarter && payment == 0 && item == ItemRules.GetFreeItem(Stores.IsPatron(lord)) ? Goods.None
         : rules.GetStorePrice(shop, item, payment, count, world.State.GlobalValues[_FIN_GOLD_SHOP_SALE]);
 
-    /// <summary>The stores accept no vouchers for gold prices, but give a bonus for gold. Merit is paid in the guild.</summary>
+    /// <summary>Takes the price from the player if he can pay it. Gold must be real, without vouchers, and earns a bonus; merit is paid in the guild.</summary>
     static bool Pay(Player lord, Goods price)
     {
         if (price[_FIN_GMEM_CONTRI] is > 0 and var merit)

@@ -7,13 +7,13 @@ namespace Larkon.Realm;
 /// <param name="Row">The row id in the table "Item" or "Commander".</param>
 /// <param name="Kind">The <see cref="ItemType"/>, or the type of a commander's troops.</param>
 /// <param name="Steps">The steps by which an item was strengthened.</param>
-/// <param name="Troops">The id of their name.</param>
-/// <param name="Talent">The name that players read.</param>
+/// <param name="Troops">The text id with the name of a commander's troops.</param>
+/// <param name="Talent">The name of a commander's talent.</param>
 sealed record Traits(long Row, long Level, long Grade, long Kind, long Steps = 0, long Country = 0, long Troops = 0, string Talent = "");
 
 sealed partial class World
 {
-    /// <summary>Calculated once for each offer, because a search goes through thousands.</summary>
+    /// <summary>The traits of an offer. They are calculated only once, because a search goes through thousands of offers.</summary>
     public Traits TraitsOf(Offer offer) =>
         offer.Traits ??= offer.Type == TRADE_TYPE.TRADE_TYPE_ITEM ? TraitsOfThing(offer.Shown) : TraitsOfCommander(offer.Shown);
 

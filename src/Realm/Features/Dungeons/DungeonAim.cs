@@ -75,7 +75,7 @@ abstract class DungeonAim(World world, long row) : Aim(world, row)
         LetHelpersTurn();
     }
 
-    /// <summary>A player who disconnects before he has turned a card still gets one.</summary>
+    /// <summary>Turns a card for a player who disconnects before he has done so.</summary>
     public override void Lose(Player lord)
     {
         if (cards is null)
@@ -117,7 +117,7 @@ abstract class DungeonAim(World world, long row) : Aim(world, row)
         Field.After(Reading, LetHelpersTurn);
     }
 
-    /// <summary>Neighbours turn their cards after the first player has, or when he has had enough time.</summary>
+    /// <summary>Lets neighbours turn their cards, after the first player has done so or has had enough time.</summary>
     void LetHelpersTurn()
     {
         if (haveHelpersBegun)

@@ -30,11 +30,11 @@ sealed class Dungeons
     [Request(PCCOMMAND_CG_REQ_MOVE_PAR2)]
     static void Move(Player lord, long x, long y) => lord.Field?.Move(lord, new Vector2(x, y));
 
-    /// <summary>The client also sends the positions that it shows, but only those of the realm count.</summary>
+    /// <summary>Attacks a troop. The client also sends the positions that it shows, but only those of the realm count.</summary>
     [Request(PCCOMMAND_CG_REQ_ATTACK_PAR6)]
     static void Attack(Player lord, long target) => lord.Field?.Attack(lord, target);
 
-    /// <summary>A player leaves the field. If his troop is still in a battle there, it leaves afterwards.</summary>
+    /// <summary>Lets a player leave the field. If his troop is still in a battle there, it leaves afterwards.</summary>
     [Request(PCCOMMAND_CG_EXITDUNGEON)]
     static void Leave(Player lord)
     {

@@ -25,7 +25,7 @@ sealed class Expedition(World world, long row, long channel) : DungeonAim(world,
 
     static readonly TimeSpan FirstMarch = TimeSpan.FromSeconds(45);
     static readonly TimeSpan NextMarch = TimeSpan.FromSeconds(75);
-    static readonly TimeSpan Blow = TimeSpan.FromSeconds(8);
+    static readonly TimeSpan BlowInterval = TimeSpan.FromSeconds(8);
 
     readonly HashSet<FieldTroop> marching = [];
     FieldTroop? stronghold;
@@ -74,7 +74,7 @@ sealed class Expedition(World world, long row, long channel) : DungeonAim(world,
             other.Message("CHATLOG_Expedition_Left", lord.Id);
     }
 
-    /// <summary>A client that was disconnected doesn't know the channel any more.</summary>
+    /// <summary>Sends the chat channel, which a client that was disconnected doesn't know any more.</summary>
     public override void Announce(Player lord) => lord.Command(PacketCommandID.PCOMMANDID_GC_ENTERED_DUN_PAR1, channel);
 
     public override void GoOn(FieldTroop troop)
@@ -83,7 +83,10 @@ sealed class Expedition(World world, long row, long channel) : DungeonAim(world,
             Field.Send(troop, stronghold!.Home + BeforeGate, () => Strike(troop));
     }
 
-    /// <summary>For half of the time, neighbours leave the boss and the enemies nearest to where players go, unless these march to the stronghold.</summary>
+    /// <summary>
+    /// In the first half of the time, neighbours leave some enemies to the players: the boss, and those nearest to where players go. Enemies on their way to
+    /// the stronghold are always attacked.
+    /// </summary>
     public override IEnumerable<FieldTroop> Choose(FieldTroop hunter, IReadOnlyList<FieldTroop> prey)
     {
         var now = World.Now;
@@ -98,7 +101,7 @@ sealed class Expedition(World world, long row, long channel) : DungeonAim(world,
     {
         stronghold!.Record[_FIN_TROOPOBJ_HP] = Math.Max(0, stronghold.Record[_FIN_TROOPOBJ_HP] - Cell("DG_SHIELD_HP") / Blows);
         enemy.Record[_FIN_TROOPOBJ_KILLTROOPS]++; // with this, clients show the attack
-        enemy.Later(World, Blow, () => Strike(enemy));
+        enemy.Later(World, BlowInterval, () => Strike(enemy));
         Field.Check();
     }
 }

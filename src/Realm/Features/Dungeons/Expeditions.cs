@@ -8,9 +8,9 @@ namespace Larkon.Realm;
 sealed class Expeditions(World world)
 {
     const int LongestTitle = 40;
-    const string NotForHim = "MSYS_CANNOTJOIN_EXPROOM";
+    const string CannotJoin = "MSYS_CANNOTJOIN_EXPROOM";
 
-    static readonly TimeSpan NextHelper = TimeSpan.FromSeconds(6);
+    static readonly TimeSpan HelperInterval = TimeSpan.FromSeconds(6);
 
     readonly Rooms rooms = new(world);
 
@@ -30,13 +30,13 @@ sealed class Expeditions(World world)
             return;
         if (!MayJoin(lord, dungeon))
         {
-            lord.Message(NotForHim);
+            lord.Message(CannotJoin);
             return;
         }
         var room = rooms.Make(lord, dungeon, title, password);
         if (room.IsForFriends)
             return;
-        world.At(world.Now + NextHelper, () => Fill(room));
+        world.At(world.Now + HelperInterval, () => Fill(room));
     }
 
     [Request(PCOMMANDID_CG_JOIN_CHANNEL_DUN_PAR2)]
@@ -51,7 +51,7 @@ sealed class Expeditions(World world)
         else if (!room.Opens(password))
             lord.Message("MSYS_PASSWORD_WARNING");
         else if (!MayJoin(lord, room.Dungeon))
-            lord.Message(NotForHim);
+            lord.Message(CannotJoin);
         else if (room.Banished.Contains(lord))
             lord.Message("MSYS_BANISHMENT_GUEST");
         else
@@ -102,7 +102,7 @@ sealed class Expeditions(World world)
             return;
         if (!Dungeons.MayEnter(world, lord, room.Dungeon))
         {
-            lord.Message(NotForHim);
+            lord.Message(CannotJoin);
             return;
         }
         if (room.Members.FirstOrDefault(one => !Dungeons.MayEnter(world, one, room.Dungeon)) is { } late)
@@ -130,9 +130,9 @@ sealed class Expeditions(World world)
     void Fill(Room room)
     {
         if (room.Invite() || rooms.Find(room.Id) == room)
-            world.At(world.Now + NextHelper, () => Fill(room));
+            world.At(world.Now + HelperInterval, () => Fill(room));
     }
 
-    /// <summary>A player without a run left today can't join.</summary>
+    /// <summary>Whether a player can join a room. He needs a run that is left today.</summary>
     bool MayJoin(Player lord, long dungeon) => lord.Room is null && lord[_FIN_PC_DUN_PLAYLEFTCOUNT] > 0 && Dungeons.MayEnter(world, lord, dungeon);
 }

@@ -9,7 +9,7 @@ sealed class Trial(World world, long row) : DungeonAim(world, row)
 
     public override Ground Ground { get; } = new() { Ends = Ground.Screens(1, Expedition.Horizon, Expedition.Foreground) };
 
-    /// <summary>The client then shows the time since the beginning, also after a disconnection.</summary>
+    /// <summary>Sends the time since the beginning, which the client then shows, also after a disconnection.</summary>
     public override void Greet(Player lord)
     {
         base.Greet(lord);

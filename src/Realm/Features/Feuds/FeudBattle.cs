@@ -79,7 +79,7 @@ sealed class FeudBattle : Occasion
         }
     }
 
-    /// <summary>The winner gets all points for the battle, but the loser and his guild lose no more than they have.</summary>
+    /// <summary>Books the points. The winner gets all points for the battle, but the loser and his guild lose no more than they have.</summary>
     (long Points, long Stolen) Take()
     {
         var points = FeudRules.PointsFor(lord.Strength, other.Strength);
@@ -118,7 +118,7 @@ sealed class FeudBattle : Occasion
     }
 }
 
-/// <summary>The same battle for practice, without losses and points.</summary>
+/// <summary>A practice battle against the army that a feud would meet, without losses and points.</summary>
 sealed class Practice(Player lord, Player other) : BattleOfLords(lord, other, isAtHome: true)
 {
     public override BattleDetailType Kind => BattleDetailType.BattleDetailType_Chaos_Mock;

@@ -66,7 +66,7 @@ sealed class WatchedLords(World world)
     }
 }
 
-/// <param name="IsAttacked">Whether he is one of those who are attacked automatically.</param>
+/// <param name="IsAttacked">Whether the watched player is attacked automatically.</param>
 sealed record WatchedLord(bool IsAttacked, long Won, long Lost);
 
 sealed partial class Player

@@ -19,7 +19,7 @@ sealed class Bags(World world)
         lord.Receive(Goods.Silver(price));
     }
 
-    /// <summary>Gear comes first, then supplies, gems and material. Within each type the best items come first.</summary>
+    /// <summary>Sorts the bag: gear first, then supplies, gems and material. Within each type the best items come first.</summary>
     [Request(PCCOMMAND_CG_REQ_ARRANGEITEM_PAR1)]
     void Sort(Player lord)
     {
@@ -36,7 +36,7 @@ sealed class Bags(World world)
         lord.Command(PCCOMMAND_GC_COMPLETE_ARRANGEITEM_PAR0);
     }
 
-    /// <summary>If there is another item at the new place, it moves to the old one.</summary>
+    /// <summary>Moves an item to another place. If there is one already, it moves to the old place.</summary>
     [Request(PCCOMMAND_CG_REQ_MOVEITEM_PAR4)]
     static void Move(Player lord, long item, long place, long other, long newPlace)
     {

@@ -53,7 +53,7 @@ sealed class Smith(World world)
     [Request(PCCOMMAND_CG_REVIVE_ITEM_INCMD_PAR2)]
     void RenewWorn(Player lord, long commander, long type) => Temper(lord, Worn(lord, commander, type), isAgain: true);
 
-    /// <summary>The silver is lost even if the step fails. The steps reached before are kept.</summary>
+    /// <summary>Strengthens a piece by one step. If the step fails, the silver is lost, but the steps reached before are kept.</summary>
     internal void Strengthen(Piece? given)
     {
         if (given is not { } piece || world.Cell("Item", "ITEM_ABLE_ENCHANT", piece.Item) != 1)

@@ -8,7 +8,7 @@ namespace Larkon.Realm;
 sealed class Lottery(World world)
 {
     const string Table = "LotteryInfo";
-    const long Only = 1;
+    const long RowId = 1;
     const long FirstLevel = 36;
 
     [OnNewDay]
@@ -26,7 +26,7 @@ sealed class Lottery(World world)
         lord.Serialized(PCCOMMAND_GC_OPEN_LOTTERYINFO_VAR0);
     }
 
-    /// <summary>The client sends whether it has shown a price. If it hasn't shown the right one, nothing is drawn.</summary>
+    /// <summary>Draws a mission. The client sends whether it has shown a price. If it hasn't shown the right one, nothing is drawn.</summary>
     [Request(PCCOMMAND_CG_CHOOSE_LOTTERYQUEST_VAR1)]
     void Draw(Player lord, byte[] body)
     {
@@ -53,7 +53,7 @@ sealed class Lottery(World world)
         Tell(lord);
     }
 
-    (long Grade, long Most) GradeOf(int number) => (world.Cell(Table, $"LOTTERY_TYPE_{number}", Only), world.Cell(Table, $"LOTTERY_MAXCOUNT_{number}", Only));
+    (long Grade, long Most) GradeOf(int number) => (world.Cell(Table, $"LOTTERY_TYPE_{number}", RowId), world.Cell(Table, $"LOTTERY_MAXCOUNT_{number}", RowId));
 
     static long Left(Player lord, (long Grade, long Most) grade) => Math.Max(0, grade.Most - lord.Lots.GetValueOrDefault(grade.Grade));
 

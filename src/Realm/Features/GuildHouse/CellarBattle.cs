@@ -22,7 +22,7 @@ sealed class CellarBattle : CampaignBattle
 
     public override Goods Price => CellarRules.PriceOf(lord.World.Tables, Position);
 
-    /// <summary>The guild gets experience too, if the player is still a member.</summary>
+    /// <summary>Opens the next floor, and gives experience to the guild too, if the player is still a member.</summary>
     protected override void Advance()
     {
         base.Advance();

@@ -23,7 +23,7 @@ sealed class Council(World world)
         lord.Command(PCCOMMAND_GC_REQ_CMDUNITE_PAR2, appointed[_FIN_CMD_ID], 0);
     }
 
-    /// <summary>The new commander has the lowest level of those who retire.</summary>
+    /// <summary>Adds the new commander, with the lowest level of those who retire.</summary>
     Record? Appoint(Player lord, long origin, long[] retiring)
     {
         var (row, recipe) = world.Tables.Rows(Table).Select(one => (one.ID, CSGaResolution.Recipe(one))).FirstOrDefault(one => one.Item2.TargetID == origin);

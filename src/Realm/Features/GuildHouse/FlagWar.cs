@@ -25,7 +25,9 @@ sealed class FlagWar(World world)
         lord.Guild!.TellFlagLog(lord);
     }
 
-    /// <summary>Points that raiders still carry go back first, and count for the guild that they belong to.</summary>
+    /// <summary>
+    /// Rewards the guilds for the week, and sets all points back to 0. Points that raiders still carry count for the guild that they belong to.
+    /// </summary>
     [Every(Pace.Week)]
     void Settle()
     {

@@ -13,7 +13,7 @@ sealed class GuildQuarter(World world)
     [OnNewDay]
     static void BeginDay(Player lord) => lord[_FIN_PC_LEFTCOUNT_OTHERGAGIT_ENTER] = 0;
 
-    /// <summary>Any member can found the house of his guild. All members then get a buff that multiplies experience there.</summary>
+    /// <summary>Founds the house of a guild, which any member can do. All members then get a buff that multiplies experience there.</summary>
     [Request(PCCOMMAND_CG_CREATE_GUILDAGIT_PAR0)]
     void Found(Player lord)
     {

@@ -6,7 +6,7 @@ namespace Larkon.Realm;
 /// <summary>At the end of each week, a tenth of a guild's stores goes to its members, in proportion to their merit in that week.</summary>
 sealed class GuildShares(World world)
 {
-    const int Part = 10;
+    const int ShareDivisor = 10;
 
     [Every(Pace.Week)]
     void ShareOut()
@@ -18,13 +18,13 @@ sealed class GuildShares(World world)
         }
     }
 
-    /// <summary>Neighbours get nothing. Their shares leave the stores all the same.</summary>
+    /// <summary>Gives each member a share of the guild's stores. Neighbours get nothing, but their shares leave the stores all the same.</summary>
     static void ShareOut(Guild guild)
     {
         var merits = guild.Lords().Select(lord => (Lord: lord, Merit: guild.MeritOfWeek.GetValueOrDefault(lord.Id))).Where(one => one.Merit > 0).ToList();
         if (merits.Count == 0)
             return;
-        var (silver, iron, morale) = (guild[_FIN_GLD_SILVER] / Part, guild[_FIN_GLD_IRON] / Part, guild[_FIN_GLD_SPIRIT] / Part);
+        var (silver, iron, morale) = (guild[_FIN_GLD_SILVER] / ShareDivisor, guild[_FIN_GLD_IRON] / ShareDivisor, guild[_FIN_GLD_SPIRIT] / ShareDivisor);
         guild[_FIN_GLD_SILVER] -= silver;
         guild[_FIN_GLD_IRON] -= iron;
         guild[_FIN_GLD_SPIRIT] -= morale;

@@ -107,7 +107,7 @@ sealed partial class GuildYard
     /// <summary>Raids of neighbours go on without players.</summary>
     public override TimeSpan? Patience => raids.Values.Any(raid => raid.IsNeighbours) ? null : base.Patience;
 
-    /// <summary>Only members can be protected from attacks, raiders can't.</summary>
+    /// <summary>Whether a troop is protected from attacks. Only members can be, raiders can't.</summary>
     public override bool IsLeftInPeace(FieldTroop troop) => troop.Team == Field.Left && troop.Lord is { Habits: null } member && Feuds.IsSafe(member);
 
     public override FieldBattle Meet(FieldTroop left, FieldTroop right) => new YardFight(Field, left, right);
@@ -122,13 +122,13 @@ sealed partial class GuildYard
         raids.GetValueOrDefault(loser.Lord!)?.Fail(winner.Lord);
     }
 
-    /// <summary>Only players of the house's own guild are revived.</summary>
+    /// <summary>The time until a defeated troop is revived; null for all but players of the house's own guild.</summary>
     public override TimeSpan? Recovery(FieldTroop beaten) =>
         beaten.Lord is not { Habits: null } lord || raids.ContainsKey(lord) ? null
         : SavesTime(lord) ? TimeSpan.FromSeconds(RecoveryRules.InCampWithBook + RecoveryRules.WayBack)
         : base.Recovery(beaten);
 
-    /// <summary>Whether a commander in the formation has the handbook skill that shortens this time.</summary>
+    /// <summary>Whether a commander in the formation has the handbook skill with which a defeated troop is revived earlier.</summary>
     static bool SavesTime(Player lord) =>
         lord.Formations.GetValueOrDefault(FormationRules.FamilyOf(lord[_FIN_PC_POS_UNIQID])) is { } formation
         && lord.Retinue.Where(one => one[_FIN_CMD_SP2] / 10 == GameConstants.CONST_SKILLID_AGITBUFF)
@@ -140,7 +140,7 @@ sealed partial class GuildYard
             Field.Lead(troop);
     }
 
-    /// <summary>Guards attack raiders once they have noticed one. Neighbours who raid attack nobody.</summary>
+    /// <summary>The enemies that a troop attacks. Guards attack raiders once they have noticed one. Neighbours who raid attack nobody.</summary>
     public override IEnumerable<FieldTroop> Choose(FieldTroop hunter, IReadOnlyList<FieldTroop> prey) => alerted.Contains(hunter) ? prey : [];
 
     public override void Linger(FieldTroop hunter)
@@ -151,7 +151,7 @@ sealed partial class GuildYard
             Field.Lead(hunter);
     }
 
-    /// <summary>A raider who leaves in another way than by the postern loses his loot.</summary>
+    /// <summary>Ends a player's raid. If he leaves in another way than by the postern, he loses his loot.</summary>
     public override void Leave(Player lord)
     {
         raids.GetValueOrDefault(lord)?.Drop();
@@ -165,7 +165,7 @@ sealed class YardFight(Field field, FieldTroop left, FieldTroop right) : FieldBa
     public override BattleDetailType Kind =>
         IsBetweenPlayers ? BattleDetailType.BattleDetailType_DungeonAGit_PVP : BattleDetailType.BattleDetailType_DungeonAGit_PVE;
 
-    /// <summary>Players choose for themselves only if both sides are played.</summary>
+    /// <summary>The computer plays both sides if a player without a client takes part, and in seasons when it does so in attacks on castles.</summary>
     public override bool PlaysItself => !IsBetweenPlayers || IsLeftToOfficers(World);
 
     protected override long MostLosses(Player lord) => Toll.LeftFor(lord);

@@ -4,7 +4,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>The yard of a guild's house, with members and raiders. It exists as long as somebody is there.</summary>
+/// <summary>The yard of a guild's house, with members and raiders. It exists as long as players are there.</summary>
 sealed partial class GuildYard(World world, Guild guild) : Aim(world, Yard)
 {
     /// <summary>The row id in the table "Dungeon".</summary>
@@ -49,7 +49,7 @@ sealed partial class GuildYard(World world, Guild guild) : Aim(world, Yard)
 
     public override bool Allows(Occasion occasion) => base.Allows(occasion) || occasion is CellarBattle or BellBattle;
 
-    /// <summary>Raiders are told the levels of the buildings, and the points that are left in them.</summary>
+    /// <summary>Tells raiders the levels of the buildings, and the points that are left in them. Shows an enemy whom the bell has called earlier.</summary>
     public override void Build()
     {
         Field.Audience.Keep(RecordKind.Guild, guild.Info);

@@ -137,7 +137,7 @@ sealed class HouseRaid(GuildYard yard, Player raider, FieldTroop? neighbour = nu
         End(PCCOMMAND_GC_FAIL_GFW_PAR0);
     }
 
-    /// <summary>The raider's time is over. If he is in a battle, it is finished first.</summary>
+    /// <summary>Ends the raid because the raider's time is over. If he is in a battle, it is finished first.</summary>
     public void Expire()
     {
         if (isOver)
@@ -196,7 +196,7 @@ sealed class HouseRaid(GuildYard yard, Player raider, FieldTroop? neighbour = nu
         raider.Command(effect);
         if (neighbour is null)
         {
-            // He can't be attacked any more, and can't take more.
+            // The raider can't be attacked any more, and can't take more.
             if (Troop is { IsBeaten: false } troop)
                 troop.State = TroopState.Rests;
             yard.Field.After(LastLook, () => yard.Field.Leave(raider));

@@ -58,7 +58,7 @@ sealed class HouseRaids
     [Request(PCCOMMAND_CG_REQ_RUNAWAY_GUILDAGIT_PAR1)]
     static void Escape(Player lord) => GuildYard.RaidOf(lord)?.Escape();
 
-    /// <summary>Neighbours raid only guilds with players online, who can stop them: as many of them in an evening as there are such players.</summary>
+    /// <summary>Lets a neighbour raid a guild's house. In an evening, a guild gets no more raiders than it has players online, who can stop them.</summary>
     [OnVisit(GoesOn = true)]
     void ComeOver(Player neighbour)
     {

@@ -39,7 +39,9 @@ sealed class RaidBell(World world)
 
     public static void Close(Guild guild, Field yard) => StandingBefore(guild)?.Hide(yard);
 
-    /// <summary>Several members can attack at the same time. Automatic attacks end when the player can't pay any more, or the enemy is beaten.</summary>
+    /// <summary>
+    /// Attacks the enemy before the house, which several members can do at the same time. If it isn't possible, the answer ends automatic attacks.
+    /// </summary>
     public static void Attack(Player lord, FieldTroop thing)
     {
         if (GuildYard.HouseOf(lord) is not { } guild || StandingBefore(guild) is not { } raid || raid.Shown != thing.Record
@@ -70,7 +72,7 @@ sealed class BellBattle(Player lord, Raid raid) : RaidBattle(lord, raid)
 {
     public override Goods Price { get; } = Goods.Orders(RaidRules.OrdersAgainst(raid.Level));
 
-    /// <summary>If the raid ended during the battle, the player gets his orders back.</summary>
+    /// <summary>Gives back the orders if the raid ended during the battle.</summary>
     public override void End(Battle battle)
     {
         var refund = IsInTime ? Goods.None : Price;

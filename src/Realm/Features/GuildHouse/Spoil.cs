@@ -20,7 +20,8 @@ sealed record Spoil(long Guild, long Points, long Silver, long Iron, long Morale
     }
 }
 
-// What a player carries through another guild's yard. It becomes his at the postern. If he fails, or the realm ends before, the guild gets it back.
+// The loot that a player carries in the yard of another guild's house. It belongs to him when he leaves by the back gate. If he fails, or the realm ends
+// before, the guild gets it back.
 sealed partial class Player
 {
     /// <summary>The loot, by the building that it was taken from.</summary>
@@ -62,7 +63,8 @@ sealed partial class Player
     }
 }
 
-// How much raiders can take from the guild: only a part each day, all of them together, and no more until one of its players has been online.
+// Limits what raiders can take from the guild: all of them together get only a part of its stores in a day. The next day begins only if one of the guild's
+// players has been online.
 sealed partial class Guild
 {
     public static readonly GUILD_AGITBLDG[] Searchable = [GUILDAGIT_MAIN_BLDG, GUILDAGIT_MINE_BLDG, GUILDAGIT_CRAFT_BLDG, GUILDAGIT_DUNGEON_BLDG];

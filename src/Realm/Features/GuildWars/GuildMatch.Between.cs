@@ -51,7 +51,7 @@ sealed partial class GuildMatch
         Field.Add(flag, Field.Nobody, place).Sight = Reached;
     }
 
-    /// <summary>A player who walks over a flag gives its buff to his whole side. After a while, another flag appears there.</summary>
+    /// <summary>Gives the buff of a flag to the whole side of a player who walks over it. After a while, another flag appears there.</summary>
     public override void Notice(FieldTroop flag, FieldTroop walker)
     {
         if (walker.Lord is null)

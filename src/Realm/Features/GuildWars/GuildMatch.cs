@@ -17,11 +17,11 @@ sealed partial class GuildMatch(GuildWars war, Guild left, Guild? right) : Aim(w
     const int Ranks = 3;
 
     static readonly Vector2 Middle = new(236, 395);
-    static readonly Vector2 Rank = new(-80, 0);
-    static readonly Vector2 Step = new(0, 95);
+    static readonly Vector2 RankOffset = new(-80, 0);
+    static readonly Vector2 PlaceOffset = new(0, 95);
 
     /// <summary>The consecutive victories of each player.</summary>
-    readonly Dictionary<Player, int> rows = [];
+    readonly Dictionary<Player, int> streaks = [];
 
     public Guild LeftGuild => left;
 
@@ -37,17 +37,17 @@ sealed partial class GuildMatch(GuildWars war, Guild left, Guild? right) : Aim(w
     /// <summary>Players who are disconnected can return, see <see cref="GuildWars"/>.</summary>
     public override Absence WhenCutOff => Absence.Leaves;
 
-    /// <summary>The match goes on without players.</summary>
+    /// <summary>Null, because the match goes on without players.</summary>
     public override TimeSpan? Patience => null;
 
     public override bool HasBegun => war.IsFighting;
 
-    /// <summary>Players can stay until the next round, or for some seconds after the last one.</summary>
+    /// <summary>The time for which players can stay: until the next round, or for some seconds after the last one.</summary>
     public override TimeSpan Farewell => war.Rest;
 
     public override TimeSpan UnseenFight => TimeSpan.FromMinutes(1);
 
-    /// <summary>The match ends early if all players of one side were defeated too often. The points still decide who wins.</summary>
+    /// <summary>The winner of a match that ends early, because all players of one side were defeated too often. The points still decide who wins.</summary>
     public override long? Winner =>
         HasBegun && SideThat(team => !Field.Troops.Any(one => one.Team == team && one.Lord is { } lord && !Fallen.Contains(lord))) is not null ? Leader : null;
 
@@ -86,7 +86,7 @@ sealed partial class GuildMatch(GuildWars war, Guild left, Guild? right) : Aim(w
         var aside = (number % Abreast + 1) / 2 * (number % 2 == 0 ? -1 : 1);
         // Every other rank is shifted by half a step. When all ranks are full, further players start between them.
         var (rank, late) = (number / Abreast % Ranks, number / Abreast / Ranks % 2);
-        var place = Middle + (rank + late / 2f) * Rank + (aside - rank % 2 / 2f) * Step;
+        var place = Middle + (rank + late / 2f) * RankOffset + (aside - rank % 2 / 2f) * PlaceOffset;
         return team == Field.Left ? place : place with { X = Ground.Ends.High.X + Ground.Ends.Low.X - place.X };
     }
 
@@ -96,7 +96,7 @@ sealed partial class GuildMatch(GuildWars war, Guild left, Guild? right) : Aim(w
 
     public override bool AreFoes(FieldTroop one, FieldTroop other) => HasBegun && base.AreFoes(one, other);
 
-    /// <summary>The distance is long, because the field is large and many names have to be readable.</summary>
+    /// <summary>The distance for attacks. It is long, because the field is large and many names have to be readable.</summary>
     public override float Reach(FieldTroop target) => 160;
 
     public override FieldBattle Meet(FieldTroop left, FieldTroop right) => new GuildWarFight(war, Field, left, right);
@@ -115,7 +115,7 @@ sealed partial class GuildMatch(GuildWars war, Guild left, Guild? right) : Aim(w
     {
         if (loser.Lord is { } beaten)
         {
-            rows.Remove(beaten);
+            streaks.Remove(beaten);
             Count(beaten, _FIN_GMEM_LAST_GWAR_LOSE_COUNT, 1);
             if (Recovery(loser) is null)
                 Fallen.Add(beaten);
@@ -125,8 +125,8 @@ sealed partial class GuildMatch(GuildWars war, Guild left, Guild? right) : Aim(w
         var points = GuildWarRules.PointsFor(loser.Record[_FIN_TROOPOBJ_TPOSID]);
         if (loser.Lord is not null)
         {
-            var row = rows[lord] = rows.GetValueOrDefault(lord) + 1;
-            points = GuildWarRules.PointsForLord + (row - 1) * GuildWarRules.PointsInRow;
+            var streak = streaks[lord] = streaks.GetValueOrDefault(lord) + 1;
+            points = GuildWarRules.PointsForLord + (streak - 1) * GuildWarRules.PointsInRow;
             Count(lord, _FIN_GMEM_LAST_GWAR_WIN_COUNT, 1);
             World.Happened(lord, Deed.BeatLord, loser.Lord.Id);
         }
@@ -145,14 +145,14 @@ sealed partial class GuildMatch(GuildWars war, Guild left, Guild? right) : Aim(w
             Field.After(TimeSpan.Zero, Decide);
     }
 
-    /// <summary>Neighbours from outside the guild have no record there.</summary>
+    /// <summary>Adds to a value of a guild's member. Neighbours from outside the guild have no record there.</summary>
     void Count(Player lord, long var, long more)
     {
         if (lord.Guild is { } guild && TeamOf(lord) is not null && guild.Members.TryGetValue(lord.Id, out var member))
             member[var] += more;
     }
 
-    /// <summary>Players who were defeated too often aren't revived.</summary>
+    /// <summary>The time until a defeated troop is revived; null for players who were defeated too often.</summary>
     public override TimeSpan? Recovery(FieldTroop beaten)
     {
         if (beaten.Lord is not { } lord)

@@ -55,7 +55,7 @@ sealed class GuildWarLists(World world)
         IsMember(guild.Members.GetValueOrDefault(account)?[_FIN_GMEM_DUTY] ?? 0)
             ? (GWAR_APPLY_STATE)guild.Members[account][_FIN_GMEM_GWAR_APPLY_STATE] : GWAR_APPLY_STATE_DEFAULT;
 
-    /// <summary>Officers are accepted at once. So is everybody else if no officer is online.</summary>
+    /// <summary>Stores an application. Officers are accepted at once. So is everybody else if no officer is online.</summary>
     static Answer Apply(Guild guild, Player lord)
     {
         if (StateOf(guild, lord.Id) != GWAR_APPLY_STATE_INIT)
@@ -68,7 +68,9 @@ sealed class GuildWarLists(World world)
         return Answer.Done;
     }
 
-    /// <summary>Closes the lists. If no officer is online, waiting applicants are accepted. Otherwise they are told that they weren't.</summary>
+    /// <summary>
+    /// Closes the lists. If no officer is online, waiting applicants are accepted while there is room. The others are told that they have no place.
+    /// </summary>
     public static void Close(World world)
     {
         foreach (var guild in world.State.Guilds.Values)
@@ -92,7 +94,7 @@ sealed class GuildWarLists(World world)
         return Answer.Done;
     }
 
-    /// <summary>If there is no place left, the weakest neighbour is removed.</summary>
+    /// <summary>Adds a player to the fighters. If there is no place left, the weakest neighbour is removed.</summary>
     static Answer Accept(Guild guild, Player lord)
     {
         var fighters = guild.Fighters().ToList();
@@ -119,7 +121,7 @@ sealed class GuildWarLists(World world)
         member[_FIN_GMEM_GWAR_ROLE] = IsTaken(guild, lord.Id, role) ? (long)GWAR_ROLE_NORMAL : role;
     }
 
-    /// <summary>There is only one war leader, and one second in command.</summary>
+    /// <summary>Gives a member a role. There is only one war leader, and one second in command.</summary>
     static Answer Appoint(Guild guild, long account, long role)
     {
         if (role is < (long)GWAR_ROLE_NORMAL or > (long)GWAR_ROLE_GENERAL)

@@ -26,7 +26,7 @@ sealed partial class GuildWars
 
     public void Spend(Player lord, long soldiers) => losses[lord] = losses.GetValueOrDefault(lord) + soldiers;
 
-    /// <summary>Players aren't called from a battle, an expedition or another guild's house, but from the yard of their own.</summary>
+    /// <summary>Whether a player can be called: not from a battle, an expedition or another guild's house, but from the yard of his own.</summary>
     static bool IsFree(Player lord) => !BattleRoom.IsBusy(lord)
         && (lord.Field is not { } field || !field.IsHere(lord) || field.Aim is GuildMatch || GuildYard.HouseOf(lord) is not null);
 
@@ -79,7 +79,7 @@ sealed partial class GuildWars
     }
 
     /// <summary>Saves the player's power in his record of the guild. Clients take that as a sign that he has taken part.</summary>
-    static void Enlist(Player lord) => lord.Guild!.Members[lord.Id][_FIN_GMEM_LAST_ATTACKPOWER] = Math.Max(1, lord[_FIN_PC_ATTACK_POWER]);
+    static void Enlist(Player lord) => lord.Guild!.Members[lord.Id][_FIN_GMEM_LAST_ATTACKPOWER] = Math.Max(1, lord.Strength);
 
     GuildMatch? MatchOf(Player lord) => lord.Guild?.Fighters().Contains(lord) == true ? matches.Find(match => match.TeamOf(lord) is not null) : null;
 
@@ -112,7 +112,7 @@ sealed partial class GuildWars
         lord.Message("GWARSYS_MATCH_OVER");
     }
 
-    /// <summary>Players who were defeated too often can't return to the same match, only to the second one.</summary>
+    /// <summary>Whether a player can return to the war. If he was defeated too often, he can't return to the same match, only to the second one.</summary>
     bool CanComeBack(Player lord) => State == GuildWarState.War && MatchOf(lord) is { } match && lord.Field != match.Field
         && (match.Field.IsOver ? !IsSecond : !match.Fallen.Contains(lord));
 

@@ -24,7 +24,7 @@ sealed partial class Guild
     /// <summary>Members and applicants.</summary>
     public IEnumerable<Player> Everybody() => With(_ => true);
 
-    /// <summary>A player applies. If the guild takes everybody, he is a member at once.</summary>
+    /// <summary>Adds a player's application. If the guild takes everybody, he is a member at once.</summary>
     public void Apply(Player lord, string greeting)
     {
         Greetings[lord.Id] = greeting;
@@ -99,7 +99,7 @@ sealed partial class Guild
         LeaveHouses(lord);
     }
 
-    /// <summary>Without a guild, a player would count as a raider in the yard, or carry loot for no guild.</summary>
+    /// <summary>Removes a player from the yard of a house. Without a guild, he would count as a raider there, or carry loot for no guild.</summary>
     static void LeaveHouses(Player lord)
     {
         if (lord.Field is { Aim: GuildYard } yard)

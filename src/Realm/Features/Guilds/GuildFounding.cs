@@ -23,7 +23,7 @@ sealed class GuildFounding(World world)
             GuildList.Announce(world, Guild.Found(world, lord, name, mark));
     }
 
-    /// <summary>When the master chooses his first country, the guild gets the same one.</summary>
+    /// <summary>Gives the guild the same country when its master chooses his first one.</summary>
     [OnDeed]
     static void ChooseCountry(Player lord, Deed deed, long target, long amount)
     {

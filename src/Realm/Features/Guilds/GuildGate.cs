@@ -10,10 +10,10 @@ sealed class GuildGate(World world)
     /// <summary>Invitations without an answer, by officer and player, with the guild.</summary>
     readonly Dictionary<(long Officer, long Lord), Guild> invitations = [];
 
-    /// <summary>For this time a guild can't invite a player again who has declined. He can still apply.</summary>
+    /// <summary>The time before a guild can invite a player again who has declined. He can still apply.</summary>
     static readonly TimeSpan PauseAfterRefusal = TimeSpan.FromHours(1);
 
-    /// <summary>The end of that time, by guild and player.</summary>
+    /// <summary>The times from which guilds can invite players again who have declined.</summary>
     readonly Dictionary<(long Guild, long Lord), DateTime> declined = [];
 
     [Request(PCCOMMAND_CG_APPLY_GUILD_STR)]
@@ -45,7 +45,7 @@ sealed class GuildGate(World world)
             guild.Refuse(applicant);
     }
 
-    /// <summary>The master can only leave when nobody else is left. Then the guild is dissolved.</summary>
+    /// <summary>Removes a player from his guild. The master can only leave when nobody else is left; then the guild is dissolved.</summary>
     [Request(PCCOMMAND_CG_WITHDRAW_GUILD_PAR1)]
     void Withdraw(Player lord, long account)
     {
@@ -113,7 +113,7 @@ sealed class GuildGate(World world)
             lord.Message("GDSYS_INVITATION_OVER");
         else if (guild.HasRoom)
         {
-            // His application to another guild ends.
+            // A player can only have one guild, so his application to another one ends.
             if (world.State.Guilds.TryGetValue(lord[_FIN_PC_GUILD_ID], out var other) && other != guild)
                 other.LetGo(lord);
             guild.Welcome(lord);

@@ -18,7 +18,7 @@ sealed class GuildList(World world)
         _FIN_GLD_LAST_GWAR_LEAGUE_ORDER, _FIN_GLD_AREA_INDEX, _FIN_GLD_SILVER, _FIN_GLD_IRON, _FIN_GLD_SPIRIT, _FIN_GLD_POPULAR_POINT,
     ];
 
-    /// <summary>Clients show names of guilds everywhere, so they get the whole list after the login.</summary>
+    /// <summary>Sends the whole list of guilds after the login, because clients show their names everywhere.</summary>
     [OnEnter]
     public static void TellAll(Player lord)
     {
@@ -92,7 +92,7 @@ sealed class GuildList(World world)
 
 sealed partial class Player
 {
-    /// <summary>The page of the list that he has read last.</summary>
+    /// <summary>The page of the list that the player has read last.</summary>
     [System.Text.Json.Serialization.JsonIgnore]
     public long GuildPage { get; set; } = 1;
 }

@@ -110,9 +110,9 @@ sealed class GuildMerit(World world)
 
 sealed partial class Player
 {
-    /// <summary>Whether he has answered his guild's roll call today.</summary>
+    /// <summary>Whether the player has answered his guild's roll call today.</summary>
     public bool HasAttended { get; set => Set(field, value, one => field = one); }
 
-    /// <summary>The points that he has got today for silver.</summary>
+    /// <summary>The points that the player has got today for silver.</summary>
     public long PointsForSilver { get; set => Set(field, value, one => field = one); }
 }

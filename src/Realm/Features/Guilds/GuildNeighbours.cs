@@ -86,10 +86,10 @@ sealed class GuildNeighbours(World world)
         }
     }
 
-    /// <summary>The player has read the introduction before he applied, but not the notice for members.</summary>
+    /// <summary>The letter to a new member, with the notice for members. He has read the introduction of the guild before he applied.</summary>
     static string WelcomeTo(Guild guild) => $"{guild.World.Tables["String"]?.GetStringData(Welcome, "STR_STRING_KR")}\n\n{guild.Notice}";
 
-    /// <summary>If a neighbour is the master, members are promoted by the number of their roll calls.</summary>
+    /// <summary>Promotes a member by the number of his roll calls, if the master is a neighbour.</summary>
     public static void Promote(Guild guild, Player lord)
     {
         if (guild.Master.Habits is null)
@@ -103,7 +103,7 @@ sealed class GuildNeighbours(World world)
         guild.Appoint(lord, (long)duty);
     }
 
-    /// <summary>A neighbour who is invited joins after a minute, if he has no guild.</summary>
+    /// <summary>Lets an invited neighbour join after a minute, if he has no guild.</summary>
     public static void Invite(Guild guild, Player neighbour) => guild.World.At(guild.World.Now + Soon, Follow, neighbour.Id, guild.Id);
 
     [OnTime(Follow)]
@@ -113,7 +113,7 @@ sealed class GuildNeighbours(World world)
             guild.Welcome(neighbour);
     }
 
-    /// <summary>While the master of a guild is online, a neighbour applies every hour, until there are enough.</summary>
+    /// <summary>Lets a neighbour apply to the guild every hour while its master is online, until there are enough.</summary>
     [Every(Pace.Quarter)]
     void Apply(Player lord)
     {

@@ -49,7 +49,7 @@ sealed class GuildNews(World world)
         lord.Command(PCCOMMAND_GC_ACK_MYGUILDINFO_PAR0);
     }
 
-    /// <summary>An applicant gets only his own record.</summary>
+    /// <summary>Sends an applicant his own record, but not those of the members.</summary>
     static void ShowApplication(Player lord)
     {
         if (lord.World.State.Guilds.TryGetValue(lord[_FIN_PC_GUILD_ID], out var guild))

@@ -15,7 +15,7 @@ sealed class GuildOffice(World world)
     /// <summary>From the settings that clients use too.</summary>
     readonly Lazy<string> password = new(() => (string?)JsonNode.Parse(File.ReadAllText(Path.Combine(world.Options.Content, Settings)))?["GuildPassword"] ?? "");
 
-    /// <summary>Giving a duty to an applicant accepts him. Deputies can do that too.</summary>
+    /// <summary>Gives a member a duty. An applicant is accepted by that, which deputies can do too.</summary>
     [Request(PCCOMMAND_CG_UPDATE_GLDMEM_DUTY_PAR2)]
     static void Appoint(Player lord, long account, long duty)
     {

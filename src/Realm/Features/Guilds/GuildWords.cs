@@ -33,7 +33,7 @@ sealed class GuildWords(World world)
         Tell(guild, PCCOMMAND_GC_GLDMEMBER_INTRO_BIN, lord.Id, guild.Greetings[lord.Id]);
     }
 
-    /// <summary>The letter on the flag.</summary>
+    /// <summary>Changes the letter on the guild's flag.</summary>
     [Request(PCCOMMAND_GC_GLD_CHANGE_FLAGNAME_BIN)]
     void ChangeMark(Player lord, string words)
     {

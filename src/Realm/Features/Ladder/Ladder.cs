@@ -126,6 +126,6 @@ sealed class LadderBattle(Player lord, Player other, long slot) : BattleOfLords(
         FullDays.Check(Challenger);
     }
 
-    /// <summary>The client then opens the ladder again.</summary>
+    /// <summary>Makes the client open the ladder again.</summary>
     public override void AfterTheWayHome(Player lord) => lord.Command(PCCOMMAND_GC_SENT_REFRESH_COMPETE_PAR0);
 }

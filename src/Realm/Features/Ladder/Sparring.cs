@@ -8,8 +8,8 @@ sealed class Sparring(World world)
 {
     static readonly TimeSpan Patience = TimeSpan.FromMinutes(1);
 
-    /// <summary>For this time a player can't invite another one again who has refused.</summary>
-    static readonly TimeSpan Quiet = TimeSpan.FromMinutes(5);
+    /// <summary>The time before a player can invite another one again who has refused.</summary>
+    static readonly TimeSpan PauseAfterRefusal = TimeSpan.FromMinutes(5);
 
     readonly Dictionary<Player, (Player Other, DateTime Until)> invitations = [];
     readonly Dictionary<(Player Host, Player Guest), DateTime> refusals = [];
@@ -37,7 +37,7 @@ sealed class Sparring(World world)
         }
         if (!guest.Hears(lord))
             return;
-        if (refusals.GetValueOrDefault((lord, guest)) + Quiet > world.Now)
+        if (refusals.GetValueOrDefault((lord, guest)) + PauseAfterRefusal > world.Now)
         {
             lord.Message("CHATLOG_Duel_Declined", guest.Id);
             return;

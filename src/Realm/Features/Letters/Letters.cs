@@ -9,13 +9,13 @@ namespace Larkon.Realm;
 sealed class Letters(World world)
 {
     const int MostBytesAtOnce = 4000;
-    const long EvenUnread = 1;
+    const long UnreadToo = 1;
 
     /// <summary>The online times of neighbours who never come, see <see cref="Habits.There"/>.</summary>
     const string Gone = "gone";
 
-    static readonly TimeSpan Kept = TimeSpan.FromDays(GameConstants.CONST_MAIL_DAELINE);
-    static readonly TimeSpan Comes = TimeSpan.FromDays(1);
+    static readonly TimeSpan DeletionAge = TimeSpan.FromDays(GameConstants.CONST_MAIL_DAELINE);
+    static readonly TimeSpan ReturnAge = TimeSpan.FromDays(1);
 
     /// <summary>Sends a player who logs in the messages that arrived while he was away. Goods stay in the letters if he can use the letter box.</summary>
     [OnEnter(order: 10)]
@@ -136,7 +136,7 @@ sealed class Letters(World world)
     [Request(PCCOMMAND_CG_DELETE_MAILALL_PAR1)]
     void ThrowAwayAll(Player lord, long which)
     {
-        foreach (var letter in world.State.LettersTo(lord.Id).Where(letter => MayGo(letter) && (letter.IsRead || which == EvenUnread)).ToList())
+        foreach (var letter in world.State.LettersTo(lord.Id).Where(letter => MayGo(letter) && (letter.IsRead || which == UnreadToo)).ToList())
             world.State.Letters.Remove(letter);
         lord.Command(PCCOMMAND_GC_DELETE_MAILALL_COMPLETE);
     }
@@ -150,10 +150,10 @@ sealed class Letters(World world)
         foreach (var letter in world.State.Letters.Values.ToList())
         {
             var (age, to) = (world.Now - letter.Written, world.State.Players.GetValueOrDefault(letter.To));
-            if (age >= Comes && !letter.Parcel.IsEmpty && to?.Habits?.There == Gone)
+            if (age >= ReturnAge && !letter.Parcel.IsEmpty && to?.Habits?.There == Gone)
                 SendBack(letter);
             // Neighbours don't read their letters. A player who is online may be reading one.
-            if (age >= Kept && (to is null or { Habits: not null } || to.Client is null && letter.Parcel.IsEmpty && !IsUntold(letter)))
+            if (age >= DeletionAge && (to is null or { Habits: not null } || to.Client is null && letter.Parcel.IsEmpty && !IsUntold(letter)))
                 world.State.Letters.Remove(letter);
         }
     }

@@ -20,7 +20,7 @@ sealed class SealedLetters(World world)
         player.Bag.Remove(letter[ENUMLIST._FIN_ITEM_EID]);
     }
 
-    /// <summary>The request doesn't say which item is used, so it is any of the right kind.</summary>
+    /// <summary>Changes the player's country. The request doesn't say which item is used up for that, so it is any of the right kind.</summary>
     [Request(PacketCommandID.PCCOMMAND_CG_REQ_CHANGE_COUNTRY_VAR1)]
     void Emigrate(Player player, long country)
     {

@@ -37,7 +37,7 @@ sealed class OtherLords(World world)
         player.Command(PacketCommandID.PCCOMMAND_GC_ACK_OTHERPLAYERINFO_CMD_ITEM_PAR1, other.Id);
     }
 
-    /// <summary>The same, without a command at the end.</summary>
+    /// <summary>Sends another player's formations for attack and defence, with their commanders and gear.</summary>
     public static void ShowArmy(Player player, Player other)
     {
         var families = new[] { other[_FIN_PC_POS_UNIQID], other[_FIN_PC_DEFPOS_UNIQID] }.Distinct();

@@ -75,7 +75,7 @@ sealed class Rankings
 
     static long LaurelsOf(Player lord, DateOnly monday) => IsCounted(lord, monday) ? lord[_FIN_PC_ACCUMULATE_JUSTICE] - lord.LaurelsBefore : 0;
 
-    /// <summary>If the clock was wrong, the count may have begun in the middle of a week.</summary>
+    /// <summary>Whether a player's count is that of this week. If the clock was wrong, it may have begun in the middle of a week.</summary>
     static bool IsCounted(Player lord, DateOnly monday) => lord.Week >= monday && lord.Week < monday.AddDays(7);
 
     DateOnly ThisMonday => MondayOf(world.Now);

@@ -11,7 +11,7 @@ sealed class Foremen(World world)
     {
         if (lord.Field?.Aim is not MineFloor { HasHornStone: true } floor || floor.Gallery != gallery || !Trust.IsFull(lord, gallery))
             return;
-        var guild = Whose(lord, gallery);
+        var guild = GuildAgainst(lord, gallery);
         if (guild is null)
             lord.Message("TEXTBOX_FOREMAN_GUILD");
         else if (Find(world, gallery, guild.Value) is not null)
@@ -29,12 +29,12 @@ sealed class Foremen(World world)
         PositionOf(world, gallery) is var position ? world.State.Raids.Values.Where(raid => raid.End == RaidEnd.None && raid.Position == position) : [];
 
     /// <summary>Whether the player can call out the foreman. If he can't, clients tell him why at the horn stone.</summary>
-    public static bool CanCall(Player lord, long gallery) => Whose(lord, gallery) is not null;
+    public static bool CanCall(Player lord, long gallery) => GuildAgainst(lord, gallery) is not null;
 
     static Raid? Find(World world, long gallery, long guild) => In(world, gallery).FirstOrDefault(raid => raid.Guild == guild);
 
     /// <summary>The id of the guild that fights the foreman; null if the player has none. At the bottom of the mine it is everybody.</summary>
-    static long? Whose(Player lord, long gallery) => gallery == MineRules.Bottom ? Aim.Everybody : Raids.GuildOf(lord) is > 0 and var guild ? guild : null;
+    static long? GuildAgainst(Player lord, long gallery) => gallery == MineRules.Bottom ? Aim.Everybody : Raids.GuildOf(lord) is > 0 and var guild ? guild : null;
 
     static long PositionOf(World world, long gallery)
     {
@@ -51,7 +51,7 @@ sealed class ForemanBattle(Player lord, Raid raid) : RaidBattle(lord, raid)
 
     public override bool MayBegin => MineOrders.Of(Lord) >= Orders;
 
-    /// <summary>If the raid ended during the battle, the attack costs nothing.</summary>
+    /// <summary>Takes the orders for the attack, unless the raid ended during the battle.</summary>
     public override void End(Battle battle)
     {
         var cost = IsInTime ? Orders : 0;

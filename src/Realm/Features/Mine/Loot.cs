@@ -25,7 +25,7 @@ static class Loot
         _ => Goods.Of(Array.Find(Purses, purse => purse.Money == (MoneyType)thing).Var, count),
     };
 
-    /// <summary>Clients show the rewards as soon as the battle is over.</summary>
+    /// <summary>Sends the rewards, which clients show as soon as the battle is over.</summary>
     public static void Show(Player lord, IReadOnlyCollection<Good> won)
     {
         if (won.Count > 0)

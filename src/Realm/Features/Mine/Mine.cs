@@ -65,7 +65,7 @@ sealed class Mine(World world)
         lord.Serialized(PCCOMMAND_GC_UPDATE_HUD_BIN_VAR0);
     }
 
-    /// <summary>Neighbours who are miners appear on the floor for their level, while players are there.</summary>
+    /// <summary>Adds a neighbour who is a miner to the floor for his level, while players are there.</summary>
     [OnVisit(GoesOn = true)]
     void Walk(Player miner)
     {
@@ -102,6 +102,6 @@ sealed class Mine(World world)
 
 sealed partial class Player
 {
-    /// <summary>The time from which on he can enter the mine again, after he has left it with a defeated troop.</summary>
+    /// <summary>The time from which on the player can enter the mine again, after he has left it with a defeated troop.</summary>
     public DateTime RisesForMine { get; set => Set(field, value, one => field = one); }
 }

@@ -18,10 +18,10 @@ sealed class MineFight(Field field, FieldTroop left, FieldTroop right) : FieldBa
 
     public override bool MayBegin => MineOrders.Of(Left.Lord!) >= Orders;
 
-    /// <summary>Against a player without a client, the computer plays both sides: clients don't ask for choices then.</summary>
+    /// <summary>The computer plays both sides if one of the players has no client: clients don't ask for choices then.</summary>
     public override bool PlaysItself => Position == 0 && (Left.Player is null || Right.Player is null);
 
-    /// <summary>Only players with clients attack others here, so the attacker is on the left.</summary>
+    /// <summary>Remembers who has attacked whom. Only players with clients attack others here, so the attacker is on the left.</summary>
     public override void Begin()
     {
         base.Begin();

@@ -26,13 +26,16 @@ sealed class MineFloor(World world, long floor) : Aim(world, RowOf(world))
     /// <summary>Players who were attacked here. They can't be attacked again until they attack somebody themselves.</summary>
     readonly HashSet<Player> attacked = [];
 
-    /// <summary>For players who have attacked others here, the end of the protection that they had then. It doesn't count here, a later one does.</summary>
+    /// <summary>
+    /// Players who have attacked others here, with the end of the protection from attacks that they had then. They lose that protection here, but not a later
+    /// one.
+    /// </summary>
     readonly Dictionary<Player, long> forfeited = [];
 
     /// <summary>The row id in the table "Nation".</summary>
     public long Floor => floor;
 
-    /// <summary>The horn stone is on the top floor of each gallery.</summary>
+    /// <summary>Whether the floor has a horn stone, which is on the top floor of each gallery.</summary>
     public bool HasHornStone { get; } = world.Cell(Nations, "NAT_PORTAL_BACK", floor) == 0;
 
     public long Gallery { get; } = world.Cell(Nations, "NAT_INDEX", floor);
@@ -42,7 +45,7 @@ sealed class MineFloor(World world, long floor) : Aim(world, RowOf(world))
     /// <summary>The part of the clients' picture in which troops can walk.</summary>
     public override Ground Ground { get; } = new() { IsInUnits = true, Ends = (Ground.InPoints(new(-150, 26)), Ground.InPoints(new(556, -262))) };
 
-    /// <summary>The floor closes itself some time after the last player has left.</summary>
+    /// <summary>Null, because the floor closes itself some time after the last player has left.</summary>
     public override TimeSpan? Patience => null;
 
     public override Absence WhenCutOff => Absence.Leaves;
@@ -125,7 +128,7 @@ sealed class MineFloor(World world, long floor) : Aim(world, RowOf(world))
 
     public override bool Allows(Occasion occasion) => base.Allows(occasion) || occasion is ForemanBattle;
 
-    /// <summary>Several players can attack a foreman at the same time.</summary>
+    /// <summary>Attacks a foreman. Several players can do that at the same time.</summary>
     public override void Strike(Player lord, FieldTroop thing)
     {
         if (Foremen.In(World, Gallery).FirstOrDefault(raid => raid.Shown == thing.Record) is { } foreman && foreman.IsFor(lord))
@@ -164,7 +167,7 @@ sealed class MineFloor(World world, long floor) : Aim(world, RowOf(world))
         return TimeSpan.FromSeconds(World.Random.NextInt64(shortest, longest + 1));
     }
 
-    /// <summary>Neighbours don't attack players here, they only defend themselves.</summary>
+    /// <summary>None: neighbours don't attack players here, they only defend themselves.</summary>
     public override IEnumerable<FieldTroop> Choose(FieldTroop hunter, IReadOnlyList<FieldTroop> prey) => [];
 
     public override void Linger(FieldTroop hunter)
@@ -175,7 +178,7 @@ sealed class MineFloor(World world, long floor) : Aim(world, RowOf(world))
             Field.Lead(hunter);
     }
 
-    /// <summary>All players get their next order of the mine at the same time.</summary>
+    /// <summary>Tells all players of their next order, which they get at the same time.</summary>
     void CountOrders() => Field.After(MineOrders.UntilNext(World.Now), () =>
     {
         foreach (var lord in Field.Lords)

@@ -30,7 +30,7 @@ static class MineOrders
     public static void Tell(Player lord) => lord.Show(_FIN_PC_SELF_CALL_UP_LEFT, Of(lord));
 }
 
-/// <param name="Orders">The number at that time. A player who was never counted has as many as possible.</param>
+/// <param name="Orders">The number when the orders were last counted. Before the first count, a player has as many as possible.</param>
 sealed record MineStock(long Orders, DateTime Counted);
 
 sealed partial class Player

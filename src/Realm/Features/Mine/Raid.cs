@@ -23,7 +23,7 @@ sealed class Raid : Kept
 
     static readonly TimeSpan LastLook = TimeSpan.FromSeconds(20);
 
-    /// <summary>The id of the guild that fights him; <see cref="Aim.Everybody"/> for all players.</summary>
+    /// <summary>The id of the guild that fights the enemy; <see cref="Aim.Everybody"/> for all players.</summary>
     public long Guild { get; init; }
 
     /// <summary>The enemy's row id in the table "TroopsPosition".</summary>
@@ -35,12 +35,12 @@ sealed class Raid : Kept
 
     public DateTime Called { get; init; }
 
-    /// <summary>The number of soldiers at the beginning, and below it the number that is left.</summary>
+    /// <summary>The number of soldiers that the enemy had at the beginning. <see cref="Men"/> is the number that is left.</summary>
     public long Most { get; init; }
 
     public long Men { get; set => Set(field, value, one => field = one); }
 
-    /// <summary>The id of the player who has attacked him last.</summary>
+    /// <summary>The id of the player who has attacked last.</summary>
     public long LastBlow { get; set => Set(field, value, one => field = one); }
 
     public RaidEnd End { get; set => Set(field, value, one => field = one); }
@@ -51,28 +51,28 @@ sealed class Raid : Kept
     /// <summary>The attacks, by the ids of the players.</summary>
     public KeptMap<long, RaidPoints> Points { get; } = [];
 
-    /// <summary>The record with which clients show him on a field.</summary>
+    /// <summary>The record with which clients show the enemy on a field.</summary>
     [JsonIgnore]
     public Record Shown => field ??= new Record
     {
         [_FIN_TROOPOBJ_TPOSID] = Position, [_FIN_TROOPOBJ_TYPE] = (long)TroopKind.Boss, [_FIN_TROOPOBJ_KILLTROOPS] = Level, [_FIN_TROOPOBJ_HP] = Health,
     };
 
-    /// <summary>In percent, and 0 only if no soldiers are left.</summary>
+    /// <summary>The enemy's remaining soldiers in percent. It is 0 only if none are left.</summary>
     [JsonIgnore]
     public long Health => (Men * FieldTroop.Whole + Most - 1) / Math.Max(1, Most);
 
-    /// <summary>Called when the raid ends while he is shown on a field.</summary>
+    /// <summary>Called when the raid ends while the enemy is shown on a field.</summary>
     [JsonIgnore]
     public Action? Over { get; private set; }
 
-    /// <summary>The ids of the players who have attacked him, the best first.</summary>
+    /// <summary>The ids of the players who have attacked, the best first.</summary>
     [JsonIgnore]
     public IEnumerable<long> Places => Points.OrderByDescending(one => one.Value.Points).ThenByDescending(one => one.Value.Attacks).Select(one => one.Key);
 
     public bool IsFor(Player lord) => Guild == Aim.Everybody || Guild == Raids.GuildOf(lord);
 
-    /// <summary>Shows him on a field, to the players who can fight him, until the raid ends.</summary>
+    /// <summary>Shows the enemy on a field, to the players who can fight him, until the raid ends.</summary>
     public FieldTroop Show(Field field, Vector2 place)
     {
         Shown[_FIN_TROOPOBJ_NID] = field.Aim.World.Cell(Table, "TPOS_NAT", Position);
@@ -87,7 +87,7 @@ sealed class Raid : Kept
         return troop;
     }
 
-    /// <summary>Removes him from a field that is being closed. He is shown again when there is a new one.</summary>
+    /// <summary>Removes the enemy from a field that is being closed. He is shown again when there is a new one.</summary>
     public void Hide(Field field)
     {
         Over = null;
@@ -95,7 +95,7 @@ sealed class Raid : Kept
             field.Remove(shown);
     }
 
-    /// <summary>The army that he uses in one battle.</summary>
+    /// <summary>The army that the enemy uses in one battle.</summary>
     public Party Army(World world)
     {
         var people = ArmyOf(world, Position, Level);
@@ -109,7 +109,7 @@ sealed class Raid : Kept
 
     public static long MenOf(Party party) => party.People.Values.Sum(one => one[_FIN_CUR_FORCE]);
 
-    /// <summary>The number of soldiers in all his armies. The table says how many armies there are.</summary>
+    /// <summary>The number of soldiers in all armies of the enemy. The table says how many armies there are.</summary>
     public static long MenOf(World world, long position, long level) =>
         MenOf(ArmyOf(world, position, level)) * Math.Max(1, world.Cell(Table, "TPOS_MAX_BATTLE", position));
 }

@@ -28,7 +28,7 @@ class RaidBattle : Occasion
 
     public override Party Right { get; }
 
-    /// <summary>There is a reward for the last attack, so no battle must end early.</summary>
+    /// <summary>True, because there is a reward for the last attack, so no battle must end early.</summary>
     public override bool TakesItsTime => true;
 
     protected Player Lord { get; }

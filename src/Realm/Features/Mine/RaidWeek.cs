@@ -41,7 +41,7 @@ sealed class RaidWeek(World world)
             Honour(lord, MeritOf(index + 1, $"GUILD_RANK_{place}"), "TEXTBOX_Raids_BestGuilds", place, index + 1);
     }
 
-    /// <summary>A player without a guild gets nothing, because merit counts only there.</summary>
+    /// <summary>Gives a player merit in his guild. Without a guild he gets nothing.</summary>
     static void Honour(Player lord, long merit, string message, long place, long placeInGuild = 0)
     {
         if (lord.Guild is not { } guild)

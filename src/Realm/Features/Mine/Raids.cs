@@ -63,7 +63,7 @@ sealed class Raids(World world)
             Finish(world, raid, RaidEnd.Won);
     }
 
-    /// <summary>The time for the raid is over.</summary>
+    /// <summary>Ends a raid whose time is over as lost.</summary>
     [OnTime(End)]
     void Expire(long id)
     {
@@ -71,7 +71,7 @@ sealed class Raids(World world)
             Finish(world, raid, RaidEnd.Lost);
     }
 
-    /// <summary>Each neighbour of a guild attacks once in a visit. The last attack is left to players.</summary>
+    /// <summary>Lets a neighbour attack once in a visit. The last attack is left to players.</summary>
     [OnVisit(GoesOn = true)]
     void Help(Player neighbour)
     {

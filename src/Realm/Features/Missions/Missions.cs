@@ -11,7 +11,7 @@ sealed class Missions(World world)
     const string Table = "Quest";
 
     /// <summary>Goals from this kind on count only what is done after the mission has begun.</summary>
-    const long HowOften = 20000;
+    const long FirstGoalFromZero = 20000;
 
     /// <summary>Reports missions with invalid goals, so that the authors of the table can correct them.</summary>
     public static void ReportUnknownGoals(World world)
@@ -37,7 +37,7 @@ sealed class Missions(World world)
     public static void Begin(World world, Player player, long mission)
     {
         var quest = player.Quests[mission] = new Record { [_FIN_QUESTING_FLAG] = MissionFlag.UnderWay };
-        if (MissionRules.Goal(world.Tables, mission) is not { } goal || world.Cell(Table, "QUEST_COM_SORT1", mission) >= HowOften)
+        if (MissionRules.Goal(world.Tables, mission) is not { } goal || world.Cell(Table, "QUEST_COM_SORT1", mission) >= FirstGoalFromZero)
             return;
         FirstField.Begin(player, goal.Deed);
         if (goal.Deed == Deed.PlaceCommander && goal.Target > 0)
@@ -65,7 +65,7 @@ sealed class Missions(World world)
     static bool IsGone(Player player, (Deed Deed, long Target, long) goal) =>
         (goal.Deed == Deed.PlaceCommander && !player.Knows(goal.Target)) || (goal.Deed is Deed.WearGear or Deed.UseThing && player.CountOf(goal.Target) == 0);
 
-    /// <summary>The client reports that a goal is reached.</summary>
+    /// <summary>Completes a mission whose goal is reached, as the client reports.</summary>
     [Request(PCCOMMAND_CG_REQ_UPDATE_QUESTCOMPLETE_PAR1)]
     void Reach(Player player, long mission)
     {
@@ -147,9 +147,9 @@ sealed class Missions(World world)
 
 sealed partial class Player
 {
-    /// <summary>The total of each <see cref="Deed"/> that he has done.</summary>
+    /// <summary>The total of each <see cref="Deed"/> that the player has done.</summary>
     public KeptMap<long, long> Done { get; } = [];
 
-    /// <summary>The last lessons of the circles that he has finished today.</summary>
+    /// <summary>The last lessons of the circles that the player has finished today.</summary>
     public KeptSet<long> ClosedCircles { get; } = [];
 }

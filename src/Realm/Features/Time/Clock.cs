@@ -5,7 +5,7 @@ namespace Larkon.Realm;
 /// <summary>Sends clients the time. They ask for it regularly, which also shows that they are still connected.</summary>
 sealed class Clock(World world)
 {
-    /// <summary>Has to be sent before everything that contains times.</summary>
+    /// <summary>Sends the time at the login, before everything that contains times.</summary>
     [OnEnter(order: -1)]
     void Set(Player player)
     {
@@ -15,7 +15,7 @@ sealed class Clock(World world)
         player.Binary(new(PacketCommandID.PCCOMMAND_GC_SERVER_TIME_BIN), now);
     }
 
-    /// <summary>The time is also sent without a request: a client's clock stops while its laptop is closed.</summary>
+    /// <summary>Sends the time, also without a request: a client's clock stops while its laptop is closed.</summary>
     [Every(Pace.Quarter)]
     [Request(PacketCommandID.PCCOMMAND_CG_PING_GAME_SERVER)]
     void Answer(Player player) =>
@@ -24,7 +24,7 @@ sealed class Clock(World world)
 
 sealed partial class Player
 {
-    /// <summary>The time of his login, from which his client counts some times.</summary>
+    /// <summary>The time of the player's login, from which his client counts some times.</summary>
     [System.Text.Json.Serialization.JsonIgnore]
     public DateTime StandardTime { get; set; }
 

@@ -109,7 +109,7 @@ sealed class CountryWar : War
         TellOwn(lord);
     }
 
-    /// <summary>If countries have the same points, their victories decide.</summary>
+    /// <summary>Gives the countries their bonuses by their points. If these are the same, their victories decide.</summary>
     protected override void Settle(List<Placed> ranking)
     {
         var victories = ranking.ToLookup(one => one.Lord[_FIN_PC_COUNTRY], one => one.Tally.Wins);

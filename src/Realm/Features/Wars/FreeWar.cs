@@ -111,7 +111,7 @@ sealed class FreeWar : War
         }
     }
 
-    /// <summary>A player who had no soldiers is ready again as soon as his formation has some.</summary>
+    /// <summary>Whether a player can fight. One who had no soldiers is ready again as soon as his formation has some.</summary>
     protected override bool IsReady(Player lord) =>
         lord[_FIN_PC_REQ_PVP] == Joined || (lord[_FIN_PC_REQ_PVP] == Resting && new OwnTroops(World.Book).Of(lord).HasSomebody);
 

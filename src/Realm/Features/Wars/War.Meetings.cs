@@ -7,7 +7,7 @@ abstract partial class War
 {
     const int PointsForEquals = 20, FewestPoints = 10, MostPoints = 40, PointsForDefeat = 5;
 
-    /// <summary>For each difference of so many percent in power, the points change by one.</summary>
+    /// <summary>The difference in power, in percent, that changes the points for a victory by one.</summary>
     const int PercentForPoint = 5;
 
     /// <summary>For each victory, a player's next opponents are stronger by this, in percent. For each defeat they are weaker.</summary>
@@ -123,7 +123,10 @@ abstract partial class War
         }
     }
 
-    /// <summary>Begins the battle. If a player has gone or is busy, he has to wait, and the other one gets a new opponent. So nobody can choose his.</summary>
+    /// <summary>
+    /// Begins the battle. If a player has gone or is busy, he has to wait, and the other one gets a new opponent. So a player can't choose his opponent by
+    /// being busy.
+    /// </summary>
     void Fight(Player lord, Player other)
     {
         taken.Remove(lord);
@@ -150,7 +153,7 @@ abstract partial class War
         }
     }
 
-    /// <summary>A battle between two neighbours, which is decided at once.</summary>
+    /// <summary>Decides a battle between two neighbours at once.</summary>
     void FightUnseen(Player neighbour)
     {
         if (!IsFree(neighbour) || Nearest(neighbour, World.Neighbours.Where(Joins)) is not { } other)
@@ -174,7 +177,7 @@ abstract partial class War
 
     bool IsFree(Player lord) => taken.GetValueOrDefault(lord) <= foughtUntil;
 
-    /// <summary>A battle has begun. Both players get no other opponent until its end.</summary>
+    /// <summary>Gives both players of a battle no other opponent until its end.</summary>
     public void Hold(WarBattle battle)
     {
         battles.Add(battle);
@@ -189,10 +192,12 @@ abstract partial class War
         taken.Remove(battle.Right.Lord!);
     }
 
-    /// <summary>Players aren't called from battles and fields.</summary>
+    /// <summary>Whether a player is in a battle or on a field, from which he isn't called.</summary>
     static bool IsElsewhere(Player lord) => BattleRoom.IsBusy(lord) || lord.Field?.IsHere(lord) == true;
 
-    /// <summary>Whether a neighbour takes part in the war. Fighters always do; of the others who are online, each half takes every other war.</summary>
+    /// <summary>
+    /// Whether a neighbour takes part in the war. Fighters always do; of the others who are online, one half does, and the other half in the next war.
+    /// </summary>
     bool Joins(Player neighbour) =>
         neighbour.Plays("fighter") || Visits.Since(neighbour.Habits!.There, foughtUntil, neighbour.Habits.Late) is not null
             && (neighbour.Id + (long)(Since - DateTime.MinValue).TotalHours / (hours.Period / 60)) % 2 == 0;

@@ -186,6 +186,6 @@ sealed partial class RealmState
     /// <summary>The beginning of the last war of each kind.</summary>
     public KeptMap<WarTerm, DateTime> Wars { get; } = [];
 
-    /// <summary>The time up to which neighbours have fought in each of them.</summary>
+    /// <summary>The time up to which neighbours have fought in the last war of each kind.</summary>
     public KeptMap<WarTerm, DateTime> WarsFoughtUntil { get; } = [];
 }

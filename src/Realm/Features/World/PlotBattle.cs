@@ -23,7 +23,7 @@ sealed class PlotBattle : Occasion
     readonly Player? holder;
     readonly Player? defender;
 
-    /// <summary>Neighbours always have complete troops.</summary>
+    /// <summary>Whether the attacker is a neighbour, that is, a player without a client. Neighbours always have complete troops.</summary>
     readonly bool isNeighbour;
 
     public PlotBattle(Player lord, MapInView map, long spot, Player? holder)
@@ -50,7 +50,7 @@ sealed class PlotBattle : Occasion
 
     public override Party Right { get; }
 
-    /// <summary>Against another player's army the computer plays both sides: clients don't ask for choices then.</summary>
+    /// <summary>The computer plays both sides against another player's army: clients don't ask for choices then.</summary>
     public override bool PlaysItself => holder is not null;
 
     bool IsDefendedByLord => defender != holder;

@@ -71,7 +71,7 @@ sealed class Plots(World world)
     [Every(Pace.Hour)]
     void BringIn(Player owner) => BringIn(world, owner);
 
-    /// <summary>Has to be called before anything changes the yield of the player's plots.</summary>
+    /// <summary>Gives a player the yield of his plots for all full hours so far. Has to be called before anything changes that yield.</summary>
     public static void BringIn(World world, Player owner)
     {
         foreach (var estate in Bonuses.Keys.Select(land => world.EstateOf(owner, land)).OfType<Estate>())
@@ -91,7 +91,9 @@ sealed class Plots(World world)
         }
     }
 
-    /// <summary>Clients send the floor of the player's castle, so the map that he looks at is used instead.</summary>
+    /// <summary>
+    /// Takes a plot on the map that the player looks at. The floor in the request is ignored, because clients send that of the player's castle.
+    /// </summary>
     [Request(PCCOMMAND_CG_REQ_OCCUPATION_PAR5)]
     void Take(Player lord, long land, long floor, long spot, long province, long forGold)
     {
@@ -151,9 +153,9 @@ sealed record LostPlot(long Province, Land Land, long Floor, long Spot);
 
 sealed partial class Player
 {
-    /// <summary>The kinds of plots that he has won today.</summary>
+    /// <summary>The kinds of plots that the player has won today.</summary>
     public KeptSet<Land> Conquests { get; } = [];
 
-    /// <summary>The last plot that he has lost. Neighbours try to win it back.</summary>
+    /// <summary>The last plot that the player has lost. Neighbours try to win it back.</summary>
     public LostPlot? LostPlot { get; set => Set(field, value, one => field = one); }
 }

@@ -73,7 +73,7 @@ sealed record MapInView(long Province, Land Land, long Floor);
 
 sealed partial class Player
 {
-    /// <summary>The map of a province that he looked at last.</summary>
+    /// <summary>The map of a province that the player looked at last.</summary>
     [System.Text.Json.Serialization.JsonIgnore]
     public MapInView? MapInView { get; set; }
 }

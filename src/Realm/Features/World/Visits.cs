@@ -32,7 +32,7 @@ sealed class Visits(World world)
         return null;
     }
 
-    /// <summary>Has to be done before a player who enters is told who is online.</summary>
+    /// <summary>Updates which neighbours are online, before a player who enters is told so.</summary>
     [OnEnter(order: -1)]
     void LookAround(Player lord)
     {

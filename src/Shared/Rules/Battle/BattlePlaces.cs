@@ -9,6 +9,7 @@ namespace Larkon.Shared;
 public static class BattlePlaces
 {
     public const int Last = 9;
+    public const int Rows = 3;
     public const int FirstHelper = 10;
     public const int LastHelper = 15;
 
@@ -24,4 +25,13 @@ public static class BattlePlaces
 
     /// <summary>The line of a position: 1 is nearest to the enemy, 3 is farthest away.</summary>
     public static int Line(long place) => (place % 3) switch { 1 => 3, 2 => 2, _ => 1 };
+
+    /// <summary>
+    /// The best free position for a commander: in the first line, or in the last line if his troops shoot, and there in the row with the fewest others,
+    /// because many skills hit a whole row.
+    /// </summary>
+    /// <param name="taken">The positions of the other commanders, at most eight.</param>
+    public static long BestFree(bool shoots, IReadOnlyCollection<long> taken) => All.Except(taken)
+        .OrderBy(place => shoots ? -Line(place) : Line(place)).ThenBy(place => taken.Count(other => Row(other) == Row(place)))
+        .ThenBy(place => Row(place) != 2).First();
 }

@@ -5,7 +5,7 @@ namespace Larkon.Shared;
 /// <summary>The four great steps of a commander, in their order. They come after the highest mastery.</summary>
 public enum CareerStep { Temper, Renew, Prove, Crown }
 
-/// <summary>The conditions and prices of these steps: the commander's mastery, another commander who retires, and items. A step never fails.</summary>
+/// <summary>The conditions and prices of the great steps: the commander's mastery, another commander who retires, and items. A step never fails.</summary>
 public static class CareerRules
 {
     /// <summary>The value of _FIN_CMD_INTPAR3 after the last step. 1 is renewed, 2 is proven.</summary>
@@ -15,7 +15,7 @@ public static class CareerRules
     const string Tempering = "CMDTranscend";
     const string LaterSteps = "CMDRevival";
 
-    /// <summary>The message that tells why a kind of commander can't take these steps; null if he can.</summary>
+    /// <summary>The message that tells why a kind of commander can't take the great steps; null if he can.</summary>
     public static string? Outsider(GameTables tables, long origin) =>
         tables.GetCSVIntData(Commanders, "CMD_REQ_MIX_1", origin) switch
         {
@@ -57,7 +57,7 @@ public static class CareerRules
         _ => commander.GetCount(_FIN_ORIGIN_ID),
     };
 
-    /// <summary>The mastery that this other commander needs, unless he has taken a step himself; 0 for none.</summary>
+    /// <summary>The mastery level that the retiring commander needs for a step, unless he has taken a step himself; 0 for none.</summary>
     public static long MasteryOfColleague(GameTables tables, CareerStep step, IVarRecord commander) =>
         step == CareerStep.Crown ? tables.GetCSVIntData(LaterSteps, "CMD_EV_CMD_STRENGTH_LV", Row(commander)) : 0;
 

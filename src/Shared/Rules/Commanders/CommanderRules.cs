@@ -27,6 +27,9 @@ public class CommanderRules
     /// <param name="attack">The higher of its two attack values.</param>
     public static long Power(long force, long attack, long defence, long speed) => force * (attack + defence) * speed / (200 * 100);
 
+    /// <summary>Whether troops attack from afar.</summary>
+    public static bool Shoots(GameTables tables, long troops) => tables.GetCSVIntData("Mos", "MOS_MIN_DIST", troops) > 0;
+
     /// <summary>The row id that all versions of the same person share.</summary>
     public static long PersonOf(GameTables tables, long origin) => tables.GetCSVIntData("Commander", "CMD_FORM_ID", origin);
 

@@ -7,7 +7,7 @@ public static class MasteryRules
 {
     public const int MostTeachers = 4;
 
-    /// <summary>The highest mastery, and below it that of tempered commanders.</summary>
+    /// <summary>The highest mastery of commanders who aren't tempered. <see cref="LimitOfTempered"/> is that of the others.</summary>
     public const long Limit = 6;
 
     public const long LimitOfTempered = 10;
@@ -63,7 +63,7 @@ public static class MasteryRules
         return (level, left);
     }
 
-    /// <summary>The increase of his three values for each mastery level. It depends on the grade and the type of his troops.</summary>
+    /// <summary>The increase of a commander's three values for each mastery level. It depends on the grade and the type of the troops.</summary>
     public static (long Force, long Wits, long Will) Gain(GameTables tables, IVarRecord commander)
     {
         var stars = commander.GetCount(_FIN_CMD_GRADE);
@@ -77,7 +77,7 @@ public static class MasteryRules
         };
     }
 
-    /// <summary>The number of mastery levels that count for his values. Each great step after tempering keeps the ten levels before it.</summary>
+    /// <summary>The number of mastery levels that count for a commander's values. Each great step after tempering keeps the ten levels before it.</summary>
     public static long Levels(IVarRecord commander) =>
         commander.GetCount(_FIN_CMD_ENCHANT_LV) + LimitOfTempered * commander.GetCount(_FIN_CMD_INTPAR3);
 }

@@ -1,6 +1,6 @@
 namespace Larkon.Shared;
 
-/// <summary>Merging two commanders into one. Both must have the same grade. With grade 10, the left one must be a certain elder.</summary>
+/// <summary>Merging two commanders into one. Both must have the same grade. With grade 10, the left one must be one of six elders.</summary>
 public static class MergeRules
 {
     /// <summary>After this number of failures the next merge succeeds for certain.</summary>

@@ -8,7 +8,7 @@ namespace Larkon.Shared;
 /// <param name="Ticked">The var that tells whether the commander uses the skill in automatic play.</param>
 public readonly record struct SkillSlot(long Skill, long Opens, long Ticked)
 {
-    /// <summary>First the three skills of his troops, then his own two.</summary>
+    /// <summary>First the three skills of the commander's troops, then the commander's own two.</summary>
     public static readonly SkillSlot[] All =
     [
         new(_FIN_TASK_BS, 103, _FIN_TASK_ENT_BS), new(_FIN_TASK_MOS1, 104, _FIN_TASK_ENT_MOS1), new(_FIN_TASK_MOS2, 105, _FIN_TASK_ENT_MOS2),

@@ -24,11 +24,11 @@ public static class SupporterPlaces
         (SupporterPayment.Vouchers, [0, 500, 1000, 2000, 2000, 7000]), (SupporterPayment.Gold, [0, 500, 1000, 1000, 1000, 3500]),
     ];
 
-    /// <summary>The price of a position; 0 if it can't be paid this way.</summary>
+    /// <summary>The price of a position; 0 if it can't be paid with this means.</summary>
     public static long Cost(long place, SupporterPayment payment) =>
         place is > 0 and < Count ? Array.Find(Prices, price => price.Payment == payment).Costs[place] : 0;
 
-    /// <summary>Whether a position can be paid this way. Positions 1 and 2 cost laurels or any money, the others vouchers or gold only.</summary>
+    /// <summary>Whether a position can be paid with this means. Positions 1 and 2 cost laurels or any money, the others vouchers or gold only.</summary>
     public static bool IsOffered(long place, SupporterPayment payment) =>
         (payment is SupporterPayment.Justice or SupporterPayment.Money) == (place < 3) && Enum.IsDefined(payment);
 

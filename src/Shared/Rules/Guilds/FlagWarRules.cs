@@ -6,7 +6,7 @@ public static class FlagWarRules
     /// <summary>A raider takes one tenth of what is in a building.</summary>
     const int Parts = 10;
 
-    /// <summary>All raiders together can take one fifth of it in a day.</summary>
+    /// <summary>All raiders together can take one fifth of what is in a building in a day.</summary>
     const int PartsOfDay = 5;
 
     /// <summary>The time that a raider has in another guild's house.</summary>
@@ -18,7 +18,7 @@ public static class FlagWarRules
     /// <summary>The time after a raid in which even the free visits to the same house cost gold.</summary>
     public static readonly TimeSpan Tidying = TimeSpan.FromHours(1);
 
-    /// <summary>The gold for such a visit.</summary>
+    /// <summary>The gold for a visit soon after a raid.</summary>
     public const long PriceOfHaste = 20;
 
     /// <summary>The reward for the members of a guild, by its place in the weekly ranking.</summary>

@@ -11,7 +11,7 @@ public partial class ItemRules
         _ => 0,
     };
 
-    /// <summary>The silver for the same.</summary>
+    /// <summary>The silver for drawing new plus effects.</summary>
     public long GetReqSilverChangePlusEffect(long grade) => ByGrade(grade, [5_000, 10_000, 20_000, 60_000, 180_000, 60_000, 180_000]);
 
     /// <summary>The gold for undoing all strengthening of an item.</summary>

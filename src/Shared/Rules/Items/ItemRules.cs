@@ -34,7 +34,7 @@ public partial class ItemRules(GameTables tables)
     public bool IsAbleToSell(long itemID) =>
         GetItemType(itemID) is var type && (type is ITEMTYPE_Material or ITEMTYPE_ConsumeMaterial || IsEquipable(type));
 
-    /// <summary>Whether items of this kind can be sold together, all of a grade at once.</summary>
+    /// <summary>Whether several items of this kind and with the same id can be sold at once.</summary>
     public bool IsAbleToSell_Group(long itemID) =>
         GetItemType(itemID) is ITEMTYPE_Weapon or ITEMTYPE_Armor or ITEMTYPE_Vehicle or ITEMTYPE_Accessory or ITEMTYPE_Cape;
 

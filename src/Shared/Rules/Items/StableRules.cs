@@ -31,7 +31,7 @@ public static class StableRules
         Results(tables, Cell(tables, "ITEM_TYPE", old)).FirstOrDefault(one => Cell(tables, "ITEM_MNF_REQ_MATRL", one) == old);
 
     /// <summary>
-    /// The possible results of such an exchange, with their weights. If the result is random, each better kind has half the chance of the one
+    /// The possible results of exchanging an old mount or cape, with their weights. If the result is random, each better kind has half the chance of the one
     /// before.
     /// </summary>
     public static IReadOnlyList<(long Kind, long Chance)> Outcomes(GameTables tables, long target)

@@ -12,16 +12,16 @@ public enum Deed : long
     MergeCommanders = 10004,
     WriteLetter = 10005,
 
-    /// <summary>For gold, before the tavern's waiting time is over.</summary>
+    /// <summary>Calling new guests into the tavern for gold, before its waiting time is over.</summary>
     InviteGuests = 10006,
 
-    /// <summary>The castle of the player's own master, if it is in the same province.</summary>
+    /// <summary>Taking the castle of the player's master, who gets a share of his taxes. It counts only if both live in the same province.</summary>
     TakeCastle = 11001,
     TakeField = 11002,
     TakeSilverMine = 11003,
     TakeIronMine = 11004,
 
-    /// <summary>For gold, before it is finished.</summary>
+    /// <summary>Ending a waiting time, such as that of building work, for gold.</summary>
     EndWork = 12001,
     TrainCommander = 12002,
 

@@ -4,26 +4,26 @@ using static Larkon.Shared.DUNGEON_TYPE;
 
 namespace Larkon.Client;
 
-/// <summary>Attacks in a dungeon. Who is too far away goes nearer first, and tries again every second.</summary>
+/// <summary>Attacks in a dungeon. If the target is too far away, the troop walks to it and tries again every second.</summary>
 public sealed partial class CSLocalMapViewController
 {
-    /// <summary>How far away somebody may be for the troop to set out against him. In a war of guilds one has to get near by oneself.</summary>
+    /// <summary>The distance from which the troop walks to a target by itself, in world units. In the guild war it must be closer.</summary>
     static int WidestRange => DungeonManager.Instance.GetDefaultDungeonType() == DUNGEON_TYPE_GWAR ? 125 : 525;
 
-    /// <summary>In units of the world, within the range of all attacks.</summary>
-    const float ArmsLength = 9;
+    /// <summary>How far beside its target the troop stops in the mine, in world units. All attacks reach that far.</summary>
+    const float DistanceBesideTarget = 9;
 
-    /// <summary>Whether the troop is on its way to somebody.</summary>
+    /// <summary>Whether the troop is walking to a target.</summary>
     public bool IsAlreadyTryAttack { get; private set; }
 
-    /// <summary>Whether an attack was asked for and its battle has not begun.</summary>
+    /// <summary>Whether an attack was requested and its battle hasn't begun.</summary>
     bool IsSendingTryAttack { get; set; }
 
     [DelayedCall("SetFalseSendingTryAttack")]
     void SetFalseSendingTryAttack() => IsSendingTryAttack = false;
 
-    /// <summary>Attacks a troop, unless a wall lies between. Whoever is still shown around finds his way there by himself.</summary>
-    /// <param name="isSeries">Whether attacks on it go on by themselves. That ends with any other attack, and with one that can't begin.</param>
+    /// <summary>Attacks a troop, unless it is too far away or behind a wall. New players who are still led can attack from anywhere.</summary>
+    /// <param name="isSeries">Whether the attack is repeated. The series ends with any other attack, and with one that can't begin.</param>
     public void RequestAttackInDungeon(long toid, bool isSeries = false)
     {
         var manager = DungeonManager.Instance;
@@ -46,8 +46,8 @@ public sealed partial class CSLocalMapViewController
     [On<SecondPassed>]
     void AttackByItself(SecondPassed news)
     {
-        var rhythm = DungeonManager.Instance.GetDefaultDungeonType() switch { DUNGEON_TYPE_NORMAL => 3, DUNGEON_TYPE_PRIVATE => 2, _ => 0 };
-        if (rhythm > 0 && news.Second % rhythm == 1 && CSPlayer.Instance is { IsAutoBattling: false, PlayerSpecialState: not (SPECIALSTATE.None or SPECIALSTATE.GuildAgit) })
+        var interval = DungeonManager.Instance.GetDefaultDungeonType() switch { DUNGEON_TYPE_NORMAL => 3, DUNGEON_TYPE_PRIVATE => 2, _ => 0 };
+        if (interval > 0 && news.Second % interval == 1 && CSPlayer.Instance is { IsAutoBattling: false, PlayerSpecialState: not (SPECIALSTATE.None or SPECIALSTATE.GuildAgit) })
             CheckAutoAttackInDungeon();
     }
 
@@ -62,7 +62,7 @@ public sealed partial class CSLocalMapViewController
             AttackNextEnemy();
     }
 
-    /// <summary>Chooses the next enemy and sets out against him, however far the way is.</summary>
+    /// <summary>Selects the next enemy and attacks him, however far away he is.</summary>
     void AttackNextEnemy()
     {
         if (DungeonManager.Instance.NextEnemy?.GetID() is not { } next)
@@ -71,14 +71,14 @@ public sealed partial class CSLocalMapViewController
         TryAttack(next);
     }
 
-    /// <summary>Once more against the enemy of the whole guild.</summary>
+    /// <summary>Attacks the guild's raid boss again.</summary>
     public void AttackRaidBoss()
     {
         if (DungeonManager.Instance.CurRaidBossToID is > 0 and var boss)
             RequestAttackInDungeon(boss, CSPlayer.Instance.IsRepeatRaid);
     }
 
-    /// <returns>Whether the attack has been asked for.</returns>
+    /// <returns>Whether the attack was requested. If not, the troop may be walking to the target.</returns>
     [DelayedCall("TryAttack")]
     bool TryAttack(long toId)
     {
@@ -96,7 +96,7 @@ public sealed partial class CSLocalMapViewController
         };
         var (isBoss, goal) = (target.IsRaidBoss(), shown.Owner.WorldPosition);
         manager.CurRaidBossToID = isBoss ? toId : 0;
-        // Whom the bell has called stands in a crowd. A foreman of the mine stands alone.
+        // A boss who was called with the bell is surrounded by a crowd. A boss in the mine stands alone.
         if (isBoss && !IsInMine && GetInDunObject(own) is { } rider ? IsBesideCrowd(shown, rider, out goal) : own.IsInRange(target, range))
         {
             CSBattleObjectMgr.Instance.RaidBoossLevel = isBoss ? target.GetVarValue(ENUMLIST._FIN_TROOPOBJ_KILLTROOPS) : 0;
@@ -104,9 +104,9 @@ public sealed partial class CSLocalMapViewController
             return true;
         }
         var place = ForServer(goal);
-        // There are no walls in the mine: one can stand beside everybody.
+        // There are no walls in the mine, so there is room beside every target.
         if (IsInMine)
-            place.X += GetTObjectPosition(own).X < place.X ? -ArmsLength : ArmsLength;
+            place.X += GetTObjectPosition(own).X < place.X ? -DistanceBesideTarget : DistanceBesideTarget;
         if (!TroopOrders.Instance.OnRequestMoveInDungeon((int)place.X, (int)place.Y, new(goal.X, goal.Y)))
             return false;
         KXTimer.ReserveFunctions(1, "TryAttack", ("TO_ID", toId));
@@ -114,7 +114,7 @@ public sealed partial class CSLocalMapViewController
         return false;
     }
 
-    /// <summary>The player wants something else. A series of attacks ends, too, even if it hasn't begun.</summary>
+    /// <summary>Cancels the way to a target, because the player wants something else. Also ends a series of attacks, even before its first one.</summary>
     public void StopTryAttack()
     {
         CSPlayer.Instance.IsRepeatRaid = false;
@@ -132,7 +132,7 @@ public sealed partial class CSLocalMapViewController
         KXTimer.ReserveFunctions(1, "SetFalseSendingTryAttack");
     }
 
-    /// <summary>Who has struck whom, for those who test a server. What is left of a troop comes with its record.</summary>
+    /// <summary>Logs the damage of an attack, for tests of a server. The remaining soldiers come with the troop's record.</summary>
     [OnBinary(PacketCommandID.PCCOMMAND_GC_ATTACK_INDUN_BIN_PAR5)]
     static void OnNotifyAttackDamage(Packet packet)
     {
@@ -144,7 +144,7 @@ public sealed partial class CSLocalMapViewController
         Log.Info($"OnNotifyAttackDamage AttackerTO_ID: {attacker} DamagedTO_ID: {damaged} GiveDamage: {given} GotDamage: {received}");
     }
 
-    /// <summary>The point of the design over a place in the world, counted from the upper left corner.</summary>
+    /// <summary>Converts a position in the world to the design, counted from the upper left corner.</summary>
     public static Vector2 PointOf(Vector3 place)
     {
         var screen = CSCameraManager.Instance.ConvertWorldToScreen(place);

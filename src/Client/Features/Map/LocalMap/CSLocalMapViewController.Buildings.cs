@@ -3,7 +3,7 @@ using static Larkon.Shared.GameConstants;
 
 namespace Larkon.Client;
 
-/// <summary>The buildings of the player's castle, each as large as its level has made it.</summary>
+/// <summary>The buildings of the player's castle. Their sprites depend on their levels.</summary>
 public sealed partial class CSLocalMapViewController
 {
     const int Stages = 3;
@@ -12,7 +12,7 @@ public sealed partial class CSLocalMapViewController
 
     static GameTables Tables => CSVDataParser.Instance.Tables;
 
-    /// <summary>The look of a building at a level. Before its first one there is a building site.</summary>
+    /// <summary>The sprite of a building at a level. At level 0 it is a building site.</summary>
     public static string? GetBldSpriteName(long building, long level)
     {
         for (var stage = 1; level > 0 && stage <= Stages; stage++)
@@ -23,11 +23,11 @@ public sealed partial class CSLocalMapViewController
         return Tables.GetCSVData("BldBase", "BLD_SPR_0", building);
     }
 
-    /// <summary>A building as it stands there now.</summary>
+    /// <summary>The object of a building on the map; null if it isn't there.</summary>
     public static CSObjectSprite? FindBuildingSprite(long building) =>
         Find(GetBldSpriteName(building, CSPlayer.Instance.GetBuildingLV(building)), building);
 
-    /// <summary>Draws all buildings anew, and the valley as it has become.</summary>
+    /// <summary>Draws all buildings again, and the background, which also changes with the castle's level.</summary>
     public void MakeMyBuildingSprite()
     {
         if (CSPlayer.Instance is not { CurBGMapState: BGMapState.BGMapS_MYCity, MyNation: { } nation })
@@ -46,7 +46,7 @@ public sealed partial class CSLocalMapViewController
         CastleSigns.CheckHalidom_Alarm();
     }
 
-    /// <summary>The sparks wait until the building stands there anew.</summary>
+    /// <summary>Draws the castle again. The sparks come after that, because they need the new sprite.</summary>
     [OnVarChanged(ENUMLIST._FIN_PC_BLD_LV)]
     void OnBuildingGrown(long level, long before, long building)
     {
@@ -55,7 +55,6 @@ public sealed partial class CSLocalMapViewController
             Game.Current.AtEndOfStep(() => MakeEffectBuildingLvUp(building));
     }
 
-    /// <summary>Sparks rise from a building that has grown.</summary>
     static void MakeEffectBuildingLvUp(long building)
     {
         if (FindBuildingSprite(building) is { } grown)
@@ -93,7 +92,7 @@ public sealed partial class CSLocalMapViewController
             BuildingSiteTooltip.CloseMyBuildingTooltip();
     }
 
-    /// <summary>The castle itself bears the name of its lord.</summary>
+    /// <summary>The name of a building. That of the castle contains the player's name.</summary>
     static string NameOf(long building) => building == MainBuildingID
         ? $"{CSUsersInfo.Instance.GetPlayerName(CSPlayer.Instance.AID)} {StringManager.Instance.GetString_KR(3900058)}"
         : CSVDataParser.Instance.GetKoreanName("BldBase", "BLD_BASE_NAME", building) ?? "";

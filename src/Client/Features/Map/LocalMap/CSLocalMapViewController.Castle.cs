@@ -5,7 +5,7 @@ namespace Larkon.Client;
 /// <summary>The player's own castle.</summary>
 public sealed partial class CSLocalMapViewController
 {
-    /// <summary>The valley around the castle fills up as the castle grows. Beyond the sea gate there is another place.</summary>
+    /// <summary>The background of the castle. It changes with the castle's level, and on the shared server it is another place.</summary>
     static string GetMyCityMap() => CSPlayer.Instance.Level switch
     {
         _ when IsBeyondSeaGate => "Img/backgrounds/quay",

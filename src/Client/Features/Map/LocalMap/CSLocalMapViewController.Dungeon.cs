@@ -36,12 +36,12 @@ public sealed partial class CSLocalMapViewController
         MissionOffers.Instance.ClearQuestDialog();
     }
 
-    /// <summary>Lets the player's troop walk on the map, around its walls.</summary>
+    /// <summary>Creates the ground on which the player's troop can walk, and its walls.</summary>
     void LayWalkableGround(string? walls)
     {
         if (walls != null)
             m_DunCollision = Game.Current.Templates.TryBuild(walls);
-        // Behind everything, so that whatever stands there hears the pointer first.
+        // Behind all objects, so that they receive clicks first.
         var ground = new SceneObject("Ground", background?.Owner) { WorldPosition = new Vector3(0, 0, BackgroundDepth) };
         ground.Add<DungeonGround>();
     }
@@ -54,12 +54,12 @@ public sealed partial class CSLocalMapViewController
         m_DunCollision = null;
     }
 
-    /// <summary>Puts up everybody who is in the dungeon.</summary>
+    /// <summary>Adds all troops. If the player's own troop is defeated, also opens the window with the time until it recovers.</summary>
     void MakeAllDungeonObject()
     {
         foreach (var troop in DungeonManager.Instance.GetDefaultDungeon()?.GetListDunTroopsObject() ?? [])
             MakeDungeonObject(troop);
-        // A raider who has been caught doesn't get up again: he is on his way out.
+        // A defeated raider has to leave the house and doesn't recover.
         var isRaider = DungeonManager.Instance.GetDefaultDungeonType() == DUNGEON_TYPE.DUNGEON_TYPE_GUILDAGIT
             && GuildManager.Instance.IsEquipableGuildAgitID;
         if (IsInMine || isRaider
@@ -70,7 +70,7 @@ public sealed partial class CSLocalMapViewController
         RegenTimeWindow.Instance.Add_5169_WIN_RegenTime(GuildManager.Instance.IsCanBuwhalState() ? 1 : 2);
     }
 
-    /// <summary>Brings up to date what nobody tells: who has come meanwhile, and who fights.</summary>
+    /// <summary>Updates what the server doesn't announce: troops that have arrived, and fights.</summary>
     public void UpdateDungeonObjects()
     {
         foreach (var troop in DungeonManager.Instance.GetDefaultDungeon()?.GetListDunTroopsObject() ?? [])
@@ -87,9 +87,9 @@ public sealed partial class CSLocalMapViewController
             return;
         if (GetInDunObject(troop) is not { } shown)
         {
-            // The player sees whom the bell has called, wherever he stands in the yard.
-            if (MakeDungeonObject(troop) is { } come && IsCalledByBell(troop))
-                CSCameraManager.Instance.MCam?.UpdateMainCamearaPosition(come.Owner.WorldPosition);
+            // The player must see a boss who was called with the bell, wherever he is in the yard.
+            if (MakeDungeonObject(troop) is { } added && IsCalledByBell(troop))
+                CSCameraManager.Instance.MCam?.UpdateMainCamearaPosition(added.Owner.WorldPosition);
             return;
         }
         troop.Update_Position();
@@ -99,11 +99,11 @@ public sealed partial class CSLocalMapViewController
             AddGWarItemBuffSprite(shown, troop);
     }
 
-    /// <summary>What shows a troop on the map, or none.</summary>
+    /// <summary>The object of a troop on the map; null if there is none.</summary>
     public static CSObjectSprite? GetInDunObject(DunTroopsObject? troop) =>
         troop is null ? null : CSCharacterObjectInfoManager.Instance.FindObjectInfo(troop.SpriteKeyName);
 
-    /// <summary>Lets a troop do something where it stands. Whoever goes to work goes no further.</summary>
+    /// <summary>Plays an animation of a troop. A troop that begins to work stops walking.</summary>
     public static void PlayInDunObjAni(long troop, string animation)
     {
         const double pause = 0.5;
@@ -113,7 +113,7 @@ public sealed partial class CSLocalMapViewController
         shown?.Sprite?.Play(animation, pause);
     }
 
-    /// <summary>Where a troop is seen in the world.</summary>
+    /// <summary>The position of a troop's object in the world.</summary>
     public static Vector3 GetTObjectPosition(DunTroopsObject? troop) => GetInDunObject(troop)?.Owner.WorldPosition ?? default;
 
     public void DeleteInDunObject(DunTroopsObject troop)
@@ -124,7 +124,7 @@ public sealed partial class CSLocalMapViewController
     }
 }
 
-/// <summary>Hears where the player wants to go, and keeps the dungeon up to date.</summary>
+/// <summary>The ground of a dungeon. Handles clicks that send the player's troop somewhere, and updates the dungeon every second.</summary>
 public sealed class DungeonGround : Behaviour
 {
     protected override void OnCreated()
@@ -133,7 +133,7 @@ public sealed class DungeonGround : Behaviour
         {
             CSCameraManager.Instance.MCam?.OnPointer(e);
             Hear(e, isWay: true);
-            // The panel of the mine has no button that closes it.
+            // The panel in the mine has no button that closes it.
             if (CSLocalMapViewController.IsInMine && e is { Act: PointerAct.Click, Button: PointerButton.Left }
                 && CSCameraManager.Instance.MCam?.IsDragged != true)
                 CSLocalMapViewController.Instance.FreeSelectObject();
@@ -148,13 +148,11 @@ public sealed class DungeonGround : Behaviour
             .Select(static troop => CSLocalMapViewController.GetInDunObject(troop)?.Owner.Child("Name")?.Get<TroopName>()).OfType<TroopName>());
     }
 
-    /// <summary>
-    /// A right click leads the troop. Phones have none: there a touch does that, unless it has moved the map or means the thing itself.
-    /// </summary>
-    /// <param name="isWay">Whether a touch can only mean the way there.</param>
+    /// <summary>Sends the troop to a place that was right-clicked. On phones, a tap does that, unless it has moved the map or belongs to an object.</summary>
+    /// <param name="isWay">Whether a tap can only mean the place, and not an object.</param>
     public static void Hear(in PointerEvent e, bool isWay = false)
     {
-        // Whoever turns to the field again has read how his battle ended.
+        // A player who clicks the map again has read the result of his last battle.
         if (e.Act == PointerAct.Click)
             ResultWindow.CloseBattleResultWindows();
         if (e.Act == PointerAct.Click && (e.Button == PointerButton.Right

@@ -3,14 +3,14 @@ using ZPGUIManager;
 
 namespace Larkon.Client;
 
-/// <summary>Choosing a troop in a dungeon: a ring lies around it, and a window tells about it.</summary>
+/// <summary>Selects a troop in a dungeon: puts a ring around it and opens a window about it.</summary>
 public sealed partial class CSLocalMapViewController
 {
     const string Ring = "Utils/SELECT_02/";
 
     static readonly Vector3 RingBelowFeet = new(0, 0.5f, 0.01f);
 
-    /// <summary>The chosen troop, 0 for none.</summary>
+    /// <summary>The id of the selected troop; 0 for none.</summary>
     public long SelectObectID { get; private set; }
 
     [OnSpriteClicked(SpriteObjectType.SPOT_DungeonTObj)]
@@ -44,7 +44,7 @@ public sealed partial class CSLocalMapViewController
             YardTroops.Open_5905_WIN_AWarSelectInfo(troop.GetID());
     }
 
-    /// <summary>The pointer shows who can be attacked: a ring lies around him too.</summary>
+    /// <summary>Shows a ring around the troop under the pointer if it can be attacked.</summary>
     static void OnDunObejctMouseEnter(DunTroopsObject troop, CSObjectSprite shown, bool isOn)
     {
         const string pointed = "Pointed";
@@ -68,7 +68,7 @@ public sealed partial class CSLocalMapViewController
         SelectObectID = 0;
     }
 
-    /// <summary>The tabulator goes on to the next enemy.</summary>
+    /// <summary>The tab key selects the next enemy.</summary>
     [On<MapFrame>]
     void CheckKeyOfChoice()
     {
@@ -77,7 +77,7 @@ public sealed partial class CSLocalMapViewController
             SelectOtherNPC();
     }
 
-    /// <summary>Chooses the nearest enemy who can be reached; if there is none, the chosen one again.</summary>
+    /// <summary>Selects the nearest enemy in reach. If there is none, selects the same troop again.</summary>
     public void SelectOtherNPC()
     {
         var nearest = DungeonManager.Instance.GetNearestDunTroopsObject(SelectObectID)?.GetID() ?? SelectObectID;

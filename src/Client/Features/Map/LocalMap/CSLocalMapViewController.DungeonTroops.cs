@@ -4,7 +4,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
 
-/// <summary>How the troops of a dungeon look, and how they walk.</summary>
+/// <summary>How the troops of a dungeon look and move.</summary>
 public sealed partial class CSLocalMapViewController
 {
     const string Rider = "CompulsorySprite/Commander/CMD_90000";
@@ -14,30 +14,27 @@ public sealed partial class CSLocalMapViewController
     const float NameSize = 13 * CSCameraManager.WorldUnit;
     const float BelowFeet = 22 * CSCameraManager.WorldUnit;
 
-    /// <summary>Whoever stands at a door hides its name, not his own.</summary>
+    /// <summary>The depth of a troop's name. It is in front of the names of buildings.</summary>
     const float InFrontOfSigns = -6;
 
-    /// <summary>Positions that are there for a feast: their masters don't stand out.</summary>
-    const long FirstAtFeast = 29_000, LastAtFeast = 29_100;
+    /// <summary>Positions that exist only for an event. Their leaders look like ordinary troops.</summary>
+    const long FirstOfEvent = 29_000, LastOfEvent = 29_100;
 
-    /// <summary>A way that is shorter is none.</summary>
+    /// <summary>The shortest distance that a troop walks, in world units.</summary>
     const float ShortestWay = 2;
 
     static readonly Color Dimmed = Color.White with { A = 140 };
     static readonly Vector3 GlowBehind = new(0, 11, 0.02f);
 
-    /// <summary>Above the heads of a troop.</summary>
+    /// <summary>The sign above a troop that is fighting.</summary>
     static readonly Vector3 BattleSignPlace = new(0, 26, -2);
 
     const float BattleSignSize = 0.6f;
 
-    /// <summary>So near stand two who fight, in units of the world. All others stand farther away.</summary>
-    const int BesideEachOther = 28;
+    /// <summary>The largest distance between two troops that fight each other, in world units. All others are farther apart.</summary>
+    const int FightingDistance = 28;
 
-    /// <summary>
-    /// Which picture shows a troop: a lord as the troops of his leader, the player himself on a horse, whoever searches a house on foot, an
-    /// enemy by his rank, and what has to be held as the dungeon says.
-    /// </summary>
+    /// <summary>The path of a troop's sprite; null for none. The player rides, and other players look like the troops of their leaders.</summary>
     static string? GetDunTroopsPath(DunTroopsObject troop)
     {
         if (IsGuildWar)
@@ -50,10 +47,10 @@ public sealed partial class CSLocalMapViewController
             return Tables.GetCSVData("TroopsPosition", "TPOS_SPR", troop.GetVarValue(_FIN_TROOPOBJ_TPOSID));
         if (troop.IsShield())
             return Tables.GetCSVData("Dungeon", "DG_SHIELD_SP_PATH", troop.OwnerDunTeam.OwnerDungeon.GetDunOID());
-        return RankOf(troop) >= 2 && troop.GetVarValue(_FIN_TROOPOBJ_TPOSID) is < FirstAtFeast or > LastAtFeast ? "NPC/MOS_445" : "NPC/MOS_444";
+        return RankOf(troop) >= 2 && troop.GetVarValue(_FIN_TROOPOBJ_TPOSID) is < FirstOfEvent or > LastOfEvent ? "NPC/MOS_445" : "NPC/MOS_444";
     }
 
-    /// <summary>Puts a troop on the map where it is by now.</summary>
+    /// <summary>Adds a troop to the map at its present position; null if that isn't possible.</summary>
     CSObjectSprite? MakeDungeonObject(DunTroopsObject troop)
     {
         var place = PointOf(troop);
@@ -90,7 +87,7 @@ public sealed partial class CSLocalMapViewController
         {
             CSCharacterObjectInfoManager.Instance.AttatchSprite(made, OwnRing, RingBelowFeet, "Oneself");
             made.Owner.Add<TakesView>();
-            made.Owner.Get<BoxCollider>()!.IsOn = false; // Whoever stands before a door wants to knock at it.
+            made.Owner.Get<BoxCollider>()!.IsOn = false; // Otherwise the troop would receive clicks on a building behind it.
         }
         else if (!troop.IsClear && RankOf(troop) >= 3 && !IsInMine)
             CSCharacterObjectInfoManager.Instance.AttatchSprite(made, Glow, GlowBehind, troop.GetID() + "AuraEffect")?.Sprite?.Color = Dimmed;
@@ -100,7 +97,7 @@ public sealed partial class CSLocalMapViewController
         return made;
     }
 
-    /// <summary>Somebody looks at the one who stands nearest on the other side, also when that one isn't drawn yet.</summary>
+    /// <summary>Turns a troop to the nearest troop of the other side, even if that one isn't drawn yet.</summary>
     public static void TurnToEnemy(DunTroopsObject troop)
     {
         var here = PointOf(troop);
@@ -112,7 +109,7 @@ public sealed partial class CSLocalMapViewController
 
     static bool IsFlag(DunTroopsObject troop) => IsGuildWar && troop.GetVarValue(_FIN_TROOPOBJ_TYPE) == GuildWarTroops.Flag;
 
-    /// <summary>Whoever has fallen lies behind all who stand.</summary>
+    /// <summary>Shows a defeated troop lying on the ground, behind all others.</summary>
     public static void Lay(CSObjectSprite? fallen)
     {
         if (!fallen.Exists())
@@ -121,7 +118,7 @@ public sealed partial class CSLocalMapViewController
         fallen.Owner.WorldPosition = fallen.Owner.WorldPosition with { Z = Farthest };
     }
 
-    /// <summary>Shows a troop as what it is now, where it stands.</summary>
+    /// <summary>Replaces the sprite of a troop whose state has changed. It keeps its place.</summary>
     public void ChangedSprite(DunTroopsObject troop)
     {
         if (GetInDunObject(troop) is not { } old)
@@ -133,13 +130,13 @@ public sealed partial class CSLocalMapViewController
             OnDunObjectLeftClicked(SelectObectID);
     }
 
-    /// <summary>0 for ordinary troops, 2 and more for their masters.</summary>
+    /// <summary>The rank of a troop: 0 for ordinary troops and players, 2 or more for leaders.</summary>
     static long RankOf(DunTroopsObject troop) =>
         troop.IsPlayer() ? 0 : Tables.GetCSVIntData("TroopsPosition", "TPOS_TYPE", troop.GetVarValue(_FIN_TROOPOBJ_TPOSID));
 
     static long? CountryOf(DunTroopsObject troop) => troop.IsPlayer() ? PlayerValues.CountryRow(PlayerValues.CountryOf(troop.GetAID())) : null;
 
-    /// <summary>Lords and masters have their names below their feet.</summary>
+    /// <summary>Writes the name of a player or leader below the troop. In a guild's house, the player's own side is blue, as in the guild war.</summary>
     static void AddName(CSObjectSprite shown, DunTroopsObject troop)
     {
         var name = troop.IsPlayer() ? NameOfLord(troop.GetAID())
@@ -151,9 +148,7 @@ public sealed partial class CSLocalMapViewController
             : CSColors.PinkColor);
     }
 
-    /// <summary>
-    /// In the yard of a guild's house one also sees who has come from which guild. One's own side is blue there, as in the guild war.
-    /// </summary>
+    /// <summary>The name of a player. In the yard of a guild's house it begins with the name of his guild.</summary>
     static string? NameOfLord(long lord)
     {
         var name = CSUsersInfo.Instance.GetPlayerName(lord);
@@ -174,7 +169,7 @@ public sealed partial class CSLocalMapViewController
         label.Add(new TroopName { Home = label.LocalPosition.Y });
     }
 
-    /// <summary>Whoever fights looks at his enemy, and one sign hangs over both: nobody else can attack them meanwhile.</summary>
+    /// <summary>Turns troops that fight to each other, with one sign above both. Nobody else can attack them meanwhile.</summary>
     public static void ShowBattleSign(DunTroopsObject troop)
     {
         var key = "Battle" + troop.GetID();
@@ -198,12 +193,12 @@ public sealed partial class CSLocalMapViewController
 
     static bool IsFighting(DunTroopsObject troop) => troop is { IsClear: false, PreBatlleState: DunTObjBattleState.DunTObjBattleState_Battle };
 
-    /// <summary>Whoever fights right beside a troop fights with it.</summary>
+    /// <summary>The troop that a troop is fighting: the nearest one that fights right beside it.</summary>
     static DunTroopsObject? FoeOf(DunTroopsObject troop) => troop.OwnerDunTeam.OwnerDungeon.GetListDunTroopsObject()
-        .Where(one => IsFighting(one) && !one.IsMyTeam(troop) && one.DistanceTo(troop) < BesideEachOther)
+        .Where(one => IsFighting(one) && !one.IsMyTeam(troop) && one.DistanceTo(troop) < FightingDistance)
         .MinBy(troop.DistanceTo);
 
-    /// <summary>Lets a troop go where the server sends it.</summary>
+    /// <summary>Lets a troop walk to the destination that the server has sent.</summary>
     public static void CheckDunTObjectTransform(long id)
     {
         if (DungeonManager.Instance.GetDunTroopsObject(id) is not { m_MoveInfo_Clinet: { IsInit: true } shown } troop)
@@ -217,7 +212,7 @@ public sealed partial class CSLocalMapViewController
             sprite.MoveToTagert("Move_01", to, way / (IsInMine ? 1 : CSCameraManager.WorldUnit) / troop.m_MoveInfo.Speed);
     }
 
-    /// <summary>Puts a troop where the server has it, in a whirl of dust.</summary>
+    /// <summary>Puts a troop at the position that the server has sent, in a cloud of dust.</summary>
     public static void WarpTObjectTransform(DunTroopsObject troop)
     {
         if (GetInDunObject(troop) is not { } sprite)
@@ -227,7 +222,7 @@ public sealed partial class CSLocalMapViewController
         Whirl(sprite, troop);
     }
 
-    /// <summary>The dust around somebody who has just come, or got up.</summary>
+    /// <summary>Shows dust around a troop that has just arrived or recovered.</summary>
     public static void Whirl(CSObjectSprite? shown, DunTroopsObject troop)
     {
         if (shown.Exists())
@@ -235,18 +230,18 @@ public sealed partial class CSLocalMapViewController
                 troop.GetID() + "WarpEffect", new Vector3(0, -4, 0));
     }
 
-    /// <summary>The place in the world of a point of the design. Who stands lower on the screen stands in front.</summary>
+    /// <summary>Converts a position as the server sends it to the world. Objects that are lower on the screen are in front.</summary>
     static Vector3 PlaceOf(float x, float y) => IsInMine
         ? new Vector3(x, y, DepthAt(PointOf(new Vector3(x, y, 0)).Y))
         : CSCameraManager.Instance.GetWorldPosFromPixelPos(x, MainScreenController.DefaultYResolution - y, DepthAt(y));
 
-    /// <summary>Where a troop is by now, as a point of the design.</summary>
+    /// <summary>The present position of a troop in the design.</summary>
     static Vector2 PointOf(DunTroopsObject troop)
     {
         troop.GetCurPos(out var x, out var y);
         return IsInMine ? PointOf(new Vector3(x, y, 0)) : new(x, y);
     }
 
-    /// <summary>A place in the world as the server counts it on this map.</summary>
+    /// <summary>Converts a position in the world to one for the server: in world units in the mine, otherwise in design units.</summary>
     public static Vector2 ForServer(Vector3 place) => IsInMine ? new(place.X, place.Y) : PointOf(place);
 }

@@ -3,57 +3,55 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
 
-/// <summary>The way from front to front, and which of them, and of their positions, are open to the player.</summary>
+/// <summary>The order of the fronts, and which fronts and positions are open to the player.</summary>
 public sealed partial class CSLocalMapViewController
 {
-    /// <summary>Another side front lies behind this one.</summary>
+    /// <summary>The only side front that is followed by another one.</summary>
     const long FrontWithFollower = 3003;
 
     const long ScenarioFront = 1;
 
     static PlayerInfoManager Own => CSPlayer.Instance.GetPlayerInfo(0);
 
-    /// <summary>The front that the player looks at.</summary>
+    /// <summary>The front that the player has visited last.</summary>
     public static long PlayedFront => CSPlayer.Instance.GetPlayerData(0, _FIN_LAST_PLAYSCENARO_NATID);
 
-    /// <summary>Whether the way to a position is free.</summary>
-    /// <param name="required">The position that has to be won first, or 0.</param>
+    /// <summary>Whether the player may attack a position.</summary>
+    /// <param name="required">The position that has to be won first; 0 for none.</param>
     public static bool IsAttackableTroops(long position, out long required)
     {
         required = Math.Max(0, Position("TPOS_REQ_ATK", position));
         return IsWonOrNone(required);
     }
 
-    /// <summary>Whether the player can visit a front: he knows it, and has won what lies before it.</summary>
+    /// <summary>Whether the player can visit a front: he knows it, and has won the position that opens it.</summary>
     public static bool IsEnterableNation(long front) =>
         Own.GetNation(front) != null && Front("NAT_REQ_SPAWN_TROOP", front) is > 0 and var gate
         && Own.GetTroopsPos(Front("NAT_REQ_SPAWN", front), gate)?.GetVarValue(_FIN_TROOPS_POS_WIN) > 0;
 
-    /// <summary>
-    /// Whether there is somebody to fight on the front that the player has looked at last, or a way on from there. Told from elsewhere, too.
-    /// </summary>
+    /// <summary>Whether there is an enemy to attack on the last front that the player has visited, or a way on from there. Works on all maps.</summary>
     public static bool IsRoadOpen => ShallRepeat && EasierOn(PlayedFront).Any()
         || FrontSign.HasMoved && IsEnterableNation(GetPostNationIDOnScenario(PlayedFront))
         || Own.GetNation(PlayedFront)?.TroopsPositions.Any(one =>
             one.Value.GetVarValue(_FIN_TROOPS_POS_WIN) <= 0 && IsThere(one.Key) && IsAttackableTroops(one.Key, out _)) == true;
 
-    /// <summary>Whether a young lord has a reason to beat somebody once more: he was too weak for the next one, or the castle waits for spoils.</summary>
+    /// <summary>Whether a new player has a reason to repeat battles: he was too weak for the next one, or his castle needs the rewards.</summary>
     static bool ShallRepeat => Defeats.Hurt || (LessonPointers.DoesCastleLackSpoils && FrontSign.WayOn is null);
 
     /// <summary>The front before this one.</summary>
     public static long GetPreNationIDOnScenario(long front) => Front("NAT_REQ_SPAWN", front);
 
-    /// <summary>The front behind this one on the main road, or 0.</summary>
+    /// <summary>The next front on the main road; 0 for none.</summary>
     public static long GetPostNationIDOnScenario(long front) => Tables.Rows("Nation")
         .Where(row => row.Number("NAT_TYPE") == ScenarioFront && row.Number("NAT_REQ_SPAWN") == front
             && (row.Number("NAT_IS_MAIN") == 1 || front == FrontWithFollower))
         .Select(row => row.ID).FirstOrDefault();
 
-    /// <summary>Asks to be led to the next front, or to the one before.</summary>
+    /// <summary>Asks the server to lead to the previous or the next front.</summary>
     public static void ScenarioChangeBtnClicked(bool isLeft) =>
         CSGameConnector.Instance.RequestChangePlayScenario(isLeft ? GetPreNationIDOnScenario(PlayedFront) : GetPostNationIDOnScenario(PlayedFront));
 
-    /// <summary>Asks to be led to the front for which there is a mission, when nobody is left to be beaten on the one looked at last.</summary>
+    /// <summary>If the player has won the last visited front, asks the server to lead to one for which he has a mission.</summary>
     public static void FollowWar()
     {
         var asked = MissionTexts.ShownMissions().Select(quest => CSQuestUpdate.FrontOf(CSQuestUpdate.GoalOf(quest))).Where(front => front > 0).ToList();

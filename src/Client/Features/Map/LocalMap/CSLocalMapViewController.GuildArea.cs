@@ -5,7 +5,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
 
-/// <summary>The quarter where the guilds have their houses, ten on a map, and the gate of the castle that leads there.</summary>
+/// <summary>The guilds' quarter, with ten houses on each map, and the gate beside the castle that leads there.</summary>
 public sealed partial class CSLocalMapViewController
 {
     const int BestInFeuds = 3;
@@ -19,8 +19,8 @@ public sealed partial class CSLocalMapViewController
     [OpensMap(BGMapState.BGMapS_Guild_City)]
     void OpenGuildArea() => OpenMap("SecondBundles/Img/Scenario/Map_Forest_01");
 
-    /// <summary>Puts up the houses of a part of the quarter.</summary>
-    /// <param name="inputBuf">As <see cref="CSBackGroundViewController"/> gets it.</param>
+    /// <summary>Adds the houses of a part of the quarter.</summary>
+    /// <param name="inputBuf">The data of the packet that <see cref="CSBackGroundViewController"/> receives.</param>
     public void MakeGuildAreaObjectSprite(ReadOnlySpan<byte> inputBuf)
     {
         DeleteAllLocalMapViewObject();
@@ -65,7 +65,7 @@ public sealed partial class CSLocalMapViewController
             MsgSystem.OnMsg("GASYS_NOTJOINED_GUILD");
     }
 
-    /// <summary>Marks the gate for members of a guild while the flag war pays more than usual.</summary>
+    /// <summary>Shows members of a guild a sign above the gate while plundering brings more than usual.</summary>
     [OnVarChanged(_FIN_GLOVAR_FLAGWAR_STEALPERCENT), OnVarChanged(_FIN_PC_GUILD_ID), OnVarChanged(_FIN_GMEM_DUTY)]
     static void UpdateEnterGuildSprite()
     {

@@ -5,7 +5,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Client;
 
-/// <summary>The camp of a guild with which one can have a feud: its members around their fires, and its flags.</summary>
+/// <summary>The camp of a guild during the feuds: its members and its flags.</summary>
 public sealed partial class CSLocalMapViewController
 {
     const float ScreensOfCamp = 1.5f;
@@ -13,15 +13,15 @@ public sealed partial class CSLocalMapViewController
     const int FirstFlag = 101;
     const float FlagSize = 58 * CSCameraManager.WorldUnit;
 
-    static readonly Color OfBeaten = new(200, 160, 160);
+    static readonly Color BeatenColour = new(200, 160, 160);
 
-    /// <summary>What hangs over a head, and how high that is: riders sit higher.</summary>
+    /// <summary>The positions of the badge and the power above a member, and how much higher both are for a rider.</summary>
     static readonly (Vector3 Badge, Vector3 Power, float Rider) OverHead = (new(-10, 20, -2), new(-6, 20, -3), 8);
 
-    /// <summary>The lord whom the player wants to see as soon as the map of his guild is open.</summary>
+    /// <summary>The account to show as soon as the camp of its guild is open; 0 for none.</summary>
     long _guildChaosUserAID;
 
-    /// <summary>Shows the guild of a lord, and then the lord himself.</summary>
+    /// <summary>Opens the camp of a player's guild, and then shows the player.</summary>
     public void VisitInFeud(long account)
     {
         var guild = GuildManager.Instance.GetGuildID(account);
@@ -38,9 +38,7 @@ public sealed partial class CSLocalMapViewController
 
     bool IsShownInFeud(long guild) => CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Guild_Chaos && GuildManager.Instance.GuildChaosGuildID == guild;
 
-    /// <summary>
-    /// All that can be known about the members of a guild has come. Whoever has turned to something else stays there.
-    /// </summary>
+    /// <summary>Opens the camp of a guild when the data of all its members has arrived, unless the player has turned to something else.</summary>
     [OnCommand(PCCOMMAND_GC_OTHERGUILD_ALLMEMBERINFO_SEND_COMPLETE_PAR1)]
     void OnReceiveMoveGuildChaos(long guild)
     {
@@ -66,7 +64,7 @@ public sealed partial class CSLocalMapViewController
     [ClosesMap(BGMapState.BGMapS_Guild_Chaos)]
     static void CloseCamp() => DirectionPad.Set_JoysticSprite(false);
 
-    /// <summary>Puts up everybody of the guild that is shown, and its flags.</summary>
+    /// <summary>Adds the members and flags of the guild.</summary>
     void MakeGuildChaosObjectSprite()
     {
         DeleteAllLocalMapViewObject();
@@ -78,7 +76,7 @@ public sealed partial class CSLocalMapViewController
             AddFlag(guild, flag, PlaceInCamp(FirstFlag + flag));
     }
 
-    /// <summary>The table knows places on a ground as large as the screen.</summary>
+    /// <summary>A position in the camp. The positions in the table are made for a map as large as the screen.</summary>
     static Vector2 PlaceInCamp(long row)
     {
         var ground = GuildManager.Instance.GetGuildChaosMapIndex();
@@ -112,7 +110,7 @@ public sealed partial class CSLocalMapViewController
         }
         var isOurs = GuildManager.Instance.GuildChaosGuildID == GuildManager.Instance.GetMyGuildID();
         var colour = isOurs ? CSPlayer.Instance.IsMe(account) ? CSColors.BrightGreenColor : CSColors.BlueColor
-            : rest > TimeSpan.Zero ? OfBeaten
+            : rest > TimeSpan.Zero ? BeatenColour
             : CSColors.DarkPinkColor;
         WriteName(made, CSUsersInfo.Instance.GetPlayerName(account), colour);
         ShowPower(made, PowerOf(account), duty == 2 ? OverHead.Rider : 0);

@@ -4,18 +4,18 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Client;
 
-/// <summary>The yard of a guild's house, two screens wide and high. One's own troop walks there among its buildings.</summary>
+/// <summary>The yard of a guild's house, two screens wide and high. The player's troop walks among its buildings.</summary>
 public sealed partial class CSLocalMapViewController
 {
-    /// <summary>So near somebody has to stand to a building of another guild to see what is in it, in units of the world.</summary>
+    /// <summary>The distance from which the player can see what is in a building of another guild, in world units.</summary>
     const int AtDoor = 50;
 
-    static readonly Color OfClosed = new(120, 126, 140);
+    static readonly Color ClosedColour = new(120, 126, 140);
 
-    /// <summary>The animals of the stables.</summary>
-    static readonly (int X, int Y)[] Meadow = [(1620, 700), (1700, 752), (2010, 690), (1960, 742), (1820, 792)];
+    /// <summary>The places of the animals beside the stables.</summary>
+    static readonly (int X, int Y)[] AnimalPlaces = [(1620, 700), (1700, 752), (2010, 690), (1960, 742), (1820, 792)];
 
-    /// <summary>What a building of another guild tells to whoever stands at its door.</summary>
+    /// <summary>The windows about the buildings of another guild's house.</summary>
     static readonly Dictionary<GUILD_AGITBLDG, string> OtherGuildsBuildings = new()
     {
         [GUILDAGIT_MAIN_BLDG] = "GUI/UIGuildAgitWar/5907_WIN_AWarCastle", [GUILDAGIT_MINE_BLDG] = "GUI/UIGuildAgitWar/5908_WIN_AWarMine",
@@ -59,7 +59,7 @@ public sealed partial class CSLocalMapViewController
             AddHouseBuilding(row);
     }
 
-    /// <summary>The keep has grown, or another building has come: what has been closed may be open now.</summary>
+    /// <summary>Called when a building has been built or has grown. Other buildings may be open now.</summary>
     [OnRecordChanged(ENUMLIST._FIN_GCBLD_ID)]
     void UpdateGuildAgitObject()
     {
@@ -88,12 +88,12 @@ public sealed partial class CSLocalMapViewController
         if (building == GUILDAGIT_GATE_BLDG)
             return;
         if (!isOpen)
-            made.Sprite!.Color = OfClosed;
+            made.Sprite!.Color = ClosedColour;
         CWorldMapViewController.MakeObjectName(made, NameOfHouse(building), isOnHover: building == GUILDAGIT_BOARD_BLDG,
-            colour: isOpen ? null : OfClosed, isAmongTroops: true);
+            colour: isOpen ? null : ClosedColour, isAmongTroops: true);
     }
 
-    /// <summary>What the keep is still too low for says so.</summary>
+    /// <summary>The name of a building. If it is closed, also the level of the keep that opens it.</summary>
     static string NameOfHouse(GUILD_AGITBLDG building)
     {
         return Name(building)
@@ -104,19 +104,19 @@ public sealed partial class CSLocalMapViewController
         static string? Name(GUILD_AGITBLDG building) => CSVDataParser.Instance.GetKoreanName("GaBldgList", "GA_BLD_BASE_NAME", (long)building + 1);
     }
 
-    /// <summary>Whether a building is open. In another guild's house that doesn't depend on what can be done there at home.</summary>
+    /// <summary>1 if a building is open, otherwise 0. In another guild's house, it doesn't matter whether the building has functions for members.</summary>
     static long StateOf(GUILD_AGITBLDG building) =>
         GuildManager.Instance.isActiveGuildAgitBldByProgramID(building)
         && (GuildManager.Instance.IsEquipableGuildAgitID || HouseDoors.IsServed(building)) ? 1 : 0;
 
-    /// <summary>The stables' animals graze beside them.</summary>
+    /// <summary>Adds the animals beside the stables.</summary>
     void MakeGuildAgitRanchObject()
     {
-        for (var animal = 0; animal < Meadow.Length; animal++)
+        for (var animal = 0; animal < AnimalPlaces.Length; animal++)
         {
             if (SpriteFactory.Instance.AllocSprite($"GuildAgitBld/GAgitBld_Animal_0{animal + 1}") is not { } made)
                 continue;
-            var (x, y) = Meadow[animal];
+            var (x, y) = AnimalPlaces[animal];
             made.SetParent(background?.Owner, keepPlace: false);
             CSCameraManager.Instance.SetGOPixelToWorldPos(made, x, MainScreenController.DefaultYResolution - y, DepthAt(y));
         }
@@ -137,7 +137,7 @@ public sealed partial class CSLocalMapViewController
     [OpensHouseBuilding(GUILDAGIT_BOARD_BLDG)]
     public static void RequestBoard() => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_FLAGWARLOGLIST_PAR0);
 
-    /// <summary>In another guild's house one has to go to a building to see what is in it. One of them is the way out.</summary>
+    /// <summary>Shows what is in a building of another guild, if the player's troop is at its door. The portal is the way out.</summary>
     static void ToggleOtherGuildAgitBuildingInfo(GUILD_AGITBLDG building)
     {
         var info = building == GUILDAGIT_BOARD_BLDG ? "" : GetOtherGuildAgitBuildingInfo(building);
@@ -174,7 +174,7 @@ public sealed partial class CSLocalMapViewController
             GUIManager.Instance.UpdateContents(UIPathInfo.GetGUIPath(OtherGuildsBuildings[building]), 0, (long)building);
     }
 
-    /// <summary>Whether the player's own troop stands at a building.</summary>
+    /// <summary>Whether the player's troop is at the door of a building.</summary>
     public static bool IsAtDoor(GUILD_AGITBLDG building)
     {
         return DungeonManager.Instance.IsPlayerInRangeInDungeonInScreenPosition(Cell("GA_BLD_BASE_XPOS"), Cell("GA_BLD_BASE_YPOS"), AtDoor);

@@ -4,13 +4,13 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
 
-/// <summary>How everybody looks on the field of the guild war: who leads, whose side he is on, how strong he is, and what helps him.</summary>
+/// <summary>How the troops look in the guild war: their leaders, sides, power and bonuses.</summary>
 public sealed partial class CSLocalMapViewController
 {
     const string HelpFlag = "GWarObj/Flag_Buff_01";
     const string HelpRing = "Utils/SELECT_03";
 
-    /// <summary>The pictures leave room for raised swords.</summary>
+    /// <summary>The distance from the top of the picture to the sign. The pictures have room for raised swords.</summary>
     const float BelowTop = 2;
 
     static readonly Vector3 BadgePlace = new(-9, 9, -2);
@@ -23,9 +23,7 @@ public sealed partial class CSLocalMapViewController
 
     public static bool IsGuildWar => DungeonManager.Instance.GetDefaultDungeonType() == DUNGEON_TYPE.DUNGEON_TYPE_GWAR;
 
-    /// <summary>
-    /// Generals ride, and so does the player himself; all others look like the troops of their leader. Flags and wagons look as the tables say.
-    /// </summary>
+    /// <summary>The sprite of a troop. Generals and the player ride, and other players look like the troops of their leaders.</summary>
     public static string? GetGwarTroopsPath(DunTroopsObject troop) =>
         troop.GetVarValue(_FIN_TROOPOBJ_TYPE) == GuildWarTroops.Flag ? Tables.GetCSVData("GWar", "GWAR_OBJ_SPIPATH_I", GuildWarTroops.PositionOf(troop))
         : !troop.IsPlayer() ? Tables.GetCSVData("TroopsPosition", "TPOS_SPR", GuildWarTroops.PositionOf(troop))
@@ -37,7 +35,7 @@ public sealed partial class CSLocalMapViewController
             _ => CSPlayer.Instance.GetUserLeaderCmdPath(troop.GetAID()),
         };
 
-    /// <summary>The names of both sides have different colours.</summary>
+    /// <summary>Adds the name, the badge and the signs of a troop. Each side has its own colour for names.</summary>
     static void DressForGuildWar(CSObjectSprite shown, DunTroopsObject troop)
     {
         var position = GuildWarTroops.PositionOf(troop);
@@ -58,7 +56,7 @@ public sealed partial class CSLocalMapViewController
         AttachGWarRoleSprite(shown, troop);
     }
 
-    /// <summary>Those who lead the player's guild have a sign over their heads.</summary>
+    /// <summary>Shows a sign above the leaders of the player's guild.</summary>
     static void AttachGWarRoleSprite(CSObjectSprite shown, DunTroopsObject troop)
     {
         var key = troop.GetID() + "Role";
@@ -67,7 +65,7 @@ public sealed partial class CSLocalMapViewController
             CSCharacterObjectInfoManager.Instance.AttatchSprite(shown, sign, new(0, sprite.Centre.Y + sprite.Size.Y / 2 - BelowTop, -2), key);
     }
 
-    /// <summary>How strong the lord is to whom a troop belongs, or who has called a wagon; 0 when there is none.</summary>
+    /// <summary>The power of the player who owns a troop or has called a wagon; 0 for other troops.</summary>
     static long GetAttackPowerOfDunObject_GWar(DunTroopsObject troop) => LordBehind(troop) is > 0 and var lord ? PowerOf(lord) : 0;
 
     static long PowerOf(long lord) => Math.Max(0, CSPlayer.Instance.GetPlayerInfo(lord).NormalData.GetVarValue(_FIN_PC_ATTACK_POWER));
@@ -75,7 +73,7 @@ public sealed partial class CSLocalMapViewController
     static long LordBehind(DunTroopsObject troop) =>
         GuildWarTroops.IsSupply(GuildWarTroops.PositionOf(troop)) ? troop.GetVarValue(_FIN_TROOPOBJ_CALLER_AID) : troop.GetAID();
 
-    /// <summary>The badge that a lord of this power wears.</summary>
+    /// <summary>The picture of the badge for a player's power.</summary>
     public static string GetAttackPowerPath(long fin_pc_attack_power)
     {
         var badge = Tables.Rows("Badge").Select(row => row.ID)

@@ -1,9 +1,9 @@
 namespace Larkon.Client;
 
-/// <summary>The hall of fame before the castle: a fire burns there while a tourney goes on, and it is hung with cloth.</summary>
+/// <summary>The hall of fame beside the castle. During a tourney it is decorated, and a fire burns there.</summary>
 public sealed partial class CSLocalMapViewController
 {
-    /// <param name="isBreath">Whether it turns to the gate first.</param>
+    /// <param name="isBreath">Whether the fire turns to the gate first.</param>
     public static void PlayAnimationHallofFame(bool isBreath)
     {
         if (FindBesideCastle(SpriteObjectType.SPOT_HallofFame) is not { } hall)

@@ -3,15 +3,15 @@ using ZPGUIManager;
 
 namespace Larkon.Client;
 
-/// <summary>The gem mine on the screen: its galleries to choose from, and the floor on which the player is.</summary>
+/// <summary>The gem mine: the map for choosing a gallery, and the floor on which the player is.</summary>
 public sealed partial class CSLocalMapViewController
 {
     const float GroundOfMine = 4;
 
-    /// <summary>Where the server counts in units of the world instead of points of the design.</summary>
+    /// <summary>Whether the player is in the mine, where the server uses world units. Everywhere else it uses design units.</summary>
     public static bool IsInMine => DungeonManager.Instance.GetDefaultDungeonType() == DUNGEON_TYPE.DUNGEON_TYPE_JewelDun;
 
-    /// <summary>The shaft or the horn stone to which the player is on his way.</summary>
+    /// <summary>The shaft or the horn stone to which the player's troop is walking.</summary>
     public MineTouch? WantedInMine { get; set; }
 
     static string GroundPath =>
@@ -57,7 +57,7 @@ public sealed partial class CSLocalMapViewController
         CS2DAssetManager.Instance.DestroyClones("s6_1");
     }
 
-    /// <summary>Hangs a name, and what is left of its strength, over a troop.</summary>
+    /// <summary>Adds the name and the remaining strength above a troop.</summary>
     static void AddTag(CSObjectSprite shown, DunTroopsObject troop)
     {
         if (troop.IsRaidBoss())
@@ -70,7 +70,7 @@ public sealed partial class CSLocalMapViewController
         shown.Owner.Add(new TagCarrier { Tag = tag });
     }
 
-    /// <summary>A troop of the mine has been chosen: the panel tells about it, or the windows of a foreman.</summary>
+    /// <summary>Shows the selected troop in the panel, or opens the windows about a boss.</summary>
     static void ShowChosenInMine(DunTroopsObject troop)
     {
         if (!troop.IsRaidBoss())

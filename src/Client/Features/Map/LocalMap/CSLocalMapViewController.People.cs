@@ -3,14 +3,14 @@ using static Larkon.Client.SpriteObjectType;
 
 namespace Larkon.Client;
 
-/// <summary>Those who wait before the castle for its lord, and the ways that lead out of it.</summary>
+/// <summary>The people and places around the castle, which lead to other parts of the game.</summary>
 public sealed partial class CSLocalMapViewController
 {
     const float SmallerThanBuildings = 0.8f;
     const long Sponsors = 5593901;
     const long RelicForSale = 5112002;
 
-    /// <summary>Who stands where, from which level of the castle on. They come when somebody serves them.</summary>
+    /// <summary>The objects, with the castle level from which they are there. They are only shown if clicks on them have a handler.</summary>
     static readonly (SpriteObjectType Kind, string Sprite, int X, int Y, long Level, long Name)[] People =
     [
         (SPOT_Recommend, "CompulsorySprite/NPC/Npc_02", 690, 374, 0, Sponsors),
@@ -21,10 +21,10 @@ public sealed partial class CSLocalMapViewController
         (SPOT_LotteryQuest, "CompulsorySprite/NPC/lotteryquest/Npc_LotteryQuestp", 604, 452, 36, 3901141),
     ];
 
-    /// <summary>Where all realms meet nobody's buildings stand.</summary>
+    /// <summary>Whether the player is on the shared server of all realms, where his castle isn't shown.</summary>
     static bool IsBeyondSeaGate => CSGlobalGameServerInfo.Instance.IsOnShareServer;
 
-    /// <summary>Everybody has come for the hall of fame, and it is as large as that.</summary>
+    /// <summary>Adds the hall of fame, larger than beside the castle, because it is the only object there.</summary>
     void AddHallOnQuay()
     {
         const float size = 1.4f;
@@ -57,7 +57,7 @@ public sealed partial class CSLocalMapViewController
         LotteryWindow.UpdateLotteryAlarm();
     }
 
-    /// <summary>Lights a fire beside the castle, with two people at it, for days that are worth one. Korean editions have no such days.</summary>
+    /// <summary>Adds a fire with two people beside the castle, for special days. Korean editions don't have them.</summary>
     public void AddFireworksSprite()
     {
         if (GlobalConfig.Instance.IsKoreaServer)
@@ -70,7 +70,7 @@ public sealed partial class CSLocalMapViewController
     public static CSObjectSprite? FindBesideCastle(SpriteObjectType kind) =>
         Find(Array.Find(People, one => one.Kind == kind).Sprite, 0);
 
-    /// <summary>Somebody has brought a relic.</summary>
+    /// <summary>Adds the seller of a relic, if there is one.</summary>
     void AddHalidomSprite()
     {
         var seller = CSPlayer.Instance.GetPlayerData(0, ENUMLIST._FIN_PC_DROPED_HALIID);
@@ -82,7 +82,7 @@ public sealed partial class CSLocalMapViewController
         }
     }
 
-    /// <summary>A relic has been brought or sold: whoever stands in the castle comes anew, with its seller or without.</summary>
+    /// <summary>Draws the castle again when the seller of a relic has come or gone.</summary>
     [OnVarChanged(ENUMLIST._FIN_PC_DROPED_HALIID)]
     void CheckHaliItem() => Game.Current.AtEndOfStep(MakeMyBuildingSprite);
 

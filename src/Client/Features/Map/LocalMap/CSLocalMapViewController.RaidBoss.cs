@@ -3,27 +3,27 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
 
-/// <summary>Whom the raid bell of a guild's house has called: a whole crowd, which is the larger the stronger it is.</summary>
+/// <summary>A raid boss who was called with the bell of a guild's house. He is shown as a crowd, whose size depends on his level.</summary>
 public sealed partial class CSLocalMapViewController
 {
     const float LeastSize = 20, MostSize = 70;
 
     const long CouncilHall = (long)GUILD_AGITBLDG.GUILDAGIT_UNITE_BLDG + 1;
 
-    /// <summary>The pictures show a crowd of level 40.</summary>
+    /// <summary>The size for level 40, at which the picture is drawn.</summary>
     const float DrawnSize = 59;
 
-    /// <summary>Who stands around the leader, in points of the picture. The others cover buildings that somebody may want to enter.</summary>
+    /// <summary>The part of the picture around the leader, in pixels. Only this part can be clicked, because the rest covers buildings.</summary>
     static readonly Vector2 Core = new(630, 270);
 
-    /// <summary>It would be written across everybody who stands before the council hall.</summary>
+    /// <summary>The name of the council hall. It is hidden while the crowd is there, because it would be written across it.</summary>
     static SceneObject? NameBehindCrowd =>
         Find(CSVDataParser.Instance.GetStringData("GaBldgList", "GA_BLD_SPR_1", CouncilHall), CouncilHall)?.Owner.Child("Name");
 
     public static bool IsCalledByBell(DunTroopsObject troop) =>
         Tables.GetCSVIntData("Nation", "NAT_INDEX", troop.GetVarValue(_FIN_TROOPOBJ_NID)) == RaidRules.CalledByBell;
 
-    /// <summary>There is room for neither a name nor a ring.</summary>
+    /// <summary>Sets the size of the crowd, and the part that can be clicked. There is no room for a name or a ring.</summary>
     static void ShowCrowd(CSObjectSprite shown, DunTroopsObject troop)
     {
         shown.Owner.LocalScale = new Vector3(Math.Min(LeastSize + troop.GetVarValue(_FIN_TROOPOBJ_KILLTROOPS) - 1, MostSize) / DrawnSize);
@@ -35,7 +35,7 @@ public sealed partial class CSLocalMapViewController
             NameBehindCrowd?.ActiveSelf = false;
     }
 
-    /// <summary>Whether a troop stands beside a crowd, and where it would: at the edge on its own side, unless there is a wall.</summary>
+    /// <summary>Whether a troop is at the edge of a crowd, on its own side, or is kept from there by a wall. Also returns that place.</summary>
     static bool IsBesideCrowd(CSObjectSprite crowd, CSObjectSprite troop, out Vector3 edge)
     {
         const float apart = 3, nearly = 1.1f;
@@ -46,7 +46,7 @@ public sealed partial class CSLocalMapViewController
         return way.Length() is > 1 / nearly and < nearly || mCam.IsLineCollistionDetection(edge, edge);
     }
 
-    /// <summary>They have been beaten, and go home.</summary>
+    /// <summary>Lets the crowd around a defeated boss disappear slowly.</summary>
     public static void FadeAway(CSObjectSprite? shown)
     {
         if (shown is null)

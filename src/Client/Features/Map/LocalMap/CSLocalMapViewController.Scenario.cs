@@ -4,27 +4,26 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
 
-/// <summary>A front of the campaign: its positions along the road, who holds them, and which can be attacked.</summary>
+/// <summary>A front of the campaign: its positions, and which of them can be attacked.</summary>
 public sealed partial class CSLocalMapViewController
 {
-    const long SurelyBelow = 2;
+    const long LevelsWellBelow = 2;
 
-    /// <summary>Such positions bring a lord next to nothing any more, unless somebody has asked for victories.</summary>
-    const long FarBelow = 6;
+    /// <summary>Positions this many levels below the player bring hardly any rewards. They only count if a mission asks for victories.</summary>
+    const long LevelsFarBelow = 6;
 
     const string AttackableSign = "CompulsorySprite/Etc/World_MAttackable_Sign";
     const string ChosenSign = "Utils/SELECT_02";
     const long WithoutName = 1;
 
-    /// <summary>On the first front, positions behind this one are fought in its story, and not from the map.</summary>
+    /// <summary>On the first front, positions with higher ids are only fought as part of the story.</summary>
     const long LastShownOnFirst = 100;
 
-    /// <summary>Beside a troop: above its head it would lie on the next island.</summary>
+    /// <summary>Beside a troop. Above its head, the sign would be on the next island.</summary>
     static readonly Vector3 SignPlace = new(19, 3, -7);
 
     static readonly Vector3 ArrowPlace = new(-23, -3.2f, -2);
 
-    /// <summary>Around their feet.</summary>
     static readonly Vector3 RingPlace = new(0, -GlobalVar.CONST_SECNARIO_SPRITE_MARGIN * CSCameraManager.WorldUnit, 3);
 
     [OpensMap(BGMapState.BGMapS_Scenario)]
@@ -40,7 +39,7 @@ public sealed partial class CSLocalMapViewController
     [ClosesMap(BGMapState.BGMapS_Scenario)]
     static void CloseFront() => MissionOffers.Instance.ClearQuestDialog();
 
-    /// <summary>The server has led the player to another front.</summary>
+    /// <summary>Called when the server has led the player to another front.</summary>
     [OnVarChanged(_FIN_LAST_PLAYSCENARO_NATID)]
     static void FrontChanged(long front, long before)
     {
@@ -55,7 +54,7 @@ public sealed partial class CSLocalMapViewController
             GUIManager.Instance.DeleteToggledUI();
     }
 
-    /// <summary>A position has been won, or another one can be seen now.</summary>
+    /// <summary>Called when a position was won or the castle has grown. This can make other positions visible.</summary>
     [OnVarChanged(_FIN_TROOPS_POS_WIN)]
     [OnVarChanged(_FIN_PC_BLD_LV)]
     void UpdateFront()
@@ -78,7 +77,7 @@ public sealed partial class CSLocalMapViewController
         }
     }
 
-    /// <summary>Some positions are hidden until others have been won, or until the castle has grown.</summary>
+    /// <summary>Whether a position is visible. Some are hidden until others are won or the castle has grown.</summary>
     static bool IsThere(long position)
     {
         var (castle, needed) = (CSPlayer.Instance.Level, Position("TPOS_REQ_SPAWN_CASTLE_LV", position));
@@ -101,8 +100,8 @@ public sealed partial class CSLocalMapViewController
             (made.Rest, made.Hover) = ("Lose", "Lose_Hover");
             return;
         }
-        made.Lit += isOn => ListenTo(position, isOn);
-        // One sign shows where the road goes on.
+        made.Lit += isOn => ShowSpeech(position, isOn);
+        // Only the next position on the road has a sign.
         if (IsAttackableTroops(position, out _))
             CSCharacterObjectInfoManager.Instance.AttatchSprite(made, AttackableSign, SignPlace, isSign: true);
         else
@@ -113,10 +112,10 @@ public sealed partial class CSLocalMapViewController
 
     static string NameOfPosition(long position) => CSVDataParser.Instance.GetKoreanName("TroopsPosition", "TPOS_STRING", position) ?? "";
 
-    /// <summary>Whether there is somebody to fight on the front in view who has not been beaten.</summary>
+    /// <summary>Whether the front on the map has an enemy who can be attacked and isn't beaten.</summary>
     public static bool HasNextPosition => CSCharacterObjectInfoManager.Instance.FindObjectInfo(AttackableSign) != null;
 
-    /// <summary>Lays a ring around a position under the pointer; otherwise around the one whose general the player is looking at.</summary>
+    /// <summary>Shows a ring around the position under the pointer, or else around the one whose window is open.</summary>
     public void MarkPosition(CSObjectSprite? pointed = null)
     {
         var things = CSCharacterObjectInfoManager.Instance;
@@ -127,7 +126,7 @@ public sealed partial class CSLocalMapViewController
             things.AttatchSprite(pointed, ChosenSign, RingPlace);
     }
 
-    /// <summary>A young lord is shown where the road goes on. Runs every second.</summary>
+    /// <summary>Shows new players whom to attack next. Called every second.</summary>
     public static void CheckScenarioObject(long front)
     {
         var isLed = front is FrontRules.Ternholm or FrontRules.PetrelStack || LessonPointers.IsLed;
@@ -145,10 +144,7 @@ public sealed partial class CSLocalMapViewController
             MapArrows.PointAt(troop, ArrowPlace);
     }
 
-    /// <summary>
-    /// The next on the road. Whoever was too weak for them shall fight the others again, here or on the front before, as long as there are some
-    /// today.
-    /// </summary>
+    /// <summary>The troop that the player should attack: the next one on the road, or an easier one if he is too weak for that; null for none.</summary>
     internal static CSObjectSprite? WhomToFight(long front)
     {
         var next = CSCharacterObjectInfoManager.Instance.FindObjectInfo(AttackableSign)?.Owner.Parent?.Get<CSObjectSprite>();
@@ -160,18 +156,28 @@ public sealed partial class CSLocalMapViewController
     }
 
     /// <summary>
-    /// Positions that were won before and can be fought for again today: first those well below the lord, beginning with the hardest, then the others from
-    /// the easiest on.
+    /// Positions that can be fought for again today: first those well below the player's level, beginning with the highest, then the others, beginning with
+    /// the lowest. After a defeat the others are left out while the front before has positions well below the player's level: battles there are shorter and
+    /// bring nearly as much.
     /// </summary>
-    internal static IEnumerable<long> EasierOn(long front) => (Own.GetNation(front)?.TroopsPositions.AsEnumerable() ?? [])
+    internal static IEnumerable<long> EasierOn(long front)
+    {
+        var before = GetPreNationIDOnScenario(front);
+        var isBetterBefore = Defeats.Hurt && before > FrontRules.Ternholm && RepeatableOn(before).Any(IsWellBelow);
+        return RepeatableOn(front).Where(position => !isBetterBefore || IsWellBelow(position))
+            .OrderBy(position => IsWellBelow(position) ? -Position("TPOS_LV", position) : Position("TPOS_LV", position));
+    }
+
+    static bool IsWellBelow(long position) => Position("TPOS_LV", position) < CSPlayer.Instance.Level - LevelsWellBelow;
+
+    static IEnumerable<long> RepeatableOn(long front) => (Own.GetNation(front)?.TroopsPositions.AsEnumerable() ?? [])
         .Where(one => one.Value.GetVarValue(_FIN_TROOPS_POS_WIN) > 0
-            && (Position("TPOS_LV", one.Key) > CSPlayer.Instance.Level - FarBelow || MissionTexts.IsAskedFor(Deed.WinBattle))
+            && (Position("TPOS_LV", one.Key) > CSPlayer.Instance.Level - LevelsFarBelow || MissionTexts.IsAskedFor(Deed.WinBattle))
             && !Defeats.IsTooStrong(one.Key)
             && (one.Value.GetVarValue(_FIN_TROOPS_POS_TODAY_LEFT) > 0 || IsOfYesterday(one.Value)))
-        .OrderBy(one => Position("TPOS_LV", one.Key) is var level && level < CSPlayer.Instance.Level - SurelyBelow ? -level : level)
         .Select(one => one.Key);
 
-    static void ListenTo(long position, bool isOn)
+    static void ShowSpeech(long position, bool isOn)
     {
         if (isOn)
             SpeechBalloon.MakeNPCDialLog(position);
@@ -179,11 +185,11 @@ public sealed partial class CSLocalMapViewController
             SpeechBalloon.CloseNPCDialLog();
     }
 
-    /// <summary>Whether the day has changed since the server last told of a position.</summary>
+    /// <summary>Whether the record of a position was last updated on another day.</summary>
     static bool IsOfYesterday(IVarRecord position) =>
         position.GetCount(_FIN_TROOPS_LASTUPDATED_TURN) != GlobalInfo.Instance.GetCount(_FIN_GLO_DAYPASSED_TURN);
 
-    /// <summary>The server is asked first when it has not told of the position today.</summary>
+    /// <summary>Opens the window about a position. If its record is from another day, requests the present one first.</summary>
     [OnSpriteClicked(SpriteObjectType.SPOT_ScenarioNat)]
     static void OnTroopsClicked(long front, long position)
     {

@@ -3,7 +3,7 @@ using static Larkon.Client.WorldAssetType;
 
 namespace Larkon.Client;
 
-/// <summary>The maps of a province: ten castles, ten fields or ten mines each, and whose they are.</summary>
+/// <summary>The maps of a province, with ten castles, fields or mines each, and their owners.</summary>
 public sealed partial class CSLocalMapViewController
 {
     const string Grounds = "SecondBundles/Img/Background/";
@@ -11,7 +11,7 @@ public sealed partial class CSLocalMapViewController
     static readonly Color OwnSpot = new(0, 255, 220);
     static readonly Color OthersSpot = new(255, 235, 4);
 
-    /// <summary>Where the spots of each kind of land stand, on which map, and what a click there means.</summary>
+    /// <summary>For each kind of spot: the map, the table with its columns, and the kind of object for clicks.</summary>
     static readonly Dictionary<WorldAssetType, (BGMapState Map, string Table, string Column, string Sprite, SpriteObjectType Kind)> Lands = new()
     {
         [WorldAssetType_City] = (BGMapState.BGMapS_City, "LocalEstate", "LOCAL_ESTATE", "LOCAL_ESTATE_USER_SPR", SpriteObjectType.SPOT_LocalOtherUser),
@@ -23,22 +23,22 @@ public sealed partial class CSLocalMapViewController
             (BGMapState.BGMapS_Iron, "LocalEstate_Iron", "LOCAL_ESTATE_IRON", "LOCAL_ESTATE_IRON_SPR", SpriteObjectType.SPOT_LocalIron),
     };
 
-    /// <summary>Puts up the town of a province on the map of the world.</summary>
+    /// <summary>Adds the town of a province to the world map.</summary>
     public CSObjectSprite? MakeTown(TableRow province) =>
         MakeSpriteObject(province.Text("WP_SPR") ?? "", province.ID, province.Number("WP_POS_X"), province.Number("WP_POS_Y"));
 
-    /// <summary>A field or a mine on the map in view that belongs to nobody.</summary>
+    /// <summary>The field or mine at a spot of the present map, if it belongs to nobody; otherwise null.</summary>
     public static CSObjectSprite? FindFreePlot(long spot) =>
         Lands.Values.FirstOrDefault(one => one.Map == CSPlayer.Instance.CurBGMapState) is { Table: not null } land
         && Find(Tables.GetCSVData(land.Table, land.Sprite, spot), spot) is { Par1: 0 } plot
             ? plot
             : null;
 
-    /// <summary>A castle on the map of a province.</summary>
+    /// <summary>The castle at a spot of the present map; null if there is none.</summary>
     public static CSObjectSprite? FindCastle(long spot) =>
         Find(Tables.GetCSVData("LocalEstate", "LOCAL_ESTATE_USER_SPR", spot), spot);
 
-    /// <summary>Puts up the spots of the map that is shown, once the server has told who holds them.</summary>
+    /// <summary>Adds the spots of the present map after the server has sent their owners.</summary>
     public void MakeLocalObjectSprite(WorldAssetType land)
     {
         if (!Lands.TryGetValue(land, out var spots) || CSPlayer.Instance.CurBGMapState != spots.Map)
@@ -85,7 +85,7 @@ public sealed partial class CSLocalMapViewController
     [OpensMap(BGMapState.BGMapS_Iron)]
     void OpenIronMine() => OpenMap(Grounds + "IronMap");
 
-    /// <summary>Castles also tell how far their lords have come, who leads for them, and which guild they belong to.</summary>
+    /// <summary>Shows the name of the owner. A castle also shows his level, his leader and his guild.</summary>
     static void NameOwner(CSObjectSprite spot, long owner, bool isCastle)
     {
         CWorldMapViewController.MakeObjectName(
@@ -97,7 +97,7 @@ public sealed partial class CSLocalMapViewController
         CWorldMapViewController.MakeCityObjectGuildName(spot, owner);
     }
 
-    /// <summary>Under the pointer a free field tells who has to be beaten there.</summary>
+    /// <summary>Shows who guards a free spot while the pointer is on it.</summary>
     static void NameGuards(CSObjectSprite spot)
     {
         var guards = PlotRules.Guards(Tables, CSPlayer.Instance.GetPlayerData(0, ENUMLIST._FIN_PC_PROVINCEID));
@@ -127,7 +127,7 @@ public sealed partial class CSLocalMapViewController
     [OnSpriteClicked(SpriteObjectType.SPOT_LocalIron)]
     static void OnLocalIronClicked(long owner, long spot) => OnLocalAssetClicked(owner, spot, WorldAssetType_Iron);
 
-    /// <summary>Who somebody else is has to be asked first. An answer about him that is still on its way does not cover the next plot.</summary>
+    /// <summary>Requests the data of another owner. An earlier request is cancelled, so its answer can't cover the window of this spot.</summary>
     static void OnLocalAssetClicked(long owner, long spot, WorldAssetType land)
     {
         if (owner > 0 && !CSPlayer.Instance.IsMe(owner))
@@ -139,7 +139,7 @@ public sealed partial class CSLocalMapViewController
         PlotWindow.OpenAssetUI_5220_WIN_NaturalResources(land, owner, spot);
     }
 
-    /// <summary>The server has told who somebody is whose spot was clicked.</summary>
+    /// <summary>Opens the window about the owner of the clicked spot, when his data has arrived.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_ACK_OTHERPLAYERINFO_INLOCAL_PAR1)]
     static void ShowLocalOtherUserInfo(long account)
     {

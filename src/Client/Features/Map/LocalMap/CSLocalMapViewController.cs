@@ -2,12 +2,12 @@ using ZPGUIManager;
 
 namespace Larkon.Client;
 
-/// <summary>Shows a single place: its picture, and everything that stands there.</summary>
+/// <summary>Shows a map: its background and the objects on it.</summary>
 public sealed partial class CSLocalMapViewController : IAccountState
 {
     const float BackgroundDepth = 10;
 
-    /// <summary>What stands on a map lies between these depths, the lower on the screen the nearer.</summary>
+    /// <summary>The depth of the farthest object. Objects that are lower on the screen are nearer.</summary>
     const float Farthest = -1;
     const float DepthOfScreen = 0.9f;
 
@@ -15,11 +15,8 @@ public sealed partial class CSLocalMapViewController : IAccountState
 
     public static CSLocalMapViewController Instance => Singleton<CSLocalMapViewController>.Instance;
 
-    /// <summary>
-    /// Lays the ground of a map. What stands there is put up in the same call: whatever came with the map before has gone by then, so
-    /// that the player never sees one map with the things of another.
-    /// </summary>
-    /// <param name="screens">How many screens it is wide, and high.</param>
+    /// <summary>Shows the background of a map. The objects have to be added in the same call, so that the player never sees those of another map.</summary>
+    /// <param name="screens">The width and height of the map, in screens.</param>
     public void OpenMap(string? picture, float screens = 1)
     {
         CSCameraManager.Instance.MCam?.InitMainCameraSizeAndPosition();
@@ -27,7 +24,7 @@ public sealed partial class CSLocalMapViewController : IAccountState
             ShowBackground(picture, screens);
     }
 
-    /// <summary>Takes away the ground, everything that stands on it, and the windows that only this map has.</summary>
+    /// <summary>Removes the background, the objects, and the windows that belong only to this map.</summary>
     public void CloseMap(BGMapState map, BGMapState next)
     {
         RemoveBackground();
@@ -35,14 +32,13 @@ public sealed partial class CSLocalMapViewController : IAccountState
         GUIManager.Instance.DeleteWindowsOfMap(map, next);
     }
 
-    /// <summary>Hides the ground, or shows it again.</summary>
     public void ActiveBackGround(bool flag)
     {
         if (background.Exists())
             background.Owner.ActiveSelf = flag;
     }
 
-    /// <summary>Clears the map. Its ground stays.</summary>
+    /// <summary>Removes all objects. The background stays.</summary>
     public void DeleteAllLocalMapViewObject()
     {
         CSCharacterObjectInfoManager.Instance.DeleteAllSpriteObject();
@@ -52,18 +48,17 @@ public sealed partial class CSLocalMapViewController : IAccountState
         SpeechBalloon.CloseNPCDialLog();
     }
 
-    /// <summary>The key of something on the map: what it looks like, and the number that a table has for it.</summary>
+    /// <summary>The key of an object on the map: its sprite's path, and its id in a table.</summary>
     public static string GetSpriteKeyName(string? spritePath, long id) => spritePath + id;
 
-    /// <summary>Something that stands on the map.</summary>
     static CSObjectSprite? Find(string? spritePath, long id) => CSCharacterObjectInfoManager.Instance.FindObjectInfo(GetSpriteKeyName(spritePath, id));
 
-    /// <summary>Puts something on the map that a table names, at a point of the design.</summary>
+    /// <summary>Adds an object to the map, at a design position.</summary>
     internal CSObjectSprite? MakeSpriteObject(string spritePath, long id, long x, long y) =>
         CSCharacterObjectInfoManager.Instance.AddSpriteObject(spritePath, GetSpriteKeyName(spritePath, id), x, y, DepthAt(y));
 
-    /// <summary>Puts one of many troops on the map.</summary>
-    /// <param name="country">Whose cloth it wears, if not the player's.</param>
+    /// <summary>Adds a troop to the map, at a design position; null if it is already there.</summary>
+    /// <param name="country">The country whose colours the troop wears; null for the player's.</param>
     CSObjectSprite? MakeTroopObject(string spritePath, long id, long x, long y, long? country)
     {
         var key = GetSpriteKeyName(spritePath, id);
@@ -73,10 +68,10 @@ public sealed partial class CSLocalMapViewController : IAccountState
         return CSCharacterObjectInfoManager.Instance.AddSpriteObject2(made, key, x, y, DepthAt(y));
     }
 
-    /// <summary>How deep something lies that stands at this height of the design.</summary>
+    /// <summary>The depth of an object whose feet are at this y of the design.</summary>
     public static float DepthAt(float y) => Farthest - y * DepthOfScreen / MainScreenController.DefaultYResolution;
 
-    /// <summary>Lays a picture under the map. The one that lies there may stay.</summary>
+    /// <summary>Shows a background, unless it is already there.</summary>
     void ShowBackground(string path, float screens = 1)
     {
         if (background.Exists() && background.Owner.Name == path)
@@ -85,7 +80,7 @@ public sealed partial class CSLocalMapViewController : IAccountState
         background = ResourceMgr.AllocImage(
             null, path, 0, 0, BackgroundDepth,
             (int)(MainScreenController.DefaultXResolution * screens), (int)(MainScreenController.DefaultYResolution * screens));
-        // Elsewhere the ground is there to be walked on.
+        // On the other maps, the ground handles clicks itself, because troops walk on it.
         if (!CSBackGroundViewController.Instance.IsMovableMapState)
             background?.Owner.Add(new BoxCollider { Size = background.Size }).Pointer += (_, e) => CSCameraManager.Instance.MCam?.OnPointer(e);
     }

@@ -3,7 +3,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Client;
 
-/// <summary>Who goes where, and who goes for good.</summary>
+/// <summary>Moves troops as the server tells it, and removes those that leave.</summary>
 static class TroopMoves
 {
     static DungeonManager Dungeons => DungeonManager.Instance;
@@ -13,7 +13,7 @@ static class TroopMoves
     {
         if (Dungeons.GetDunTroopsObject(packet.Param.par3) is not { } troop || !troop.ReadMove(packet.Body))
             return;
-        // The first word says where the troop is, the later ones where it goes.
+        // The first packet contains the troop's position, later ones its destination.
         if (!troop.m_MoveInfo_Clinet.IsInit)
         {
             troop.m_MoveInfo_Clinet.IsInit = true;

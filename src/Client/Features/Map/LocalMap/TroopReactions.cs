@@ -6,7 +6,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
 
-/// <summary>What is seen on a map when something happens to a troop.</summary>
+/// <summary>Shows on the map what happens to a troop.</summary>
 static class TroopReactions
 {
     [On<TroopFell>]
@@ -54,7 +54,7 @@ static class TroopReactions
             case _FIN_TROOPOBJ_HP when troop.IsRaidBoss():
                 shown?.PlayAnim("MeleeAtkInst_01");
                 break;
-            // That somebody is down may be told before what it has cost him.
+            // The server may report a defeat before its losses. The animation would make the defeated troop stand up.
             case _FIN_TROOPOBJ_KILLTROOPS or _FIN_TROOPOBJ_DEADTROOPS when IsInMine || troop.IsDown:
                 break;
             case _FIN_TROOPOBJ_KILLTROOPS when news.Value > 0:
@@ -71,7 +71,7 @@ static class TroopReactions
         }
     }
 
-    /// <summary>Shows the damage of what has to be held, after the blow that has done it.</summary>
+    /// <summary>Shows how damaged an object to defend is. New damage begins with an animation.</summary>
     public static void ShowDamage(DunTroopsObject troop, bool isNew)
     {
         if (GetInDunObject(troop)?.Sprite is not { } sprite)

@@ -3,17 +3,17 @@ using static Larkon.Client.CSLocalMapViewController;
 
 namespace Larkon.Client;
 
-/// <summary>How far troops are from each other, and who can be reached. What counts is where they are seen.</summary>
+/// <summary>The distances between troops, and which can be attacked. They are measured between the objects on the screen.</summary>
 static class TroopsInReach
 {
     static int RangeOfSearch => IsGuildWar ? 100 : 150;
 
-    /// <summary>Up to here somebody can be seen. The yard of a guild's house is two screens wide.</summary>
+    /// <summary>The largest x at which a troop is visible, in design units. The yard of a guild's house is two screens wide.</summary>
     static int Edge => CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Guild_House ? mCam.GetMaxEdgeX - 40 : MainScreenController.DefaultXResolution;
 
     extension(DunTroopsObject troop)
     {
-        /// <summary>The whole units of the world between two troops.</summary>
+        /// <summary>The distance between two troops, in whole world units.</summary>
         public int DistanceTo(DunTroopsObject other)
         {
             var (a, b) = (GetTObjectPosition(troop), GetTObjectPosition(other));
@@ -22,7 +22,7 @@ static class TroopsInReach
 
         public bool IsInRange(DunTroopsObject? target, int range) => target != null && troop.DistanceTo(target) <= range;
 
-        /// <summary>The same for a point of the design.</summary>
+        /// <summary>Whether a position of the design is within this range, in world units.</summary>
         public bool IsInRangeInScreenPos(long x, long y, int range)
         {
             var way = GetTObjectPosition(troop) - CSCameraManager.Instance.GetWorldPosFromPixelPos(x, MainScreenController.DefaultYResolution - y, 0);
@@ -32,11 +32,11 @@ static class TroopsInReach
 
     extension(DungeonManager dungeons)
     {
-        /// <summary>Whether the player's own troop is so near to a point of the design.</summary>
+        /// <summary>Whether a position of the design is within this range of the player's troop.</summary>
         public bool IsPlayerInRangeInDungeonInScreenPosition(long x, long y, int range) =>
             dungeons.GetPlayerDunTroopsObject()?.IsInRangeInScreenPos(x, y, range) == true;
 
-        /// <summary>The nearest enemy who is free and not behind a wall, except one. In the mine it is the nearest of all who are free, wherever they stand.</summary>
+        /// <summary>The nearest enemy in range and not behind a wall, except this one. In the mine, the nearest troop of all, without exception.</summary>
         public DunTroopsObject? GetNearestDunTroopsObject(long except)
         {
             if (dungeons.GetPlayerDunTroopsObject() is not { } own)
@@ -50,12 +50,12 @@ static class TroopsInReach
                 .MinBy(own.DistanceTo);
         }
 
-        /// <summary>The nearest enemy who is free, however far the way to him is.</summary>
+        /// <summary>The nearest enemy who can be attacked, at any distance.</summary>
         public DunTroopsObject? NextEnemy => dungeons.GetPlayerDunTroopsObject() is { } own
             ? dungeons.GetDefaultDungeon()?.GetOtherDunTeam()?.Troops.Where(IsTarget).MinBy(own.DistanceTo) : null;
     }
 
-    /// <summary>Who fights already, has been beaten, or has walked off the screen is none.</summary>
+    /// <summary>Whether a troop can be attacked: it is free, and hasn't left the screen.</summary>
     static bool IsTarget(DunTroopsObject troop)
     {
         if (!troop.IsFighter)
