@@ -16,6 +16,9 @@ sealed class WritingWindow : WindowCode<WritingWindow>
 
     static LetterDrafts Drafts => Singleton<LetterDrafts>.Instance;
 
+    /// <summary>The player's last letter, until the server has answered.</summary>
+    static SentLetter? Sent => Drafts.Sent is { } sent && sent.Writer == Player.AID ? sent : null;
+
     static long LettersToday => Player.Amount(ENUMLIST._FIN_PC_MAIL_CHARGE_COUNT);
 
     public static string Path => GUIPath("GUI/MailUI/5556_WIN_MailSend");
@@ -142,7 +145,7 @@ sealed class WritingWindow : WindowCode<WritingWindow>
     void MailSent()
     {
         Player.CheckSpecialQuestComplete(Deed.WriteLetter);
-        if (Drafts.Sent is not { Letter: var letter })
+        if (Sent is not { Letter: var letter })
             return;
         Drafts.Sent = null;
         MsgSystem.OnMsgWithString("CHATLOG_Letter_Sent", letter.IsGuildWide ? letter.Name.ToLowerInvariant() : letter.Name);
@@ -166,7 +169,7 @@ sealed class WritingWindow : WindowCode<WritingWindow>
     [OnMapBegun(2)]
     void FindOutWhetherSent()
     {
-        if (Drafts.Sent is { } sent && sent.Writer == Player.AID && sent.LettersBefore < LettersToday)
+        if (Sent?.LettersBefore < LettersToday)
             MailSent();
     }
 
@@ -200,7 +203,7 @@ sealed class LetterDrafts
 {
     readonly Dictionary<long, LetterDraft> drafts = [];
 
-    /// <summary>The last letter, until the server has answered.</summary>
+    /// <summary>The last letter of all players here, until the server has answered.</summary>
     public SentLetter? Sent { get; set; }
 
     public LetterDraft this[long writer]
