@@ -36,8 +36,9 @@ public sealed class SilentRealm : Component
 
     protected override void OnFrame()
     {
-        var (now, traffic) = (Game.Current.Time.Real, CSGameConnector.Instance.Traffic);
-        if (traffic.Received != received || !CSGameConnector.Instance.IsConnected)
+        CSConnector2 server = CSLoginConnector.Instance.IsConnected ? CSLoginConnector.Instance : CSGameConnector.Instance;
+        var (now, traffic) = (Game.Current.Time.Real, server.Traffic);
+        if (traffic.Received != received || !server.IsConnected)
         {
             (received, answered, hasAsked) = (traffic.Received, traffic.Sent, false);
             IsSilent = false;
