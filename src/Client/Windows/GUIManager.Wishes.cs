@@ -36,9 +36,6 @@ public sealed partial class GUIManager
     /// <summary>Handles a click on a row, a map object or a link in a text, unless the same click is still under way.</summary>
     public static void Do(string thing, long key, Action act) => Handle(Service.Clicked, new Wish(thing, key), act);
 
-    /// <summary>Does what the player has agreed to in a window that asks. As with other questions, it counts as the click that led to the window.</summary>
-    public static void DoAgreed(PnxWindow window, Action act) => Request(window.AskedBy, act, isAgreed: true);
-
     /// <summary>Runs the method that serves a control. Each drop counts, so it gets a unique key.</summary>
     static void Handle(Service service, Wish wish, Action act)
     {

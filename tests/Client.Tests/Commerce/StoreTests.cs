@@ -86,21 +86,6 @@ public sealed class StoreTests : CommanderStory
     }
 
     [Fact]
-    public void The_next_purchase_waits_until_the_first_is_done()
-    {
-        OpenMarket();
-        game.Click(Wares, 0);
-        game.Delay = 0.6;
-        game.Click("5367_BTN_Buy");
-        game.Click("5404_BTN_Purchase");
-        game.Click("5367_BTN_Buy");
-        Assert.False(game.Sees("5404_BTN_Purchase"));
-        game.Wait(2);
-        game.Click("5367_BTN_Buy");
-        Assert.True(game.Sees("5404_BTN_Purchase"));
-    }
-
-    [Fact]
     public void What_a_member_has_done_for_his_guild_buys_things_there()
     {
         const long pouch = 52136;

@@ -22,7 +22,6 @@ sealed class PurchaseWindow : WindowCode<PurchaseWindow>
         if (IsOpened(Path) || AddGUIObject(Path, (long)store, item, update: false) is not { } window)
             return;
         window.Param.Param = [option];
-        window.AskedBy = UnderWay.Instance.Present;
         UpdateContents(window, (long)store, item);
         var most = CSItemBasicInfo.Instance.IsOverlapItemCounts(item) && CSItemBasicInfo.Instance.Get_QuestID_OnceItem(item) < 1
             ? GetMaxBuyItemCount(store, option, item)
@@ -39,8 +38,7 @@ sealed class PurchaseWindow : WindowCode<PurchaseWindow>
     static void ButtonClicked_5404_BTN_Purchase(PnxButton button, long store, long item)
     {
         if (button.ParentWindow is { } window)
-            GUIManager.DoAgreed(window, () =>
-                RequestBuyItem(item, (ShopType)store, StoreItemsInven.Instance.GetItemReqTypeID(OptionOf(window), item), CountIn(window)));
+            RequestBuyItem(item, (ShopType)store, StoreItemsInven.Instance.GetItemReqTypeID(OptionOf(window), item), CountIn(window));
         DeleteGUIObject(Path);
     }
 
