@@ -27,13 +27,13 @@ public sealed class CSSceneTitle : CSSceneBase
 
     protected override void OnStarted()
     {
+        base.OnStarted();
         Log.Written += Remember;
         view = new CSLoginView(Owner);
         view.StartLoading();
         started = Game.Current.Time.Now;
         Run(ChangePictures(), nameof(ChangePictures));
         SceneMusic.PlayTitle();
-        Owner.Add<SilentRealm>();
         ResourceMgr.Instance.Prepare();
         MsgSystem.Instance.CheckMsgSystemQueue(); // A message may tell why the player is back at the title.
     }
