@@ -216,13 +216,19 @@ sealed partial class BattleRoom
         occasion.Left.Player!.LoseStakes();
         foreach (var (side, lord) in lords)
         {
-            lord?.IsBattleUndecided = false;
-            if (lord is null || IsWatchedBy(lord))
+            if (lord is null)
                 continue;
+            lord.IsBattleUndecided = false;
             // If the player can return to a field, he is told there.
             if (lord.Field?.SendsHome(lord) != false)
-                lord.Write(battle.Winner == side ? "NSYS_BATTLE_WON_WITHOUT" : "NSYS_BATTLE_LOST_WITHOUT");
-            Release(lord);
+                lord.UnseenResult = battle.Winner == side ? "NSYS_BATTLE_WON_WITHOUT" : "NSYS_BATTLE_LOST_WITHOUT";
+            if (!IsWatchedBy(lord))
+            {
+                lord.TellUnseenResult();
+                Release(lord);
+            }
+            else if (!silent.Contains(lord))
+                lord.UnseenResult = null;
         }
     }
 
@@ -300,6 +306,20 @@ sealed partial class Player
     [System.Text.Json.Serialization.JsonIgnore]
     public BattleRoom? Battle { get; set => (field, IsBattleUndecided) = (value, value is not null); }
 
+    /// <summary>
+    /// The message about a battle that has ended while the player's client didn't answer. He gets it when the connection ends, unless the client answers
+    /// before that.
+    /// </summary>
+    [System.Text.Json.Serialization.JsonIgnore]
+    public string? UnseenResult { get; set; }
+
     /// <summary>Whether the player's battle isn't decided yet. This is saved, so that he is told if the realm ends before the battle.</summary>
     public bool IsBattleUndecided { get; set => Set(field, value, one => field = one); }
+
+    public void TellUnseenResult()
+    {
+        if (UnseenResult is { } message)
+            Write(message);
+        UnseenResult = null;
+    }
 }

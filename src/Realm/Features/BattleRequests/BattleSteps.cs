@@ -10,7 +10,11 @@ sealed class BattleSteps
     static void Choose(Player lord, long skill, long target) => Do(lord, battle => battle.Choose(lord, skill, target));
 
     [Request(PCCOMMAND_CG_SKILLUSE_ANICOMPLETE_PAR2)]
-    static void EndScene(Player lord, long skill, long isSecond) => Do(lord, battle => battle.EndScene(lord, skill, isSecond));
+    static void EndScene(Player lord, long skill, long isSecond)
+    {
+        lord.UnseenResult = null;
+        Do(lord, battle => battle.EndScene(lord, skill, isSecond));
+    }
 
     [Request(PCCOMMAND_CG_TOGGLE_ENTRUST_PAR1)]
     static void PlayByItself(Player lord, long isOn) => Do(lord, battle => battle.PlayByItself(lord, isOn != 0));
@@ -30,7 +34,11 @@ sealed class BattleSteps
     }
 
     [OnLeave]
-    static void Leave(Player lord) => Do(lord, battle => battle.Leave(lord));
+    static void Leave(Player lord)
+    {
+        Do(lord, battle => battle.Leave(lord));
+        lord.TellUnseenResult();
+    }
 
     static void Do(Player lord, Action<BattleRoom> step)
     {
