@@ -219,16 +219,20 @@ sealed partial class BattleRoom
             if (lord is null)
                 continue;
             lord.IsBattleUndecided = false;
+            var isWatching = IsWatchedBy(lord);
+            if (isWatching && !silent.Contains(lord))
+                continue;
             // If the player can return to a field, he is told there.
             if (lord.Field?.SendsHome(lord) != false)
-                lord.UnseenResult = battle.Winner == side ? "NSYS_BATTLE_WON_WITHOUT" : "NSYS_BATTLE_LOST_WITHOUT";
-            if (!IsWatchedBy(lord))
             {
-                lord.TellUnseenResult();
-                Release(lord);
+                var message = battle.Winner == side ? "NSYS_BATTLE_WON_WITHOUT" : "NSYS_BATTLE_LOST_WITHOUT";
+                if (isWatching)
+                    lord.UnseenResult = new(message, lord.Client!.Socket);
+                else
+                    lord.Write(message);
             }
-            else if (!silent.Contains(lord))
-                lord.UnseenResult = null;
+            if (!isWatching)
+                Release(lord);
         }
     }
 
@@ -306,20 +310,21 @@ sealed partial class Player
     [System.Text.Json.Serialization.JsonIgnore]
     public BattleRoom? Battle { get; set => (field, IsBattleUndecided) = (value, value is not null); }
 
-    /// <summary>
-    /// The message about a battle that has ended while the player's client didn't answer. He gets it when the connection ends, unless the client answers
-    /// before that.
-    /// </summary>
+    /// <summary>The result of a battle that has ended while the player's client didn't answer; null if there is none.</summary>
     [System.Text.Json.Serialization.JsonIgnore]
-    public string? UnseenResult { get; set; }
+    public UnseenResult? UnseenResult { get; set; }
 
     /// <summary>Whether the player's battle isn't decided yet. This is saved, so that he is told if the realm ends before the battle.</summary>
     public bool IsBattleUndecided { get; set => Set(field, value, one => field = one); }
+}
 
-    public void TellUnseenResult()
-    {
-        if (UnseenResult is { } message)
-            Write(message);
-        UnseenResult = null;
-    }
+/// <summary>A message about a battle's result, for a player whose connection may have been lost without a sign.</summary>
+sealed class UnseenResult(string message, PacketSocket line)
+{
+    readonly long received = line.ReceivedBytes;
+
+    public string Message => message;
+
+    /// <summary>Whether the client has sent nothing since. Then the player hasn't seen the result.</summary>
+    public bool IsUnseen => line.ReceivedBytes == received;
 }

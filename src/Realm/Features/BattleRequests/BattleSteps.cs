@@ -10,11 +10,7 @@ sealed class BattleSteps
     static void Choose(Player lord, long skill, long target) => Do(lord, battle => battle.Choose(lord, skill, target));
 
     [Request(PCCOMMAND_CG_SKILLUSE_ANICOMPLETE_PAR2)]
-    static void EndScene(Player lord, long skill, long isSecond)
-    {
-        lord.UnseenResult = null;
-        Do(lord, battle => battle.EndScene(lord, skill, isSecond));
-    }
+    static void EndScene(Player lord, long skill, long isSecond) => Do(lord, battle => battle.EndScene(lord, skill, isSecond));
 
     [Request(PCCOMMAND_CG_TOGGLE_ENTRUST_PAR1)]
     static void PlayByItself(Player lord, long isOn) => Do(lord, battle => battle.PlayByItself(lord, isOn != 0));
@@ -37,7 +33,9 @@ sealed class BattleSteps
     static void Leave(Player lord)
     {
         Do(lord, battle => battle.Leave(lord));
-        lord.TellUnseenResult();
+        if (lord.UnseenResult is { IsUnseen: true } result)
+            lord.Write(result.Message);
+        lord.UnseenResult = null;
     }
 
     static void Do(Player lord, Action<BattleRoom> step)
