@@ -32,18 +32,10 @@ public sealed partial class MsgSystem
     static Questions Dialogs => Singleton<Questions>.Instance;
 
     /// <summary>Whether a dialog is open that has not been answered. Maps and lists ignore clicks then.</summary>
-    public bool IsMSGDialogOpend
-    {
-        get
-        {
-            foreach (var path in GUIManager.Instance.OpenWindows)
-            {
-                if (GUIManager.Instance.FindGUIWindow(path) is { IsClosing: false, Param.MsgSystemID: not null })
-                    return true;
-            }
-            return false;
-        }
-    }
+    public bool IsMSGDialogOpend => IsDialogOpen(except: null);
+
+    /// <summary>Whether a message or question is open that the player has not answered. A character's speech doesn't count.</summary>
+    public bool IsAnswerAwaited => IsDialogOpen(except: Dialogs.Speech);
 
     /// <summary>Whether dialogs are shown. While this is off, they wait.</summary>
     public bool IsMsgSystemEnable
@@ -141,6 +133,16 @@ public sealed partial class MsgSystem
         if (Dialogs.Field is { IsShown: true, Enabled: true } field && field.Exists() && Game.Current.Router.KeyTarget is null)
             field.SetFocus();
         Dialogs.Field = null;
+    }
+
+    static bool IsDialogOpen(string? except)
+    {
+        foreach (var path in GUIManager.Instance.OpenWindows)
+        {
+            if (path != except && GUIManager.Instance.FindGUIWindow(path) is { IsClosing: false, Param.MsgSystemID: not null })
+                return true;
+        }
+        return false;
     }
 
     static string? TemplateOf(string id) =>

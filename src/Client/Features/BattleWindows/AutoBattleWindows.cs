@@ -97,7 +97,7 @@ sealed class AutoBattleWindows : WindowCode<AutoBattleWindows>
     string Onxxx_5284_LBL_CurAutoType(PnxLabel label) => GetStrAutoBattleType(Player.GetPlayerData(0, _FIN_AUTO_BAT_TYPE), m_AutoBattleTargetID)
         + $"<size={label.Style.FontSize - 4}><color=#32ff00ff>{Text(3901003)}</color></size>";
 
-    static string Onxxx_5284_LBL_AutoBattleCount() => $"{Text(3900653)}: {Player.GetPlayerData(0, _FIN_AUTO_BAT_LEFTTURN)}";
+    static string Onxxx_5284_LBL_AutoBattleCount() => $"{Text(3900653)}: {Player.Amount(_FIN_AUTO_BAT_LEFTTURN)}";
 
     [On<SecondPassed>]
     static void Update_5284_LBL_RemainTime()

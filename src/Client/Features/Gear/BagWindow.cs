@@ -91,6 +91,7 @@ sealed class BagWindow : WindowCode<BagWindow>
         ShowPage(window, tab);
         if (window.GetControlByType<PnxTextureTable>(BagCells) is not { } cells)
             return;
+        cells.CloseGaps();
         Rows_5202_TXT_Gear(cells);
         cells.ScrollPosition = default;
     }
@@ -113,9 +114,7 @@ sealed class BagWindow : WindowCode<BagWindow>
         cells.InitDataWithoutDelete();
         if (FilterOf(window) is { } belongs)
         {
-            foreach (var (cell, thing) in things.Where(thing => belongs(CSItemBasicInfo.Instance.GetItemType(thing.ID)))
-                .OrderBy(thing => thing.Index).Index())
-                cells.AddThing(cell, thing);
+            cells.AddThings(things.Where(thing => belongs(CSItemBasicInfo.Instance.GetItemType(thing.ID))).OrderBy(thing => thing.Index));
             cells.PossibleCount = -1;
         }
         else
@@ -241,7 +240,7 @@ sealed class BagWindow : WindowCode<BagWindow>
         Player.CheckSpecialQuestComplete(Deed.EnlargeBag);
     }
 
-    static string Onxxx_5202_LBL_Gear() => $"{Text(5202950)} [{Player.GetPlayerData(0, _FIN_PC_MAX_ITEMSLOT)}/{BagRules.MostPlaces}]";
+    static string Onxxx_5202_LBL_Gear() => $"{Text(5202950)} [{Player.Amount(_FIN_PC_MAX_ITEMSLOT)}/{BagRules.MostPlaces}]";
 
     static ControlContent Onxxx_5202_BOX_Transcend(PnxControl picture) => CommanderGear.TranscendMark(ThingIn(picture));
 

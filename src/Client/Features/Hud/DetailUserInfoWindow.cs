@@ -24,7 +24,7 @@ sealed class DetailUserInfoWindow : WindowCode<DetailUserInfoWindow>
 
     static string? Onxxx_5108_LBL_LandConts() => Data.GetKoreanName("WorldProvince", "WP_NAME", Player.GetPlayerData(0, _FIN_PC_PROVINCEID));
 
-    static string Onxxx_5108_LBL_CommandersConts() => $"{Player.MyNation?.CommanderCount ?? 0}/{Player.GetPlayerData(0, _FIN_PC_MAX_CMDSLOT)}";
+    static string Onxxx_5108_LBL_CommandersConts() => $"{Player.MyNation?.CommanderCount ?? 0}/{Player.Amount(_FIN_PC_MAX_CMDSLOT)}";
 
     static string Onxxx_5108_LBL_PowerConts() => Won(_FIN_PC_CURRENT_POWER);
 
