@@ -10,7 +10,7 @@ public readonly record struct Wish(string Control, long Key);
 /// </summary>
 public sealed class UnderWay : IAccountState
 {
-    /// <summary>Seconds after which a request without an answer no longer blocks its button.</summary>
+    /// <summary>Seconds after which a request without an answer no longer blocks its button, unless the server has been silent for all of them.</summary>
     const double MaxBlockSeconds = 60;
 
     /// <summary>Seconds before a button shows the hourglass. Most answers arrive sooner, and buttons would flicker.</summary>
@@ -144,6 +144,7 @@ public sealed class UnderWay : IAccountState
     {
         readonly double since = Now;
         readonly long goldBefore = Gold;
+        readonly long received = CSGameConnector.Instance.Traffic.Received;
         double? doneAt;
         bool isExpensive;
 
@@ -161,9 +162,15 @@ public sealed class UnderWay : IAccountState
 
         public bool IsDone => doneAt != null;
 
-        public bool IsBlocking => IsChange && (doneAt is { } done ? Now < (isExpensive ? done + BlockSecondsAfterGold : done) : Age < MaxBlockSeconds);
+        public bool IsBlocking => IsChange && (doneAt is { } done ? Now < (isExpensive ? done + BlockSecondsAfterGold : done) : IsExpected);
 
-        public bool IsVisible => IsDone ? isExpensive && IsBlocking : Age is >= HourglassDelay and < MaxBlockSeconds;
+        public bool IsVisible => IsDone ? isExpensive && IsBlocking : Age >= HourglassDelay && IsExpected;
+
+        /// <summary>
+        /// Whether the answer can still arrive. If nothing at all has arrived since the request, it may only be delayed, and a second one would be a second
+        /// purchase.
+        /// </summary>
+        bool IsExpected => Age < MaxBlockSeconds || CSGameConnector.Instance.Traffic.Received == received;
 
         public void End() => (doneAt, isExpensive) = (Now, !isAgreed && Gold < goldBefore);
     }
