@@ -77,4 +77,17 @@ public sealed class OtherServerTests : IDisposable
         Assert.Equal(SPECIALSTATE.None, CSPlayer.Instance.PlayerSpecialState);
         Assert.All(game.Realm.Reports, report => Assert.Matches("LOOK_INTO_MAIL|ENDBATTLE", report));
     }
+
+    [Fact]
+    public void An_answer_after_that_of_a_later_request_still_opens_its_window()
+    {
+        game.EnterAs("corunne");
+        game.HearOut();
+        game.Click("5113_BTN_HUDBOTTOM_PVP");
+        game.Until(() => game.Sees("5325_BTN_Order"));
+        game.Click("5325_BTN_Order");
+        game.Wait(2);
+        game.Realm.Realm.Do(world => world.FindPlayer("Corunne")!.Command(PacketCommandID.PCCOMMAND_GC_SENDCOMPLETE_RANK, 0, 0));
+        game.Until(() => game.Sees("5500_WIN_MyRanking"), seconds: 2);
+    }
 }

@@ -27,6 +27,8 @@ public sealed class UnderWay : IAccountState
 
     /// <summary>An entry for each request for the time, oldest first, with the click's requests before it.</summary>
     readonly List<ClickRequests> pending = [];
+    object? lastView;
+    double lastViewUntil;
 
     /// <summary>The requests of the click whose method is running; null if none is.</summary>
     ClickRequests? current;
@@ -36,11 +38,16 @@ public sealed class UnderWay : IAccountState
     /// <summary>The click whose method is running. Questions raised by the method belong to it.</summary>
     public Wish? Present => current?.Wish;
 
-    /// <summary>What the player looked at when requesting what the server answers now; null without a request.</summary>
-    public object? ViewOfAsker => pending.Find(static requests => !requests.IsDone)?.View;
+    /// <summary>
+    /// What the player looked at when requesting what the server answers now; null without a request. Not every server answers in order, so the last
+    /// view still counts for a while after its requests seem done.
+    /// </summary>
+    public object? ViewOfAsker => ViewOfPending ?? (Now < lastViewUntil ? lastView : null);
 
     /// <summary>Whether packets of the server are being handled now.</summary>
     internal bool IsReading { get; set; }
+
+    object? ViewOfPending => pending.Find(static requests => !requests.IsDone)?.View;
 
     static double Now => Game.Current.Time.Real;
 
@@ -102,6 +109,7 @@ public sealed class UnderWay : IAccountState
     {
         pending.ForEach(static requests => requests.End());
         pending.Clear();
+        lastView = null;
     }
 
     /// <summary>Called when the server has sent the time. The oldest requests that aren't done yet are done now.</summary>
@@ -111,6 +119,8 @@ public sealed class UnderWay : IAccountState
         foreach (var requests in pending.Where(static requests => !requests.IsDone))
         {
             requests.End();
+            if (requests.View is { } view)
+                (lastView, lastViewUntil) = (view, Now + MaxAnswerSeconds);
             // An old request without an answer was ignored, so the answer is for a later one.
             if (requests.Age < MaxAnswerSeconds)
                 break;
