@@ -27,8 +27,9 @@ public sealed class UnderWay : IAccountState
 
     /// <summary>An entry for each request for the time, oldest first, with the click's requests before it.</summary>
     readonly List<ClickRequests> pending = [];
-    object? lastView;
-    double lastViewUntil;
+
+    /// <summary>The last requests that are done and have a view.</summary>
+    ClickRequests? latest;
 
     /// <summary>The requests of the click whose method is running; null if none is.</summary>
     ClickRequests? current;
@@ -38,16 +39,16 @@ public sealed class UnderWay : IAccountState
     /// <summary>The click whose method is running. Questions raised by the method belong to it.</summary>
     public Wish? Present => current?.Wish;
 
+    /// <summary>What the player looked at when requesting what the server answers now; null without a request.</summary>
+    public object? ViewOfAsker => pending.Find(static requests => !requests.IsDone)?.View;
+
     /// <summary>
-    /// What the player looked at when requesting what the server answers now; null without a request. Not every server answers in order, so the last
-    /// view still counts for a while after its requests seem done.
+    /// What the player looked at in the latest requests that are done; null after a while. Other servers than ours may send the time before the answer.
     /// </summary>
-    public object? ViewOfAsker => ViewOfPending ?? (Now < lastViewUntil ? lastView : null);
+    public object? ViewOfLatest => latest is { Age: < MaxAnswerSeconds } ? latest.View : null;
 
     /// <summary>Whether packets of the server are being handled now.</summary>
     internal bool IsReading { get; set; }
-
-    object? ViewOfPending => pending.Find(static requests => !requests.IsDone)?.View;
 
     static double Now => Game.Current.Time.Real;
 
@@ -109,7 +110,7 @@ public sealed class UnderWay : IAccountState
     {
         pending.ForEach(static requests => requests.End());
         pending.Clear();
-        lastView = null;
+        latest = null;
     }
 
     /// <summary>Called when the server has sent the time. The oldest requests that aren't done yet are done now.</summary>
@@ -119,8 +120,8 @@ public sealed class UnderWay : IAccountState
         foreach (var requests in pending.Where(static requests => !requests.IsDone))
         {
             requests.End();
-            if (requests.View is { } view)
-                (lastView, lastViewUntil) = (view, Now + MaxAnswerSeconds);
+            if (requests.View != null)
+                latest = requests;
             // An old request without an answer was ignored, so the answer is for a later one.
             if (requests.Age < MaxAnswerSeconds)
                 break;
