@@ -3,7 +3,13 @@ namespace Larkon.Client;
 /// <summary>A check box or a tab. A click switches it on or off.</summary>
 public class PnxToggle : PnxControl, IValueControl
 {
+    /// <summary>Seconds after a click for which others are ignored, so that a double click does the same as a single one.</summary>
+    const double SecondsBetweenClicks = 0.35;
+
     bool value;
+
+    /// <summary>The last click that was not ignored, and the value that it has set.</summary>
+    (double Time, bool Value) clicked = (double.NegativeInfinity, false);
 
     protected override string TypeName => "Toggle";
 
@@ -30,8 +36,11 @@ public class PnxToggle : PnxControl, IValueControl
 
     protected override void OnClick(ClickEventArgs e)
     {
-        if (e.MouseButton == MouseButton.Left && ParentWindow?.IsGUIActive != false)
+        var now = Game.Current.Time.Real;
+        var isSecond = now < clicked.Time + SecondsBetweenClicks && value == clicked.Value;
+        if (e.MouseButton == MouseButton.Left && !isSecond && ParentWindow?.IsGUIActive != false)
         {
+            clicked = (now, !value);
             Sounds.PlayOnce(Sounds.Page);
             Value = !value;
         }

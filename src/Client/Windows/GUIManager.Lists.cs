@@ -110,7 +110,9 @@ public sealed partial class GUIManager
     {
         if (ControlMethods.Find(service, list.Name) is not { } method)
             return false;
-        Handle(service, new Wish(list.Name, data.KeyValue), () => method.Call(list, data.VarName, data.KeyValue, index));
+        // Equal items in a letter have the same key. Their parameters tell them apart.
+        var entry = new Wish($"{list.Name} {data.Par3} {data.Par4}", data.KeyValue);
+        Handle(service, entry, () => method.Call(list, data.VarName, data.KeyValue, index));
         return true;
     }
 }

@@ -10,6 +10,7 @@ public sealed partial class GUIManager
     /// <summary>
     /// Opens the window with this path and fills it for a key. If it is already open, it is only filled. A large window closes other large ones.
     /// </summary>
+    /// <param name="update">Whether to fill the window; false if the caller does it.</param>
     /// <returns>The window, or null if there is no such template.</returns>
     public PnxWindow? AddGUIObject(string? path, long keyVar = 0, long key = 0, bool update = true)
     {
@@ -20,7 +21,8 @@ public sealed partial class GUIManager
             // The window may be behind another one. After a click the player expects to see it.
             if (Windows.IsClickUnderWay)
                 FindGUIForm(path)?.Focus();
-            UpdateContents(open, keyVar, key);
+            if (update)
+                UpdateContents(open, keyVar, key);
             return open;
         }
         if (BuildGUI(path, path) is not { } built)

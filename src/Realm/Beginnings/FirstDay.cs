@@ -166,7 +166,12 @@ sealed class FirstDay(World world)
             world.Supply.Commander(lord, CareerRules.Colleague(world.Tables, step, commander), 1);
             lord.Receive(CareerRules.Material(world.Tables, step, commander));
             world.Supply.Count(lord, commander);
+            commander[ENUMLIST._FIN_CUR_FORCE] = commander[ENUMLIST._FIN_MAX_FORCE];
         }
+        // Both are among the strongest, by whom opponents are chosen, so they must have places in the formation.
+        var leader = lord.Commanders[lord[ENUMLIST._FIN_PC_LEADER_CMDID]];
+        founding.Line(lord);
+        lord.Lead(leader);
         foreach (var book in world.Rows("Item").Where(item => world.Cell("Item", "ITEM_SKILLBOOK", item) > 0).Take(4))
             world.Supply.Item(lord, book);
         foreach (var relic in world.Rows("Halidom").Take(RelicRules.PiecesOfSet + 3))

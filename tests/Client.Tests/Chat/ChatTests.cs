@@ -375,6 +375,7 @@ public sealed class ChatTests : IDisposable
         Assert.False(game.Sees(Log) || game.Sees(Field));
         game.Click("5134_BTN_Chat");
         Assert.True(game.Sees(Log) && game.Sees(Field));
+        game.Wait(0.5);
         game.Click("5101_TGL_ChSizeLevelBox");
         Assert.Equal(top, game.Get(Log).ParentWindow!.Rect.Y);
 

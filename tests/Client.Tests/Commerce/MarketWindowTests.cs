@@ -180,8 +180,13 @@ public sealed class MarketWindowTests : CommanderStory
 
         game.Click(game.Get("5576_BTN_ItemBuy"));
         Assert.Equal("Buy Ember of the Ford for 900 gold?", game.Text("160_LBL_Message"));
+        game.Delay = 0.4;
         Yes();
-        game.Until(() => game.Texts(Offers, 0).Contains("800"));
+        game.Until(() =>
+        {
+            Assert.False(game.Sees("5576_LBL_NoItem")); // the old page stays until the new one is there
+            return game.Texts(Offers, 0).Contains("800");
+        });
         Assert.Equal((100, 1), Ask(lord => (lord[_FIN_PC_GOLD], lord.CountOf(Sword))));
 
         game.Wait(3);

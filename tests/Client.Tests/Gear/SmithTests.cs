@@ -36,18 +36,19 @@ public sealed class SmithTests : CommanderStory
     [Fact]
     public void A_step_costs_silver_and_shows_how_it_went()
     {
-        Give(Noble);
+        var noble = Give(Noble);
         var silver = Ask(lord => lord[_FIN_PC_SILVER]);
         Assert.Equal("Chance: 100%", game.Text("5366_LBL_StrengthenGain"));
         var price = game.Text("5366_LBL_StrengthenPriceNumber");
         game.Click("5366_BTN_BuildUp");
         Assert.False(game.Get<PnxButton>("5366_BTN_BuildUp").Enabled);
         game.Click(List, 0);
-        Assert.Equal(sword, game.Get(List).ParentWindow!.GetSelectedKeyValueInTable(List)); // the other item can't be selected yet
+        Assert.Equal(sword, game.Get(List).ParentWindow!.GetSelectedKeyValueInTable(List)); // the other item has to wait
         game.Until(() => game.Sees("5366_LBL_ResultSuccessful"));
         Assert.Equal(1, OfThing(sword, _FIN_ITEM_CUR_ENCHANT));
         Assert.Equal(price, CSUtils.GetString_Currency(silver - Ask(lord => lord[_FIN_PC_SILVER])));
-        Assert.True(game.Get<PnxButton>("5366_BTN_BuildUp").Enabled);
+        game.Until(() => game.Get<PnxButton>("5366_BTN_BuildUp").Enabled);
+        Assert.Equal(noble, StrengthenGearWindow.Get5366_BOX_Item(game.Get(List).ParentWindow)?.EID);
     }
 
     [Fact]
@@ -107,6 +108,7 @@ public sealed class SmithTests : CommanderStory
         game.Click("5366_TGL_AutoBuild");
         Give(Sword);
         game.Click(List, 0);
+        game.Wait(0.5);
         game.Click("5366_TGL_AutoBuild");
         Assert.NotEqual(nothingThere, game.Text("5366_LBL_OptionDesc"));
     }

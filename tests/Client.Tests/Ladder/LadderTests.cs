@@ -109,6 +109,11 @@ public sealed class LadderTests : IDisposable
         game.Click("160_BTN_Select");
         game.BothUntil(() => CSPlayer.Instance.MyMoney == gold - Prices.NewOpponents);
 
+        game.Click(In("5325_TXT_CompeteList", "5325_BTN_Challenge"));
+        Assert.True(game.Sees("160_LBL_Message"));
+        game.Realm.Realm.Do(world => world.FindPlayer("Corunne")![_FIN_COMPE_TAID1] = 0);
+        game.BothUntil(() => !game.Sees("160_LBL_Message")); // the opponent has gone
+
         game.Realm.Realm.Do(world => world.FindPlayer("Corunne")![_FIN_PC_COMPE_PRESENT] = 0);
         game.BothUntil(() => !game.Get("5325_BTN_InitVisit").Enabled);
         game.PointAt(game.Get("5325_BTN_InitVisit"));

@@ -145,6 +145,22 @@ public sealed class LetterTests : CommanderStory
     }
 
     [Fact]
+    public void What_is_selected_while_something_else_is_taken_stays_selected()
+    {
+        Write(Goods.Thing(Horse, 2) + Goods.Silver(500));
+        OpenBox(letters: 1);
+        Read(0);
+        game.Delay = 0.4;
+        game.Click("5261_TST_ItemGoods", 0);
+        game.Click("5261_BTN_Get");
+        game.Click("5261_TST_ItemGoods", 1);
+        game.Until(() => !IsFilled("5261_TST_ItemGoods", 0));
+        game.Wait(1);
+        game.Click("5261_BTN_Get");
+        game.Until(() => !IsFilled("5261_TST_ItemGoods", 1));
+    }
+
+    [Fact]
     public void Things_are_taken_one_by_one_or_all_and_only_an_empty_letter_is_thrown_away()
     {
         Write(Goods.Thing(Horse, 2) + Goods.Person(90) + Goods.Silver(500) + Goods.Of(_FIN_PC_SILVERCHECK, 5));
@@ -166,6 +182,19 @@ public sealed class LetterTests : CommanderStory
 
         game.Click("5261_BTN_DelCollect");
         game.Until(() => game.Sees("5557_LBL_Empty"));
+    }
+
+    [Fact]
+    public void Two_equal_things_are_taken_with_two_quick_clicks()
+    {
+        Write(Goods.Thing(Horse, 2));
+        OpenBox(letters: 1);
+        Read(0);
+        game.Delay = 0.6;
+        game.Click("5261_TST_ItemGoods", 0, PointerButton.Right);
+        game.Click("5261_TST_ItemGoods", 1, PointerButton.Right);
+        game.Wait(3);
+        Assert.Equal(2, Ask(lord => lord.Bag.Values.Count(thing => thing[_FIN_ITEM_ID] == Horse)));
     }
 
     [Fact]

@@ -26,6 +26,7 @@ public sealed class QuickHandTests : CommanderStory
     [InlineData("5116_BTN_HUDBOTTOM_Guild", "5540_WIN_Guild")]
     [InlineData("5113_BTN_HUDBOTTOM_PVP", "5325_WIN_Compete")]
     [InlineData("5133_BTN_Letter", "5557_WIN_MailBox")]
+    [InlineData("5121_TGL_CoolStrengthen", "5149_WIN_StrengtheningBtn")]
     public void A_double_click_opens_a_window_and_the_next_one_closes_it(string button, string window)
     {
         game.PointAt(game.Get(button));
@@ -63,6 +64,16 @@ public sealed class QuickHandTests : CommanderStory
         game.Click("5116_BTN_HUDBOTTOM_Guild");
         game.Wait(3);
         Assert.Equal((false, true), (game.Sees("5325_WIN_Compete"), game.Sees("5540_WIN_Guild")));
+    }
+
+    [Fact]
+    public void Of_several_maps_the_last_one_that_was_asked_for_stays()
+    {
+        game.Delay = 0.4;
+        foreach (var button in (string[])["5133_BTN_Farmland", "5133_BTN_GoToWar", "5133_BTN_Castle"])
+            game.Click(button);
+        game.Wait(3);
+        Assert.Equal(BGMapState.BGMapS_MYCity, CSPlayer.Instance.CurBGMapState);
     }
 
     [Fact]

@@ -101,6 +101,7 @@ sealed class MarketWindow : WindowCode<MarketWindow>
     void Receive5576_WIN_Trade(Packet packet)
     {
         TradeManager.Instance.IsTradeSendRequest = false;
+        TradeManager.Instance.ClearOutdated();
         TradeTotalpage = Math.Max(1, packet.Param.par2);
         var window = FindOpen(Path);
         if (TradeCurpage > TradeTotalpage)

@@ -16,6 +16,9 @@ public sealed class TradeManager : IAccountState
     /// <summary>The real time in seconds after which no answer is expected any more.</summary>
     double answerDue;
 
+    /// <summary>Whether another page has been requested. The old one stays visible until the first offer of the new one arrives.</summary>
+    bool isOutdated;
+
     public static TradeManager Instance => Singleton<TradeManager>.Instance;
 
     /// <summary>How many items the player has for sale.</summary>
@@ -65,12 +68,21 @@ public sealed class TradeManager : IAccountState
     [OnRecord(_FIN_TRD_EID)]
     static void OnTrade(CategoryRecord record)
     {
+        Instance.ClearOutdated();
         if (Instance.GetNewTrade(record.Category.Value, (TRADE_TYPE)record.Sub.Value) is not { } trade)
             return;
         if (record.Sub.Var == _FIN_TRD_TYPE)
             trade.UpdateDataPair(record.Fields);
         else if ((record.Sub.Var, trade) is (_FIN_ITEM_ID, TradeItem) or (_FIN_CMD_ID, TradeCommander))
             trade.Goods.UpdateDataPair(record.Fields);
+    }
+
+    /// <summary>Removes the old page when the new one arrives. That can also be empty.</summary>
+    public void ClearOutdated()
+    {
+        if (isOutdated)
+            m_tradesList.Clear();
+        isOutdated = false;
     }
 
     Trade? GetNewTrade(long tradeID, TRADE_TYPE type)
@@ -94,8 +106,7 @@ public sealed class TradeManager : IAccountState
     {
         if (!Request(PCCOMMAND_CG_REQ_TRADE_MYLIST_PAR1, page))
             return false;
-        m_tradesList.Clear();
-        return true;
+        return isOutdated = true;
     }
 
     /// <param name="id">The id of the item or commander.</param>
@@ -127,9 +138,8 @@ public sealed class TradeManager : IAccountState
     {
         if (!IsSendableReqSearchTrade())
             return false;
-        m_tradesList.Clear();
         CSGameConnector.Instance.RequestWithData(new(command), search.ToBytes());
-        return IsTradeSendRequest = true;
+        return isOutdated = IsTradeSendRequest = true;
     }
 
     bool Request(int command, params ReadOnlySpan<long> parameters)

@@ -7,6 +7,8 @@ namespace ZPGUIManager;
 /// <summary>Strengthens the selected gear once, or repeatedly until the player stops it or the next step is impossible.</summary>
 sealed class GearStrengthening : WindowCode<GearStrengthening>
 {
+    const float SecondsToRead = 0.6f;
+
     /// <summary>Whether strengthening is repeated until the player stops it.</summary>
     public bool IsAutoStrengthen { get; set; }
 
@@ -50,10 +52,13 @@ sealed class GearStrengthening : WindowCode<GearStrengthening>
             }
             goesOn = IsAutoStrengthen && StrikeOnce(item);
         }
+        if (StrengthenGearWindow.Instance.HasNext)
+            yield return Wait.Seconds(SecondsToRead);
         StrengthenGearWindow.Instance.IsRequestStrengthen = false;
         if (IsAutoStrengthen)
             StopAutoStrengthen(window);
         StrengthenGearWindow.Instance.Update_5366_GRP_StrengthenGearLayer(window);
+        StrengthenGearWindow.Instance.LayNext(window);
     }
 
     static bool StrikeOnce(long item)
@@ -107,7 +112,7 @@ sealed class GearStrengthening : WindowCode<GearStrengthening>
     {
         if (FindGUIWindow(StrengthenGearWindow.Path) is not { } window)
             return;
-        var seconds = Instance.IsAutoStrengthen ? 0.4f : 0.6f;
+        var seconds = Instance.IsAutoStrengthen ? 0.4f : SecondsToRead;
         Sounds.PlayOnce(isSuccess != 0 ? "Effect/UI2/e_upgrade_success" : "Effect/UI2/e_upgrade_fail");
         StrengthenGearWindow.ShowResult(window, isSuccess != 0 ? "5366_LBL_ResultSuccessful" : "5366_LBL_ResultFailed", seconds);
         if (isSuccess != 0)

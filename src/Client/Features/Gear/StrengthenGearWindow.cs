@@ -15,8 +15,14 @@ sealed class StrengthenGearWindow : WindowCode<StrengthenGearWindow>
 
     public static string Path => GUIPath("GUI/StrengthenGearUI/5366_WIN_StrengthenGear");
 
-    /// <summary>Whether the smith is at work. No other item can be selected meanwhile.</summary>
+    /// <summary>The item that the player has selected while the smith was at work, or 0.</summary>
+    long next;
+
+    /// <summary>Whether the smith is at work. Another item that is selected meanwhile has to wait.</summary>
     public bool IsRequestStrengthen { get; set; }
+
+    /// <summary>Whether another item waits. Then the result has to be read first, because it is shown above the item.</summary>
+    public bool HasNext => next > 0;
 
     public static void Add_5366_WIN_StrengthenGear()
     {
@@ -47,7 +53,7 @@ sealed class StrengthenGearWindow : WindowCode<StrengthenGearWindow>
 
     void Closed_5366_WIN_StrengthenGear()
     {
-        (IsRequestStrengthen, GearStrengthening.Instance.IsAutoStrengthen) = (false, false);
+        (IsRequestStrengthen, GearStrengthening.Instance.IsAutoStrengthen, next) = (false, false, 0);
         TranscendGearWindow.Delete_5930_WIN_TranscendGear();
     }
 
@@ -131,6 +137,7 @@ sealed class StrengthenGearWindow : WindowCode<StrengthenGearWindow>
         {
             // The item that the smith works on stays selected.
             window.GetControlByType<PnxTextureTable>(GearList)?.Update_Selected_ItemAll(place.VarKeyValue, raiseEvent: false);
+            next = id;
             return;
         }
         TranscendGearWindow.Delete_5930_WIN_TranscendGear();
@@ -140,6 +147,13 @@ sealed class StrengthenGearWindow : WindowCode<StrengthenGearWindow>
         window.GetControlByType<PnxTextureTable>(GearList)?.Update_Selected_ItemAll(id, raiseEvent: false);
         Update_5366_GRP_StrengthenGearLayer(window);
         GearLessons.PointInSmithy(window);
+    }
+
+    /// <summary>Called when the smith has finished. She gets the item that the player has selected meanwhile.</summary>
+    public void LayNext(PnxWindow window)
+    {
+        LayOnAnvil(window, next);
+        next = 0;
     }
 
     /// <summary>Shows the selected item, and enables the buttons for what can be done to it now.</summary>

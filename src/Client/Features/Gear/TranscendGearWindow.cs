@@ -93,10 +93,13 @@ sealed class TranscendGearWindow : WindowCode<TranscendGearWindow>
             Sounds.PlayOnce("Effect/UI2/e_upgrade_success");
             StrengthenGearWindow.ShowResult(window, "5366_LBL_ResultTranscend", secondsToRead);
             Smithy.Shine(window, "5366_BOX_EffectAniCom", secondsToRead);
+            if (StrengthenGearWindow.Instance.HasNext)
+                yield return Wait.Seconds(secondsToRead);
         }
         StrengthenGearWindow.Instance.IsRequestStrengthen = false;
         StrengthenGearWindow.Instance.Update5366_TXT_AllKind();
         RefreshTempering();
+        StrengthenGearWindow.Instance.LayNext(window);
     }
 
     static string Onxxx_5930_LBL_TranscendName(PnxLabel label, long item) => ItemValues.Onxxx_ItemEID_LBL_ItemName(label, item);

@@ -18,8 +18,7 @@ sealed class BuildingPanels : WindowCode<BuildingPanels>
     {
         var place = (GUILD_AGITBLDG)building;
         var needed = HouseBuildings.Jobs.PriceOfLevel(place, HouseBuildings.LevelOf(place));
-        gauge.Max_Value = needed;
-        gauge.UpdateCurValueWithAni(0, 0.3f, Math.Clamp(Guilds.GetAgitBldgDataInMyGuild(place, _FIN_GCBLD_EXP), 0, needed));
+        (gauge.Max_Value, gauge.CurrentValue) = (needed, Math.Clamp(Guilds.GetAgitBldgDataInMyGuild(place, _FIN_GCBLD_EXP), 0, needed));
     }
 
     [Serves("5513_LBL_MyExp")]

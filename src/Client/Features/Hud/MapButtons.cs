@@ -28,6 +28,9 @@ sealed class MapButtons : WindowCode<MapButtons>
         },
     };
 
+    /// <summary>The map whose button was clicked last.</summary>
+    BGMapState wanted;
+
     /// <summary>The map that a button opens, or null.</summary>
     public static BGMapState? MapBehind(string button) => Maps.TryGetValue(button, out var map) ? map : null;
 
@@ -52,7 +55,22 @@ sealed class MapButtons : WindowCode<MapButtons>
     }
 
     [Serves("5133_BTN_World", "5133_BTN_Area", "5133_BTN_Farmland", "5133_BTN_GoToWar")]
-    static void ButtonClicked_5133_BTN_Castle(PnxButton button) => GoTo(Maps[button.Name]);
+    void ButtonClicked_5133_BTN_Castle(PnxButton button)
+    {
+        wanted = Maps[button.Name];
+        if (CSUtils.Instance.IsHUDMainBtnState)
+            button.ParentWindow!.Run(GoWhenFree(wanted));
+        else
+            GoTo(wanted);
+    }
+
+    /// <summary>Opens a map after the present change of maps, unless the player has turned to something else meanwhile.</summary>
+    IEnumerable<Wait> GoWhenFree(BGMapState map)
+    {
+        yield return Wait.Until(static () => !CSUtils.Instance.IsHUDMainBtnState);
+        if (map == wanted && !GUIManager.HasTurnedAway)
+            GoTo(map);
+    }
 
     public static void GoTo(BGMapState map)
     {

@@ -136,8 +136,9 @@ sealed class CompeteWindow : WindowCode<CompeteWindow>
     {
         if (lord < 1)
             return;
+        var slot = button.Owner.GetAbove<PnxSlot>()!.Index;
         var points = GetWinnerCompetePoint(Player.GetPlayerData(0, _FIN_PC_CURRENT_POWER), Known(lord, _FIN_PC_ATTACK_POWER));
-        MsgSystem.Ask("NSYS_COMPETE_CHALLENGE", [lord, button.Owner.GetAbove<PnxSlot>()!.Index + 1], lord, points);
+        MsgSystem.Ask("NSYS_COMPETE_CHALLENGE", [lord, slot + 1], () => Opponent(slot), lord, points);
     }
 
     /// <summary>Opens the window about a player, which also offers a friendly duel.</summary>

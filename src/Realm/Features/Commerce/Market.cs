@@ -93,14 +93,13 @@ sealed class Market(World world)
             lord.Message("NSYS_NOEXP_MAXCASTLELV");
             return TRADE_RESULT_INVALID_COMMANDER_STATE;
         }
-        if (lord[_FIN_PC_GOLD] < offer.Price)
-        {
-            lord.Message("NSYS_USEDGOLDONLY_WARNING");
+        if (!lord.PayWithoutVouchers(offer.Price))
             return TRADE_RESULT_NOT_ENOUGH_GOLD;
-        }
         if (!lord.Unpack(offer.Parcel))
+        {
+            lord[_FIN_PC_GOLD] += offer.Price;
             return TRADE_RESULT_NOSPACE_SLOT;
-        lord.PayWithoutVouchers(offer.Price);
+        }
         world.Sell(offer, lord);
         if (offer.Type == TRADE_TYPE_ITEM)
             lord.Message("USERLOG_GAIN_ITEM", offer.Row, offer.Shown[_FIN_ITEM_VAL]);
