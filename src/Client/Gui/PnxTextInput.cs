@@ -10,6 +10,7 @@ public abstract class PnxTextInput : PnxControl, ITypingTarget
     readonly TextEditor editor = new();
     float scrolled;
     string lastText = "";
+    double doubleClickedAt = double.NegativeInfinity;
 
     protected PnxTextInput()
     {
@@ -131,8 +132,12 @@ public abstract class PnxTextInput : PnxControl, ITypingTarget
             case PointerAct.Drag:
                 editor.MoveTo(IndexAt(e.Position), select: true);
                 break;
+            case PointerAct.Click when Game.Current.Time.Real - doubleClickedAt <= Router.DoubleClickSeconds: // a triple click
+                editor.SelectAll();
+                break;
             case PointerAct.DoubleClick:
                 editor.SelectWord(editor.Caret);
+                doubleClickedAt = Game.Current.Time.Real;
                 break;
         }
         return base.OnInput(e);

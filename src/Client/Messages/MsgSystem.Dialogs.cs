@@ -18,6 +18,9 @@ public sealed partial class MsgSystem
         /// <summary>The messages that were open when a battle or a visit closed all windows.</summary>
         public List<Message> Unread { get; } = [];
 
+        /// <summary>Starts the talk again that was running then.</summary>
+        public Action? Talk { get; set; }
+
         public bool IsEnabled { get; set; } = true;
 
         public string Last { get; set; } = "";
@@ -78,9 +81,17 @@ public sealed partial class MsgSystem
         return true;
     }
 
-    /// <summary>Called before all windows close. Stores open messages, but not questions, to show them again when the player is back on the map.</summary>
+    /// <summary>
+    /// Called before all windows close. Stores open messages, but not questions, to show them again when the player is back on the map. A talk begins again.
+    /// </summary>
     public static void KeepUnread()
     {
+        if (CSEventController.Instance.Interrupt() is { } talk)
+        {
+            Dialogs.Talk = talk;
+            GUIManager.Instance.DeleteGUIObject(Dialogs.Speech);
+        }
+        Instance.FinishWords();
         foreach (var path in GUIManager.Instance.OpenWindows)
         {
             if (GUIManager.Instance.FindGUIWindow(path) is { IsClosing: false, Param.MsgSystemID: { } id } window && MessageHandlers.Answers.Find(id) is null)
@@ -94,6 +105,8 @@ public sealed partial class MsgSystem
         var unread = Dialogs.Unread.ToList();
         Dialogs.Unread.Clear();
         unread.ForEach(Show);
+        Dialogs.Talk?.Invoke();
+        Dialogs.Talk = null;
     }
 
     /// <summary>Closes the dialog of a message, as if the player had cancelled it.</summary>

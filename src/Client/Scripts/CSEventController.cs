@@ -22,7 +22,7 @@ public sealed class CSEventController
     static CSClientErrorReporter Reporter => CSClientErrorReporter.Instance;
 
     /// <summary>Whether the screen shows something during which no character should speak.</summary>
-    static bool IsScreenOccupied => GainedCards.IsSomebodyIntroduced || GuildWarBanners.IsPresenting;
+    static bool IsScreenOccupied => GainedCards.IsSomebodyIntroduced || GuildWarBanners.IsPresenting || ResultWindow.IsBattleResultOpen;
 
     public bool IsBusy => script.Exists() || talk.Exists();
 
@@ -59,7 +59,7 @@ public sealed class CSEventController
     void CallESS(string essName)
     {
         var isFighting = CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.TBattle && !CSSceneController.Instance.IsFirstGame;
-        if (IsBusy || ResultWindow.IsBattleResultOpen || IsScreenOccupied || (isFighting && !BattleScripts.Contains(essName)))
+        if (IsBusy || IsScreenOccupied || (isFighting && !BattleScripts.Contains(essName)))
             KXTimer.ReserveFunctions(SecondsBetweenTries, "CallESS", ("ESSName", essName));
         else
             OpenESS(essName);
@@ -102,6 +102,17 @@ public sealed class CSEventController
             script.AutoRequestNext();
         if (talk.Exists())
             talk.AutoRequestNext();
+    }
+
+    /// <summary>Ends the running script or talk, because its speech is about to close.</summary>
+    /// <returns>Starts it again from its beginning; null if none was running.</returns>
+    public Action? Interrupt()
+    {
+        var (running, call) = talk.Exists() ? ((EventHandlerBase)talk, nameof(MakeQuestESS)) : (script, nameof(CallESS));
+        if (!running.Exists())
+            return null;
+        running.Close();
+        return () => KXTimer.ReserveFunctions(SecondsBetweenTries, call, ("ESSName", running.Owner.Name));
     }
 
     /// <summary>Shows a game master what happens when a script is started while another one is running.</summary>

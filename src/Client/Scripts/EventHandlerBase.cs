@@ -88,7 +88,7 @@ public abstract class EventHandlerBase : Component
             BtnClickEnable = true;
             ReadOn();
         }
-        // A battle that begins by itself closes the speech, and with it the only button that could continue the script.
+        // Whatever else closes the speech closes the only button that could continue the script.
         if (openTime >= 0 && BtnClickEnable && !MsgSystem.Instance.IsSpeaking)
             AutoRequestNext();
     }

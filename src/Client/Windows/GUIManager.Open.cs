@@ -74,7 +74,11 @@ public sealed partial class GUIManager
         if (isNew)
             PnxFormsManager.Instance.Motion.Come(form);
         if (isNew && HasButtons(window))
+        {
             Windows.ChangedAt = Game.Current.Time.Real;
+            if (UnderWay.Instance.Present != null)
+                Windows.OpenedByPlayer++;
+        }
         window.ControlAdded += AddEventHanderOnControl;
         window.Register(window);
         if (window.Draggable && Windows.LastPositions.Remove(path, out var position))
@@ -127,8 +131,6 @@ public sealed partial class GUIManager
     /// <summary>Closes the other large windows, except those that can be open together with the new one (<see cref="PnxWindow.ToggledWith"/>).</summary>
     void CloseOtherLargeWindows(PnxWindow opened)
     {
-        if (!UnderWay.Instance.IsReading)
-            Windows.OpenedByPlayer++;
         CloseBattleResultOnUserOpenBigWindow();
         MissionOffers.Instance.ClearQuestDialog();
         if (opened.ToggledWith == PnxWindow.Any)

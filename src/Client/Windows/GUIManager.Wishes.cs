@@ -10,13 +10,13 @@ public sealed partial class GUIManager
 {
     long lastDrop;
 
-    /// <summary>What the player looks at: the special state, the map, and how many large windows he has opened.</summary>
+    /// <summary>What the player looks at: the special state, the map, and how many windows his clicks have opened.</summary>
     static object View => (Player.PlayerSpecialState, Player.CurBGMapState, Windows.OpenedByPlayer);
 
     static string? LargeWindow => Windows.Order.FindLast(static path => Instance.FindOpen(path) is { IsToggled: true });
 
     /// <summary>
-    /// Whether the player has turned to something else since the request that the server answers now, for example by opening another large window.
+    /// Whether the player has turned to something else since the request that the server answers now, for example by opening another window.
     /// Then the answer must not open a window.
     /// </summary>
     public static bool HasTurnedAway => UnderWay.Instance.ViewOfAsker is { } then ? !then.Equals(View)

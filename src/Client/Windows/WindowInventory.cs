@@ -36,7 +36,7 @@ sealed class WindowInventory
     /// </summary>
     public double ChangedAt { get; set; } = -1;
 
-    /// <summary>The number of large windows that the player has opened. Those that the server's answers have opened don't count.</summary>
+    /// <summary>The number of windows that clicks have opened at once, without an answer of the server.</summary>
     public int OpenedByPlayer { get; set; }
 
     /// <summary>Whether a button's method is running.</summary>

@@ -6,8 +6,10 @@ namespace Larkon.Engine;
 /// <summary>Turns raw input into events for pointer and key targets.</summary>
 public sealed class Router
 {
+    /// <summary>The longest time between the two clicks of a double click.</summary>
+    public const double DoubleClickSeconds = 0.4;
+
     const float DragDistance = 5;
-    const double DoubleClickSeconds = 0.4;
 
     /// <summary>How far apart two touches of the same place may be. Fingers are less exact than a mouse.</summary>
     const float FingerDistance = 30;

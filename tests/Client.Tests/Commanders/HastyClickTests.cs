@@ -31,6 +31,20 @@ public sealed class HastyClickTests : CommanderStory
     }
 
     [Fact]
+    public void Whoever_hires_one_guest_after_the_other_gets_both()
+    {
+        PubWindow.Instance.Open5555_WIN_Pub(PubWindow.GuestTab);
+        game.Step();
+        game.Click(Invite);
+        game.Until(() => IsFilled(Seats, 2));
+        var second = In(Seats, 1, Hire).VarKeyValue;
+        game.Click(In(Seats, 0, Hire));
+        game.Until(() => !IsFilled(Seats, 0));
+        game.Click(In(Seats, 1, Hire));
+        game.Until(() => Ask(lord => lord.Retinue.Any(one => one[_FIN_CMD_ID] == second)));
+    }
+
+    [Fact]
     public void Whoever_has_sorted_his_bag_sells_what_he_has_marked()
     {
         const long spear = 1101;

@@ -36,6 +36,19 @@ public sealed class BagTests : CommanderStory
     }
 
     [Fact]
+    public void The_bag_makes_room_for_the_commanders_only_while_they_are_there()
+    {
+        var place = game.Get("5202_WIN_Gear").Location;
+        game.Click("5115_BTN_HUDBOTTOM_General");
+        game.Until(() => game.Get("5202_WIN_Gear").Location.X == 0);
+        game.Click("5554_BTN_End");
+        game.Click("5202_BTN_End");
+        game.Click("5118_BTN_HUDBOTTOM_Reinforce");
+        game.Until(() => game.Sees(Cells));
+        Assert.Equal(place, game.Get("5202_WIN_Gear").Location);
+    }
+
+    [Fact]
     public void What_is_marked_is_named_and_sold_and_nothing_else()
     {
         Put(Spear);

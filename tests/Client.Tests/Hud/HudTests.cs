@@ -83,14 +83,14 @@ public sealed class HudTests : IDisposable
         Assert.False(game.Sees("5115_BTN_HUDBOTTOM_General") || game.Sees("5120_BTN_CoolLevy"));
         game.Click("5126_TGL_CoolGroup");
         Assert.True(game.Sees("5120_BTN_CoolLevy"));
-        Assert.Equal(game.Get("5127_BOX_Levy").CurViewPosition, game.Get("5120_BTN_CoolLevy").CurViewPosition); // it covers the other one
+        Assert.Equal(game.Get("5127_BTN_Levy").CurViewPosition, game.Get("5120_BTN_CoolLevy").CurViewPosition); // it covers the other one
         game.Click("5121_TGL_CoolStrengthen");
         Assert.False(game.Sees("5120_BTN_CoolLevy"));
         game.Click("5126_TGL_CoolGroup");
         Assert.True(game.Sees("5120_BTN_CoolLevy") && !game.Sees("5149_BTN_Item"));
         game.Click("5133_BTN_MainMenu");
         Assert.False(game.Sees("5120_BTN_CoolLevy"));
-        game.Click("5127_BOX_Levy");
+        game.Click("5127_BTN_Levy");
         game.Until(() => game.Sees("5561_BTN_Levy"));
         game.Press(Engine.Key.Escape);
         game.Click("5133_BTN_MainMenu");

@@ -149,6 +149,31 @@ public sealed class ScriptTests
     }
 
     [Theory]
+    [InlineData("TPhase_Castle_009")]
+    [InlineData("QSYS_10005_Fin")] // about a mission
+    public void A_talk_that_a_battle_interrupts_begins_again_when_its_result_has_been_read(string talk)
+    {
+        using var game = AtHome();
+        KXTimer.ReserveFunctions(0, talk[0] == 'T' ? "CallESS" : "MakeQuestESS", ("ESSName", talk));
+        game.Until(() => game.Sees("5460_BTN_Skip"));
+        game.Wait(4);
+        var first = game.Text("5460_LBL_TutorialSpeech");
+        game.Click("5460_BTN_Skip");
+        game.Wait(0.2);
+        var lord = game.Realm.Lord("Arden");
+        game.Realm.Realm.Do(_ => Realm.BattleRoom.Open(new Realm.CampaignBattle(lord, lord.TroopPositions.First().Value.Keys.First()))); // as a war does
+        game.Pass(2);
+        game.Realm.Realm.Do(_ => lord.Battle!.EndNow());
+        game.BothUntil(() => game.Sees("5322_BTN_ResultOccupation"));
+        game.Pass(3);
+        Assert.False(game.Sees("5460_BTN_Skip"));
+        game.Click("5322_BTN_ResultOccupation");
+        game.Until(() => game.Sees("5460_BTN_Skip"));
+        game.Wait(4);
+        Assert.Equal(first, game.Text("5460_LBL_TutorialSpeech"));
+    }
+
+    [Theory]
     [InlineData(1, 2)]
     [InlineData(4, 1)] // the granary has this level already
     public void Nobody_asks_for_what_is_there(long granary, int lines)

@@ -40,6 +40,18 @@ public sealed class QuickHandTests : CommanderStory
     }
 
     [Fact]
+    public void A_double_tap_opens_a_window_on_phones_too()
+    {
+        GlobalConfig.Instance.IsTestTolmiUI = game.Game.Router.IsFinger = true;
+        HudMenu.Instance.InitHUDMenu();
+        game.Step();
+        game.PointAt(game.Get("5127_BTN_Levy"));
+        ClickOn(2, 0.15);
+        game.Wait(1);
+        Assert.True(game.Sees("5561_WIN_Collect"));
+    }
+
+    [Fact]
     public void Each_click_that_is_no_double_click_raises_a_building()
     {
         Change(lord =>
@@ -64,6 +76,13 @@ public sealed class QuickHandTests : CommanderStory
         game.Click("5116_BTN_HUDBOTTOM_Guild");
         game.Wait(3);
         Assert.Equal((false, true), (game.Sees("5325_WIN_Compete"), game.Sees("5540_WIN_Guild")));
+
+        game.Click("5116_BTN_HUDBOTTOM_Guild");
+        game.Wait(1);
+        game.Click("5113_BTN_HUDBOTTOM_PVP");
+        game.Click("5133_BTN_Option");
+        game.Wait(3);
+        Assert.Equal((false, true), (game.Sees("5325_WIN_Compete"), game.Sees("5148_BTN_LogOut")));
     }
 
     [Fact]

@@ -44,6 +44,31 @@ public sealed class TypingTests : CommanderStory
     }
 
     [Fact]
+    public void A_double_click_selects_a_word_and_a_third_click_everything()
+    {
+        game.Press(Key.Enter);
+        game.Wait(0.5);
+        game.Type("two words");
+        game.PointAt(game.Get("5100_TXF_ChatIn"));
+        Click(2);
+        game.Type("boats");
+        Assert.Equal("two boats", game.Text("5100_TXF_ChatIn"));
+        Click(3);
+        game.Type("three");
+        Assert.Equal("three", game.Text("5100_TXF_ChatIn"));
+
+        void Click(int times)
+        {
+            for (game.Wait(1); times > 0; times--)
+            {
+                game.Press();
+                game.Release();
+                game.Wait(0.1);
+            }
+        }
+    }
+
+    [Fact]
     public void No_key_answers_a_question_that_comes_while_somebody_types()
     {
         game.Press(Key.Enter);

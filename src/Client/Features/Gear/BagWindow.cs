@@ -13,6 +13,9 @@ sealed class BagWindow : WindowCode<BagWindow>
 
     bool isBagLastStep;
 
+    /// <summary>Where the bag was before it was put beside the commanders.</summary>
+    float? usualX;
+
     public static string Path => GUIPath("GUI/CompulsoryGUI/CommanderUI/5202_WIN_Gear");
 
     /// <summary>Opens the bag, or closes it.</summary>
@@ -34,6 +37,7 @@ sealed class BagWindow : WindowCode<BagWindow>
     {
         if (TroopsWindow.Window is null || FindOpen(Path) is not { } bag)
             return;
+        Instance.usualX ??= bag.Location.X;
         bag.ForceSetPosition(0, bag.Location.Y);
         TroopsLessons.RefreshTroopsLesson();
     }
@@ -67,8 +71,12 @@ sealed class BagWindow : WindowCode<BagWindow>
     void LearnToDress(long flag, long before, long quest) =>
         isBagLastStep |= quest == LessonOf.Gear && flag == MissionFlag.Done && IsOpened(Path);
 
-    void Closed_5202_WIN_Gear()
+    void Closed_5202_WIN_Gear(PnxWindow bag)
     {
+        // A draggable window opens again where it was closed.
+        if (usualX is { } x && bag.Location.X == 0)
+            bag.ForceSetPosition(x, bag.Location.Y);
+        usualX = null;
         if (isBagLastStep && ArmyPointers.WhoLacksGear <= 0)
             DeleteGUIObject(TroopsWindow.Path);
         isBagLastStep = false;

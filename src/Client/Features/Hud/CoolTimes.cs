@@ -73,14 +73,13 @@ sealed class CoolTimes : WindowCode<CoolTimes>
         ? $"{DescriptionFromTable(tag)}{{N}}{Text(5133955)}{next.LeftTimeStr}"
         : DescriptionFromTable(tag);
 
+    /// <summary>The second button is shown on phones while the first one is folded away.</summary>
+    [Serves("5127_BTN_Levy")]
     static void ButtonClicked_5120_BTN_CoolLevy()
     {
         CollectWindow.Open_5561_WIN_Collect();
         HudMenu.CloseSubMenus();
     }
-
-    /// <summary>Collects the taxes, also from the folded tag on phones.</summary>
-    static void Clicked_5127_BOX_Levy() => ButtonClicked_5120_BTN_CoolLevy();
 
     /// <summary>Removes the mark for a time that must run out, unless the action has begun again meanwhile.</summary>
     [DelayedCall("OnFinishedCoolTime")]

@@ -77,9 +77,20 @@ static class BattleHints
         {
             hint.ForceSetPosition(place.X, place.Y);
             hint.GetControl("5466_LBL_TutorialLable")?.Text = Text(text) ?? "";
+            if (isBlowWaiting)
+                hint.Run(EndByClick(path, control));
         }
         KXTimer.ReserveFunctions(seconds, nameof(DeleteTutorialsAndAttack),
             ("GUIName", HintPath), ("DehighlightPath", path), ("DehighlightCtlName", control), ("RequestUseSkill", isBlowWaiting ? 1L : 0));
+    }
+
+    /// <summary>A click closes the hint early and lets the attack begin. Clicks in the first second were meant for the skill.</summary>
+    static IEnumerable<Wait> EndByClick(string path, string control)
+    {
+        yield return Wait.Seconds(1);
+        yield return Wait.Until(static () => Game.Current.Input.WasPressed(PointerButton.Left));
+        KXTimer.CancelReserveFunctions(nameof(DeleteTutorialsAndAttack));
+        DeleteTutorialsAndAttack(HintPath, path, control, requestUseSkill: 1);
     }
 
     [DelayedCall(nameof(DeleteTutorialsAndAttack))]
