@@ -90,4 +90,23 @@ public sealed class OtherServerTests : IDisposable
         game.Realm.Realm.Do(world => world.FindPlayer("Corunne")!.Command(PacketCommandID.PCCOMMAND_GC_SENDCOMPLETE_RANK, 0, 0));
         game.Until(() => game.Sees("5500_WIN_MyRanking"), seconds: 2);
     }
+
+    [Fact]
+    public void A_building_that_is_sent_again_tells_its_news_only_once()
+    {
+        const string skip = "5460_BTN_SkipAll";
+        game.EnterAs("arden");
+        game.HearOut();
+        Ask(lord =>
+        {
+            lord.Build(GameConstants.MainBuildingID, 14);
+            return 0;
+        });
+        game.Until(() => game.Sees(skip));
+        game.HearOut();
+        var castle = CSPlayer.Instance.MyNation!.Buildings[GameConstants.MainBuildingID]!;
+        CSObserverProcess.Instance.Update(castle, [new(_FIN_PC_BLD_LV, 14)], GameConstants.MainBuildingID);
+        game.Wait(3);
+        Assert.False(game.Sees(skip));
+    }
 }
