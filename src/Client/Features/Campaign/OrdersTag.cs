@@ -8,7 +8,7 @@ sealed class OrdersTag : WindowCode<OrdersTag>
 {
     static string? Onxxx_5122_BTN_CoolGoToWar() => Text(GlobalConfig.Instance.IsMobile ? 3900821 : 3900186);
 
-    static string Onxxx_5122_LBL_MilitaryOrderNumber() => $"({Player.GetPlayerData(0, _FIN_PC_ORDER)}/{Player.MyMaxOrder})";
+    static string Onxxx_5122_LBL_MilitaryOrderNumber() => $"({Player.Amount(_FIN_PC_ORDER)}/{Player.MyMaxOrder})";
 
     static string? Tip_5122_BTN_CoolGoToWar(PnxButton tag) => DescriptionFromTable(tag, Goods.Gold(MoreOrders.Price));
 

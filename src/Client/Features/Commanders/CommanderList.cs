@@ -130,7 +130,7 @@ sealed class CommanderList : WindowCode<CommanderList>
     string? Onxxx_5554_TGL_GeneralList() => Text(m_IsCommanderSortingTypeLevel ? 3900667 : 3900564);
 
     static string Onxxx_5554_LBL_General() =>
-        $"{Text(3900560)} ({Player.MyNation?.CommanderCount ?? 0}/{Player.GetPlayerData(0, _FIN_PC_MAX_CMDSLOT)})";
+        $"{Text(3900560)} ({Player.MyNation?.CommanderCount ?? 0}/{Player.Amount(_FIN_PC_MAX_CMDSLOT)})";
 
     /// <summary>The frame of a portrait. It shows the grade, or that the commander is on a card for merging.</summary>
     [Serves("5201_BOX_Deco", "5554_BOX_DispositionDeco", "5554_BOX_TrainingDeco")]

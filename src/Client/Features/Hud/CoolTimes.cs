@@ -64,7 +64,7 @@ sealed class CoolTimes : WindowCode<CoolTimes>
 
     public static long GetCurTrainingCount() => Trainings().Count();
 
-    static string Onxxx_5123_LBL_COUNT() => $"({GetCurTrainingCount()}/{Player.GetPlayerData(0, _FIN_PC_TRAING_SLOT_COUNT)})";
+    static string Onxxx_5123_LBL_COUNT() => $"({GetCurTrainingCount()}/{Player.Amount(_FIN_PC_TRAING_SLOT_COUNT)})";
 
     static string Tip_5120_BTN_CoolLevy(PnxButton tag) =>
         $"{DescriptionFromTable(tag)}{{N}}{Text(5133954)}{Player.Amount(_FIN_PC_COLLECT_TAX)}";
