@@ -20,9 +20,12 @@ public sealed class UnderWay : IAccountState
     const double BlockSecondsAfterGold = 0.5;
 
     /// <summary>
-    /// Seconds after which a request for the time counts as ignored, for example during the login. Otherwise each later answer would count for the one
-    /// before.
+    /// Seconds after which a request counts as done without the time, if the server has sent anything since. Our realm doesn't tell the time during the
+    /// login, and other servers may always tell it rarely.
     /// </summary>
+    const double LongestSilence = 3;
+
+    /// <summary>Seconds for which an answer may still arrive after the time.</summary>
     const double MaxAnswerSeconds = 10;
 
     /// <summary>An entry for each request for the time, oldest first, with the click's requests before it.</summary>
@@ -53,6 +56,9 @@ public sealed class UnderWay : IAccountState
     static double Now => Game.Current.Time.Real;
 
     static long Gold => CSPlayer.Instance.MyMoney;
+
+    /// <summary>The number of bytes in the packets that the server has sent.</summary>
+    static long Received => CSGameConnector.Instance.Traffic.Handled;
 
     public bool Has(Wish wish) => Any(wish, static requests => requests.IsBlocking);
 
@@ -117,14 +123,11 @@ public sealed class UnderWay : IAccountState
     [OnBinary(PacketCommandID.PCCOMMAND_GC_SERVER_TIME_BIN)]
     void TimeTold(Packet packet)
     {
-        foreach (var requests in pending.Where(static requests => !requests.IsDone))
+        if (pending.Find(static requests => !requests.IsDone) is { } oldest)
         {
-            requests.End();
-            if (requests.View != null)
-                latest = requests;
-            // An old request without an answer was ignored, so the answer is for a later one.
-            if (requests.Age < MaxAnswerSeconds)
-                break;
+            oldest.End();
+            if (oldest.View != null)
+                latest = oldest;
         }
         pending.RemoveAll(static requests => requests.IsDone && !requests.IsBlocking);
     }
@@ -153,6 +156,7 @@ public sealed class UnderWay : IAccountState
     {
         readonly double since = Now;
         readonly long goldBefore = Gold;
+        readonly long receivedBefore = Received;
         double? doneAt;
         bool isExpensive;
 
@@ -168,9 +172,9 @@ public sealed class UnderWay : IAccountState
 
         public double Age => Now - since;
 
-        public bool IsDone => doneAt != null;
+        public bool IsDone => doneAt != null || (Age >= LongestSilence && Received > receivedBefore);
 
-        public bool IsBlocking => IsChange && (doneAt is { } done ? Now < (isExpensive ? done + BlockSecondsAfterGold : done) : Age < MaxBlockSeconds);
+        public bool IsBlocking => IsChange && (IsDone ? isExpensive && Now < doneAt + BlockSecondsAfterGold : Age < MaxBlockSeconds);
 
         public bool IsVisible => IsDone ? isExpensive && IsBlocking : Age is >= HourglassDelay and < MaxBlockSeconds;
 
