@@ -264,10 +264,9 @@ sealed class Merging : WindowCode<Merging>
         Sounds.PlayOnce(outcome switch { 0 => "Effect/UI2/g_combine_tie", -1 => "Effect/UI2/UI_Terrible_02", _ => "Effect/UI2/g_combine_success" });
         var isAwaited = request is { IsRunning: true };
         if (isAwaited)
-        {
             request!.Stop();
-            (MixLeftCMDID, MixRightCMDID) = (0, 0);
-        }
+        if (Player.OnMergeCards == (first, second) || Player.OnMergeCards == (second, first))
+            Player.OnMergeCards = default;
         MergingChanged();
         if (TroopsWindow.Window is { } window)
         {
