@@ -5,7 +5,11 @@ public abstract partial class PnxSlotList : IKeyTarget
 {
     const double BetweenUses = 0.5;
 
+    /// <summary>Seconds for which the player is expected to go on using the list after his last click, scroll or move to another entry.</summary>
+    const double SecondsOfUse = 3;
+
     double nextUse;
+    double lastUse = double.NegativeInfinity;
     (int Index, SortingData Data)? pointed;
 
     /// <summary>Raised when the pointer enters a usable entry, or when another entry appears under it.</summary>
@@ -65,6 +69,7 @@ public abstract partial class PnxSlotList : IKeyTarget
         var (index, data) = (slot.Index, slot.Data);
         if (index < 0)
             return;
+        lastUse = Game.Current.Time.Real;
         switch (e.Act)
         {
             case PointerAct.Press when e.Button == PointerButton.Left:

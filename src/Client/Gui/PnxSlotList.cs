@@ -49,12 +49,13 @@ public abstract partial class PnxSlotList : PnxContainerControl, IRowList
         return -1;
     }
 
-    /// <summary>Scrolls to the first matching entry.</summary>
-    /// <returns>Its slot, or null if no entry matches.</returns>
+    /// <summary>Scrolls to the first matching entry, unless the player is using the list: he may be about to click another entry.</summary>
+    /// <returns>Its slot, or null if no entry matches or it is out of view.</returns>
     public PnxSlot? TurnTo(Predicate<SortingData> isMeant)
     {
         var index = IndexOf(isMeant);
-        ScrollTo(index);
+        if (Game.Current.Time.Real > lastUse + SecondsOfUse)
+            ScrollTo(index);
         return GetSlot(index);
     }
 

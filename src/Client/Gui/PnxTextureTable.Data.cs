@@ -3,6 +3,12 @@ namespace Larkon.Client;
 /// <summary>The content of the cells. Changes are shown by <see cref="ReMakeTable"/>.</summary>
 public partial class PnxTextureTable
 {
+    /// <summary>The entry of an empty cell in the result of <see cref="KeepPlaces"/>.</summary>
+    public const long EmptyPlace = -1;
+
+    List<long> order = [];
+    List<long> places = [];
+
     public PnxTextureTable() => Data = new SortTable((key, _) => [new SortingData { VarName = IntKeyVarName, KeyValue = key }]);
 
     /// <summary>A row for each cell, so that the order doesn't depend on the number of columns.</summary>
@@ -20,6 +26,30 @@ public partial class PnxTextureTable
         Data.Fill(keys);
         ReMakeTable();
     }
+
+    /// <summary>
+    /// Assigns keys to cells, in their order. If only one key has come or gone since the last call, all others keep their cells, and one may be
+    /// empty: if they moved up, a quick click on the next entry would hit its neighbour.
+    /// </summary>
+    /// <returns>The key of each cell, or <see cref="EmptyPlace"/>.</returns>
+    public IReadOnlyList<long> KeepPlaces(List<long> keys)
+    {
+        var (before, added) = (order, keys.Except(order).ToList());
+        order = keys;
+        if (added.Count > 1 || before.Except(keys).Count() > 1 || !before.Intersect(keys).SequenceEqual(keys.Intersect(before)))
+            return places = keys;
+        var free = places.FindIndex(key => key != EmptyPlace && !keys.Contains(key));
+        if (free < 0)
+            free = places.IndexOf(EmptyPlace);
+        if (free < 0)
+            places.AddRange(added);
+        else
+            places[free] = added is [var key] ? key : EmptyPlace;
+        return places;
+    }
+
+    /// <summary>Lets the next call of <see cref="KeepPlaces"/> leave no cell empty.</summary>
+    public void CloseGaps() => (order, places) = ([], []);
 
     /// <summary>Empties all cells.</summary>
     public void InitDataWithoutDelete() => Data.Reset();

@@ -152,6 +152,14 @@ public class PnxWindow : PnxContainerControl
             follower.ForceSetPosition(x + follower.ParentXIndent, y + follower.ParentYIndent);
     }
 
+    /// <summary>Places another window beside this one, as far away as in their templates, and moves it together with this one from now on.</summary>
+    public void TakeAlong(PnxWindow other)
+    {
+        (other.ParentXIndent, other.ParentYIndent) = (other.InitRect.X - InitRect.X, other.InitRect.Y - InitRect.Y);
+        ChildWindow = other;
+        ForceSetPosition(Rect.X, Rect.Y);
+    }
+
     /// <summary>Makes the window and a control as high as the text needs. Their widths stay as they are.</summary>
     public void ResizingWindow(PnxControl control, string text, float marginY)
     {

@@ -7,9 +7,6 @@ public sealed partial class MsgSystem
 {
     const string TemplateRoot = "Prefabs/";
 
-    /// <summary>The type of dialogs for which even the frontmost windows move back: on phones all of them, on desktops only <see cref="Endings"/>.</summary>
-    const string FrontType = "1";
-
     /// <summary>The dialogs of the present account. They are dropped at logout.</summary>
     sealed class Questions : IAccountState
     {
@@ -35,18 +32,10 @@ public sealed partial class MsgSystem
     static Questions Dialogs => Singleton<Questions>.Instance;
 
     /// <summary>Whether a dialog is open that has not been answered. Maps and lists ignore clicks then.</summary>
-    public bool IsMSGDialogOpend
-    {
-        get
-        {
-            foreach (var path in GUIManager.Instance.OpenWindows)
-            {
-                if (GUIManager.Instance.FindGUIWindow(path) is { IsClosing: false, Param.MsgSystemID: not null })
-                    return true;
-            }
-            return false;
-        }
-    }
+    public bool IsMSGDialogOpend => IsDialogOpen(except: null);
+
+    /// <summary>Whether a message or question is open that the player has not answered. A character's speech doesn't count.</summary>
+    public bool IsAnswerAwaited => IsDialogOpen(except: Dialogs.Speech);
 
     /// <summary>Whether dialogs are shown. While this is off, they wait.</summary>
     public bool IsMsgSystemEnable
@@ -146,6 +135,16 @@ public sealed partial class MsgSystem
         Dialogs.Field = null;
     }
 
+    static bool IsDialogOpen(string? except)
+    {
+        foreach (var path in GUIManager.Instance.OpenWindows)
+        {
+            if (path != except && GUIManager.Instance.FindGUIWindow(path) is { IsClosing: false, Param.MsgSystemID: not null })
+                return true;
+        }
+        return false;
+    }
+
     static string? TemplateOf(string id) =>
         Table?.GetStringData(id, "MSGS_PREFAB") is { Length: > 1 } path
             ? UIPathInfo.GetGUIPath(path.StartsWith(TemplateRoot) ? path[TemplateRoot.Length..] : path) : null;
@@ -178,8 +177,6 @@ public sealed partial class MsgSystem
         var window = manager.FindGUIWindow(path);
         NoticeWindows.Close_164_WIN_EndApp();
         Dialogs.Field ??= Game.Current.Router.KeyTarget as PnxTextInput;
-        if (window is null && Table?.GetStringData(message.Id, "MSGS_TYPE") == FrontType && (GlobalConfig.Instance.IsMobile || Endings.Contains(message.Id)))
-            manager.AllGUIFormDepthLow();
         if (window != null)
             manager.UpdateContents(path, CommanderVar, message.Key);
         else if (GUIManager.BuildGUI(template) is { } built)

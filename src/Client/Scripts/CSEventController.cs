@@ -22,7 +22,8 @@ public sealed class CSEventController
     static CSClientErrorReporter Reporter => CSClientErrorReporter.Instance;
 
     /// <summary>Whether the screen shows something during which no character should speak.</summary>
-    static bool IsScreenOccupied => GainedCards.IsSomebodyIntroduced || GuildWarBanners.IsPresenting || ResultWindow.IsBattleResultOpen;
+    static bool IsScreenOccupied => GainedCards.IsSomebodyIntroduced || GuildWarBanners.IsPresenting || ResultWindow.IsBattleResultOpen
+        || MsgSystem.Instance.IsAnswerAwaited;
 
     public bool IsBusy => script.Exists() || talk.Exists();
 

@@ -16,7 +16,7 @@ sealed partial class Field
     public bool IsHere(Player lord) => Audience.Has(lord);
 
     /// <summary>Adds a player with a client to the field, and shows it to him. He leaves the field that he was on.</summary>
-    /// <param name="place">The position; null for the usual one of his team.</param>
+    /// <param name="place">Where he comes in, if there is room; null for the usual position of his team.</param>
     public FieldTroop Join(Player lord, long team, Vector2? place = null)
     {
         lord.Field?.Leave(lord);

@@ -43,6 +43,9 @@ sealed partial class Field
         arrived();
     }
 
+    /// <summary>The free space that is nearest to a place; the place itself if it is too crowded there.</summary>
+    Vector2 RoomNear(Vector2 place) => OffsetsToTry.Select(step => place + step).FirstOrDefault(one => IsRoom(one, troops, share: 1), place);
+
     /// <param name="share">The part of the usual space that is enough.</param>
     bool IsRoom(Vector2 place, List<FieldTroop> others, float share) =>
         Vector2.Clamp(place, ground.Ends.Low + SideMargin, ground.Ends.High - SideMargin) == place && ground.IsFree(place) && others.TrueForAll(other =>

@@ -163,7 +163,8 @@ sealed partial class Field
     {
         foreach (var other in Audience.Members)
             Aim.Introduce(other, lord);
-        var home = place ?? Enumerable.Range(0, troops.Count).Select(number => Aim.Start(team, number))
+        var home = place is { } wanted ? RoomNear(wanted)
+            : Enumerable.Range(0, troops.Count).Select(number => Aim.Start(team, number))
             .FirstOrDefault(start => !troops.Exists(one => one.Home == start), Aim.Start(team, troops.Count));
         var record = new Record { [_FIN_TROOPOBJ_AID] = lord.Id, [_FIN_TROOPOBJ_NID] = GameConstants.CONST_PLAYERNATIONID, [_FIN_TROOPOBJ_HP] = FieldTroop.Whole };
         return Add(record, team, home, lord);

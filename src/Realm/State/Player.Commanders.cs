@@ -65,17 +65,27 @@ sealed partial class Player
         .Take(FormationRules.MostCommanders(BuildingLevel(GameConstants.TrainingBuildingID)));
 
     /// <summary>
-    /// The power of the player's best commanders. Opponents and rewards depend on it, because the power of a formation can be changed by a click before the
-    /// battle. For neighbours it is the saved value: they always fight with their best, and wars compare thousands of them.
+    /// The power of the player's best commanders, with the gear that they have worn lately. Opponents and rewards depend on it, because a few clicks before
+    /// the battle change a formation, and put on gear again. For neighbours it is the saved value: they always fight with their best, and wars compare
+    /// thousands of them.
     /// </summary>
     [JsonIgnore]
-    public long Strength => Habits is null ? Best.Sum(one => one[_FIN_ATTACK_POWER]) : this[_FIN_PC_CURRENT_POWER];
+    public long Strength => Habits is null ? Math.Max(RecentPower, PowerOfBest) : this[_FIN_PC_CURRENT_POWER];
 
-    /// <summary>Updates the power of the attacking and of the defending formation, which clients show.</summary>
+    /// <summary>The highest power of the best commanders in the last days. A tenth of it is forgotten each day.</summary>
+    public long RecentPower { get; set => Set(field, value, one => field = one); }
+
+    long PowerOfBest => Best.Sum(one => one[_FIN_ATTACK_POWER]);
+
+    public void ForgetPower() => RecentPower = Math.Max(RecentPower - RecentPower / 10, PowerOfBest);
+
+    /// <summary>Updates the power of the attacking and of the defending formation, which clients show, and that of the best commanders.</summary>
     public void CountPower()
     {
         this[_FIN_PC_CURRENT_POWER] = PowerOf(this[_FIN_PC_POS_UNIQID]);
         this[_FIN_PC_ATTACK_POWER] = PowerOf(this[_FIN_PC_DEFPOS_UNIQID]);
+        if (Habits is null)
+            RecentPower = Math.Max(RecentPower, PowerOfBest);
     }
 
     long PowerOf(long family) => Formations.GetValueOrDefault(FormationRules.FamilyOf(family)) is { } formation

@@ -44,6 +44,36 @@ public sealed class HastyClickTests : CommanderStory
         game.Until(() => Ask(lord => lord.Retinue.Any(one => one[_FIN_CMD_ID] == second)));
     }
 
+    [Theory]
+    [InlineData("5554_TXT_Gear")]
+    [InlineData("5202_TXT_Gear")]
+    public void Whoever_puts_on_one_thing_after_the_other_gets_both(string bag)
+    {
+        const long spear = 1101, mail = 10101, band = 20101;
+        Change(lord => lord.Bag.Clear());
+        foreach (var thing in (long[])[spear, mail, band])
+            Put(thing);
+        Open("5554_TAB_General");
+        if (bag == "5202_TXT_Gear")
+        {
+            game.Click("5118_BTN_HUDBOTTOM_Reinforce");
+            game.Click("5202_TAB_Equip");
+        }
+        game.Until(() => IsFilled(bag, 2));
+        var last = game.Get(bag, 2).Data.KeyValue;
+        foreach (var place in (int[])[0, 1])
+        {
+            game.DoubleClick(game.Get(bag, place));
+            game.Until(() => !IsFilled(bag, place));
+        }
+        Assert.Equal([last], Ask(lord => lord.Bag.Values.Select(one => one[_FIN_ITEM_ID]).ToArray()));
+        if (bag == "5202_TXT_Gear")
+        {
+            game.Click("5202_BTN_Sort");
+            game.Until(() => IsFilled(bag, 0));
+        }
+    }
+
     [Fact]
     public void Whoever_has_sorted_his_bag_sells_what_he_has_marked()
     {

@@ -78,6 +78,12 @@ public sealed class TroopsLessonTests : CommanderStory
         Assert.False(game.Sees("5476_LBL_Hint"));
         game.Click("5201_BTN_Close");
         game.Until(() => game.Sees("5476_LBL_Hint"));
+
+        // It stays beside what it is about.
+        var (troops, hint) = (game.Get<PnxWindow>("5554_WIN_Troops"), game.Get<PnxWindow>("5476_WIN_TutorialMouseDrop"));
+        var distance = hint.Rect.Position - troops.Rect.Position;
+        troops.DragBy(new(-60, 30));
+        Assert.Equal(distance, hint.Rect.Position - troops.Rect.Position);
     }
 
     /// <summary>The first commander has the place of the first day, or another one that the player has chosen.</summary>

@@ -24,6 +24,18 @@ public sealed class ListTests
     }
 
     [Fact]
+    public void A_list_that_the_player_is_using_does_not_scroll_by_itself()
+    {
+        using var game = TestGame.Showing("9002_WIN_List");
+        var list = game.Get<PnxGridGroup>(Lords);
+        game.Click(Lords, 2);
+        Assert.Null(list.TurnTo(lord => lord == list.GetSortData(200)));
+        Assert.NotNull(list.GetSlot(2));
+        game.Wait(4);
+        Assert.NotNull(list.TurnTo(lord => lord == list.GetSortData(200)));
+    }
+
+    [Fact]
     public void A_click_chooses_a_row_and_the_keys_move_on_from_there()
     {
         using var game = TestGame.Showing("9002_WIN_List");

@@ -400,6 +400,7 @@ public sealed class HouseWindowTests : IDisposable
         Click(SpriteObjectType.SPOT_GuildAgitBld, GUILDAGIT_CRAFT_BLDG);
         TakeApart();
         game.Click("5513_BTN_DecomposeCancel");
+        Assert.StartsWith("Stop taking Reed spear apart?", game.Text("160_LBL_Message"), StringComparison.Ordinal);
         game.Answer("160_BTN_Select");
         Lord(lord => Assert.Equal((1, 0), (lord.CountOf(spear), lord.CountOf(rivets))));
         Lord(lord => lord.Bag.Values.Single(one => one[_FIN_ITEM_ID] == spear)[_FIN_ITEM_CUR_ENCHANT] = 7);
@@ -428,6 +429,7 @@ public sealed class HouseWindowTests : IDisposable
             game.Wait(0.5);
             game.DoubleClick(game.Get("5596_TXT_MaterialItemList", 0));
             game.Click("5596_BTN_Decompose");
+            Assert.StartsWith("Take Reed spear apart for Rivets ×1?", game.Text(agreement[..3] + "_LBL_Message"), StringComparison.Ordinal);
             game.Answer(agreement);
             game.Until(() => game.Sees("5513_BTN_DecomposeSkip"));
         }

@@ -303,6 +303,7 @@ public sealed class PlunderTests : IDisposable
         Assert.NotNull(keeper.Field);
 
         // A defeated player isn't revived sooner if he leaves and enters again.
+        var merit = lord.Guild!.Members[lord.Id][_FIN_GMEM_CONTRI];
         guest.Ask(PCCOMMAND_CG_REQ_ENTER_GUILDAGIT_PAR2, theirs.Id, 1);
         realm.Realm.Do(_ => keeper.Field.EndFight(keeper.Field.TroopOf(lord)!, keeper.Field.TroopOf(keeper)!, isLeftWinner: true));
         home.Ask(PCCOMMAND_CG_REQ_LEAVE_GUILDAGIT_PAR0);
@@ -310,6 +311,10 @@ public sealed class PlunderTests : IDisposable
         Assert.Equal(TroopState.Down, keeper.Field.TroopOf(keeper)!.State);
         Pass(30);
         Assert.Equal(TroopState.Ready, keeper.Field.TroopOf(keeper)!.State);
+
+        // Only the first victory over him brings merit, or friends could win against each other all evening.
+        realm.Realm.Do(_ => keeper.Field.EndFight(keeper.Field.TroopOf(lord)!, keeper.Field.TroopOf(keeper)!, isLeftWinner: true));
+        Assert.Equal(merit + GuildRules.PointsForVictory, lord.Guild.Members[lord.Id][_FIN_GMEM_CONTRI]);
     }
 
     [Fact]

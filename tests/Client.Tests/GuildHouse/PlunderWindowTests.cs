@@ -62,6 +62,7 @@ public sealed class PlunderWindowTests : IDisposable
     {
         Assert.Equal("Saltcats", game.Text("5903_LBL_GuildName"));
         Assert.Matches("0?9:5|10:00", game.Text("5900_LBL_Time"));
+        Assert.Equal(CSColors.BlueColor, game.Game.Scene.All<Engine.Caption>().Single(name => name.Text == "<Halfpints>\nArden").Color);
         Touch(GUILDAGIT_MAIN_BLDG);
         game.Step();
         Assert.False(game.Sees("5907_BTN_Plunder"));

@@ -220,6 +220,40 @@ public sealed class GuildTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_applies_again_and_again_is_announced_once_in_ten_minutes()
+    {
+        var (corunne, arden) = (realm.Enter("corunne"), realm.Enter("arden"));
+        ApplyAndWithdraw();
+        ApplyAndWithdraw();
+        Assert.Equal(1, Announcements());
+        Wait(TimeSpan.FromMinutes(10));
+        ApplyAndWithdraw();
+        Assert.Equal(2, Announcements());
+
+        int Announcements() => corunne.Heard.Count(one => one.Ascii == "USERLOG_Guild_Applied");
+
+        void ApplyAndWithdraw()
+        {
+            arden.Words(new(PCCOMMAND_CG_APPLY_GUILD_STR, Look(world => Named(world, "Lampkeepers").Id)), "");
+            arden.Ask(PCCOMMAND_CG_WITHDRAW_GUILD_PAR1, IdOf("Arden"));
+        }
+    }
+
+    [Fact]
+    public void The_guild_hears_each_time_that_an_invited_member_has_come_or_gone()
+    {
+        var (corunne, arden) = (realm.Enter("corunne"), realm.Enter("arden"));
+        foreach (var _ in Enumerable.Range(0, 2))
+        {
+            corunne.Words(new(PCCOMMAND_CG_REQ_INVITEGUILD_STR), "Arden");
+            arden.Ask(PCCOMMAND_CG_ACCEPT_INVITEGUILD_PAR1, IdOf("Corunne"));
+            Assert.Equal("USERLOG_Guild_Joined", corunne.Last(PCCOMMAND_GC_MSGSYSTEM_BIN).Ascii);
+            arden.Ask(PCCOMMAND_CG_WITHDRAW_GUILD_PAR1, IdOf("Arden"));
+            Assert.Equal("USERLOG_Guild_Withdraw", corunne.Last(PCCOMMAND_GC_MSGSYSTEM_BIN).Ascii);
+        }
+    }
+
+    [Fact]
     public void Whoever_has_declined_is_left_alone_for_an_hour_and_a_blocked_officer_is_not_heard_again()
     {
         var (corunne, arden) = (realm.Enter("corunne"), realm.Enter("arden"));

@@ -301,6 +301,18 @@ public sealed class GuildWindowTests : IDisposable
     }
 
     [Fact]
+    public void An_application_that_nobody_needs_any_more_closes()
+    {
+        OpenGuild("5540_TAB_Publicize");
+        game.Click("5540_TXT_PublicizeList", 0);
+        game.Click("5540_BTN_PublicizeJoin");
+        game.Until(() => game.Sees("5546_WIN_GuildJoin"));
+        Lord(lord => lord.World.State.Guilds.Values.First(guild => guild.Name == "Lampkeepers").Welcome(lord));
+        game.Wait(0.2);
+        Assert.False(game.Sees("5546_WIN_GuildJoin"));
+    }
+
+    [Fact]
     public void Two_invitations_are_answered_one_after_the_other_with_a_battle_and_a_new_login_between()
     {
         var officers = new[] { "corunne", "oruna" }.Select(name => game.Realm.Enter(name)).ToList();

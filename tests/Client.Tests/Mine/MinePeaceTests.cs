@@ -47,6 +47,13 @@ public sealed class MinePeaceTests : RealmStory
     }
 
     [Fact]
+    public void Friends_who_come_in_together_stand_side_by_side() => Do(world =>
+    {
+        var places = new[] { weak, strong }.Select(lord => lord.Field!.TroopOf(lord)!.PlaceAt(world.Now)).ToList();
+        Assert.InRange((places[0] - places[1]).Length(), 40, 200);
+    });
+
+    [Fact]
     public void A_truce_holds_until_its_lord_attacks_somebody_himself()
     {
         Do(world => weak.LeaveInPeaceUntil(world.Now.AddHours(8)));

@@ -65,6 +65,18 @@ public sealed class ScriptTests
         Assert.False(game.Sees("5460_BTN_SkipAll"));
     }
 
+    [Fact]
+    public void A_talk_about_a_mission_waits_until_a_message_has_been_read()
+    {
+        using var game = AtHome();
+        MsgSystem.OnMsg("NSYS_COACH_LEFT");
+        CSEventController.Instance.MakeQuestESS("QSYS_10005_Fin");
+        game.Wait(1);
+        Assert.False(game.Sees("5460_BTN_Skip"));
+        game.Click("140_BTN_Confirm");
+        game.Until(() => game.Sees("5460_BTN_Skip"));
+    }
+
     [Theory]
     [InlineData("Quest_00195_Ing", "Dushkel Cheldar")]
     [InlineData("TPhase_Training_018", "Venshi")] // the lines mention Cheldar

@@ -165,15 +165,16 @@ public sealed class WarTests : IDisposable
             calls++;
             other.Ask(PCCOMMAND_CG_REQUEST_JOIN_FREEWAR_PAR1, 0);
             Tick(6);
+            Assert.DoesNotContain(other.Heard, one => one.Ascii == "CHATLOG_War_Missed"); // he doesn't wait for another enemy
             other.Ask(PCCOMMAND_CG_REQUEST_JOIN_FREEWAR_PAR1, 1);
         }
         Assert.Equal(1, calls);
         Assert.NotNull(lord.Battle);
     }
 
-    /// <summary>A weaker formation must not bring weaker enemies, because the player could change it again before the battle.</summary>
+    /// <summary>Less power must not bring weaker enemies, because the player could change his formation and his gear again before the battle.</summary>
     [Fact]
-    public void Whoever_sends_only_his_weakest_commander_meets_the_same_enemies()
+    public void Whoever_sends_only_his_weakest_commander_without_gear_meets_the_same_enemies()
     {
         var all = Enemies(isWeak: false);
         Assert.NotEmpty(all.Tourney);
@@ -190,7 +191,10 @@ public sealed class WarTests : IDisposable
                 guest.Ask(PCCOMMAND_CG_REQ_CONFIRM_CMDPOS_PAR3, 10, weakest, formation); // a supporter's place
                 foreach (var one in lord.Retinue.Select(one => one[_FIN_CMD_ID]).Where(one => one != weakest))
                     guest.Ask(PCCOMMAND_CG_REQ_CONFIRM_CMDPOS_PAR3, -1, one, formation);
+                foreach (var (wearer, worn) in lord.Gear.SelectMany(one => one.Value.Values, (one, item) => (one.Key, item[_FIN_ITEM_ID])).ToList())
+                    guest.Ask(PCCOMMAND_CG_UNEQUIPTEM_PAR3, wearer, worn, 0);
                 Assert.True(lord[_FIN_PC_CURRENT_POWER] < power);
+                Assert.DoesNotContain(lord.Gear.Values, worn => worn.Count > 0);
             }
             guest.Ask(PCCOMMAND_CG_REQ_REFRESH_COMPETE_PAR0);
             test.Pass(minutes: 51);
@@ -339,13 +343,18 @@ public sealed class WarTests : IDisposable
     }
 
     [Theory]
-    [InlineData(100, 100, true, 20)]
-    [InlineData(100, 150, true, 30)]
-    [InlineData(100, 900, true, 40)]
-    [InlineData(100, 75, true, 15)]
-    [InlineData(100, 1, true, 10)]
-    [InlineData(100, 900, false, 5)]
-    public void A_stronger_enemy_brings_more(long own, long other, bool isWon, int points) => Assert.Equal(points, War.PointsFor(own, other, isWon));
+    [InlineData(100, 100, 20)]
+    [InlineData(100, 150, 30)]
+    [InlineData(100, 900, 40)]
+    [InlineData(100, 75, 15)]
+    [InlineData(100, 1, 10)]
+    public void A_stronger_enemy_brings_more(long own, long other, int points) => Assert.Equal(points, War.PointsForVictory(own, other));
+
+    [Theory]
+    [InlineData(0.97, 0)]
+    [InlineData(0.7, 3)]
+    [InlineData(0.1, 5)]
+    public void A_defeat_brings_what_it_has_cost_the_enemy(double standing, int points) => Assert.Equal(points, War.PointsForDefeat(standing));
 
     bool IsOn(long war)
     {

@@ -69,13 +69,12 @@ sealed class CommanderGear : WindowCode<CommanderGear>
     {
         if (table.ParentWindow is not { } window)
             return;
-        var (isGem, rules, index) = (IsGemTab(window), CSItemBasicInfo.Instance, 0);
+        var (isGem, rules) = (IsGemTab(window), CSItemBasicInfo.Instance);
         table.IntKeyVarName = _FIN_ITEM_ID;
         table.InitDataWithoutDelete();
-        foreach (var item in (Player.MyNation?.Items ?? [])
+        var index = table.AddThings((Player.MyNation?.Items ?? [])
             .Where(item => rules.IsEquipable(rules.GetItemType(item.ID)) && rules.IsGem(rules.GetItemType(item.ID)) == isGem)
-            .OrderByDescending(item => item.EID))
-            table.AddThing(index++, item);
+            .OrderByDescending(item => item.EID));
         while (index < BagPlaces || index % table.ColumnCount > 0)
             table.AddData(index++, null, 0, isHavingData: false);
         table.ReMakeTable();

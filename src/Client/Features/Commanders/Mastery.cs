@@ -142,19 +142,20 @@ sealed class Mastery : WindowCode<Mastery>
         Sounds.PlayOnce("Effect/UI2/e_upgrade");
         TableOf(window)?.StartGroupMove(1 + Array.FindIndex(Lesson.Teachers, teacher => teacher > 0));
         yield return Wait.Seconds(SecondsToGather);
-        StartEffectStrengthenCmd();
+        Light(window, isOn: true);
         yield return Wait.Seconds(SecondsOfLight);
+        EndEffectStrengthenCmd();
         yield return UnderWay.Instance.UntilDone();
         OnReceivedStopMasteryEffect();
     }
 
+    /// <summary>Shows the light for as long as a lesson does. A lesson itself doesn't need this call.</summary>
     [DelayedCall("StartEffectStrengthenCmd")]
     static void StartEffectStrengthenCmd()
     {
         if (StrengthenCmdWindow.Window is not { } window)
             return;
         Light(window, isOn: true);
-        KXTimer.CancelReserveFunctions("EndEffectStrengthenCmd");
         KXTimer.ReserveFunctions(SecondsOfLight, "EndEffectStrengthenCmd");
     }
 

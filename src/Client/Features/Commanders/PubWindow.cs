@@ -15,11 +15,6 @@ sealed class PubWindow : WindowCode<PubWindow>
     /// <summary>The keys of seats without a guest.</summary>
     const long FreeSeat = 0, SeatForSale = -1;
 
-    /// <summary>
-    /// The ids of the guests, by seat. The seat of a hired guest stays empty: if the others moved up, a quick click on the next one would hire the wrong one.
-    /// </summary>
-    List<long> seated = [];
-
     public static string Path => GUIPath("GUI/PubUI/5555_WIN_Pub");
 
     /// <summary>The ids of the guests, the cheapest first.</summary>
@@ -81,19 +76,17 @@ sealed class PubWindow : WindowCode<PubWindow>
     }
 
     /// <summary>Shows the guests, the free seats, and those that the player can still buy.</summary>
-    void Rows_5555_TXT_PubSlot(PnxTextureTable table)
+    static void Rows_5555_TXT_PubSlot(PnxTextureTable table)
     {
-        var guests = Guests;
-        if (guests.Except(seated).Any())
-            seated = guests;
+        var guests = table.KeepPlaces(Guests);
         var seats = (int)Math.Clamp(Player.Amount(_FIN_PC_MAX_TAVERN_CMDCOUNT), 0, TavernRules.MostSeats);
         table.IntKeyVarName = _FIN_CMD_ID;
         table.InitDataWithoutDelete();
-        for (var seat = 0; seat < Math.Max(TavernRules.MostSeats, seated.Count); seat++)
-            table.AddData(seat, null, guests.Contains(seated.ElementAtOrDefault(seat)) ? seated[seat] : seat < seats ? FreeSeat : SeatForSale);
+        for (var seat = 0; seat < Math.Max(TavernRules.MostSeats, guests.Count); seat++)
+            table.AddData(seat, null, guests.ElementAtOrDefault(seat) is > 0 and var guest ? guest : seat < seats ? FreeSeat : SeatForSale);
         table.ReMakeTable();
         table.ParentWindow?.SetEnableControl<PnxButton>("5555_BTN_SlotAdd", Player.HasLearned(LessonOf.Tavern));
-        table.ParentWindow?.SetEnableControl<PnxButton>("5555_BTN_AllVisitTavern", guests.Count > 0);
+        table.ParentWindow?.SetEnableControl<PnxButton>("5555_BTN_AllVisitTavern", Guests.Count > 0);
     }
 
     static ControlContent Onxxx_5555_PIC_Cmd(long commander) => commander switch

@@ -74,7 +74,6 @@ sealed class StrengthenCmdWindow : WindowCode<StrengthenCmdWindow>
 
     static void ClearPlaces()
     {
-        KXTimer.CancelReserveFunctions("EndEffectStrengthenCmd");
         Mastery.Instance.BreakOff();
         foreach (var career in Careers.Instance.Steps)
             career.Clear();

@@ -88,11 +88,14 @@ static class TroopsLessons
     /// <summary>One of these items in the bag, or else the first one there.</summary>
     static PnxControl? InBag(PnxWindow window, IReadOnlyCollection<long> things)
     {
-        var line = LineOf(window, CommanderGear.BagTable, things) ?? window.GetControlByType<PnxTextureTable>(CommanderGear.BagTable)?.GetSlot(0);
+        var bag = window.GetControlByType<PnxTextureTable>(CommanderGear.BagTable);
+        var line = bag?.IndexOf(IsMeant) >= 0 ? bag.TurnTo(IsMeant) : bag?.GetSlot(0);
         return line?.GetControl("5554_PIC_Item");
+
+        bool IsMeant(SortingData thing) => things.Contains(thing.KeyValue);
     }
 
-    /// <summary>The first row with one of these keys. The list scrolls there.</summary>
+    /// <summary>The first row with one of these keys. The list scrolls there if it can; see <see cref="PnxSlotList.TurnTo"/>.</summary>
     public static PnxSlot? LineOf(PnxWindow window, string table, IReadOnlyCollection<long> keys) =>
         window.GetControlByType<PnxTextureTable>(table)?.TurnTo(line => keys.Contains(line.KeyValue));
 

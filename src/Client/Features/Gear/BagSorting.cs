@@ -38,6 +38,7 @@ sealed class BagSorting : WindowCode<BagSorting>
     void ReceiveArrangeItem()
     {
         isArranging = false;
+        FindControl<PnxTextureTable>(BagWindow.Path, BagWindow.BagCells)?.CloseGaps();
         BagWindow.Update5202_TXT_Gear();
     }
 

@@ -91,6 +91,7 @@ sealed class BagWindow : WindowCode<BagWindow>
         ShowPage(window, tab);
         if (window.GetControlByType<PnxTextureTable>(BagCells) is not { } cells)
             return;
+        cells.CloseGaps();
         Rows_5202_TXT_Gear(cells);
         cells.ScrollPosition = default;
     }
@@ -113,9 +114,7 @@ sealed class BagWindow : WindowCode<BagWindow>
         cells.InitDataWithoutDelete();
         if (FilterOf(window) is { } belongs)
         {
-            foreach (var (cell, thing) in things.Where(thing => belongs(CSItemBasicInfo.Instance.GetItemType(thing.ID)))
-                .OrderBy(thing => thing.Index).Index())
-                cells.AddThing(cell, thing);
+            cells.AddThings(things.Where(thing => belongs(CSItemBasicInfo.Instance.GetItemType(thing.ID))).OrderBy(thing => thing.Index));
             cells.PossibleCount = -1;
         }
         else

@@ -46,14 +46,15 @@ static class SmithPointers
             return false;
         var next = StrengthenGearWindow.Get5366_BOX_Item(smithy) is { } laid && IsWorthIt(laid)
             ? smithy.GetControlByType<PnxToggle>(Series) is { Value: false } series ? series : smithy.GetControl("5366_BTN_BuildUp")
-            : GearLessons.WayToTake(RowWorthIt(smithy), "5366_PIC_Item", "5366_BTN_Select") ?? smithy.GetControl("5366_BTN_End");
+            : smithy.GetControlByType<PnxTextureTable>(StrengthenGearWindow.GearList) is { } rows && rows.IndexOf(IsRowWorthIt) >= 0
+                ? GearLessons.WayToTake(rows.TurnTo(IsRowWorthIt), "5366_PIC_Item", "5366_BTN_Select")
+            : smithy.GetControl("5366_BTN_End");
         Gui.HighLightControl(next, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
-        return next != null;
+        return true;
     }
 
-    static PnxSlot? RowWorthIt(PnxWindow smithy) => smithy.GetControlByType<PnxTextureTable>(StrengthenGearWindow.GearList)?.TurnTo(static row =>
-        row is { Wearer: > 0 and var wearer, KeyValue: var item } && ArmyPointers.WhoFights().Contains(wearer)
-            && Player.GetItemByEID(0, item) is { } worn && IsWorthIt(worn));
+    static bool IsRowWorthIt(SortingData row) => row is { Wearer: > 0 and var wearer, KeyValue: var item } && ArmyPointers.WhoFights().Contains(wearer)
+        && Player.GetItemByEID(0, item) is { } worn && IsWorthIt(worn);
 
     static IEnumerable<ItemComponent> Worn => ArmyPointers.WhoFights().SelectMany(one => Player.GetCommander(one)?.EquipedItems ?? []);
 

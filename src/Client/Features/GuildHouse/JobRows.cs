@@ -196,9 +196,11 @@ sealed class JobRows : WindowCode<JobRows>
     static void ButtonClicked_5513_BTN_DecomposeSkip(PnxButton button, long job) =>
         MsgSystem.Ask("GASYS_INIT_COOLTIME_USINGGOLD_GACRAFT", [job], HasteFor(button, (JOB_TYPE)job));
 
-    static void ButtonClicked_5513_BTN_DecomposeCancel(long job) => MsgSystem.Ask("GASYS_DECOMPOSE_CANCEL", [job]);
+    static void ButtonClicked_5513_BTN_DecomposeCancel(PnxButton button, long job) =>
+        MsgSystem.Ask("GASYS_DECOMPOSE_CANCEL", [job], ItemOf(button, (JOB_TYPE)job));
 
-    static void ButtonClicked_5513_BTN_MakeCancel(long job) => MsgSystem.Ask("GASYS_MANUFACTURE_CANCEL", [job]);
+    static void ButtonClicked_5513_BTN_MakeCancel(PnxButton button, long job) =>
+        MsgSystem.Ask("GASYS_MANUFACTURE_CANCEL", [job], ItemOf(button, (JOB_TYPE)job));
 
     static void ButtonClicked_5513_BTN_Decompose(long job) => TakeApartWindow.Open_5596_WIN_AgitDecompose(HouseJobRules.PlaceOf((JOB_TYPE)job));
 

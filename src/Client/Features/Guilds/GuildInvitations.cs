@@ -53,6 +53,14 @@ sealed class GuildInvitations : WindowCode<GuildInvitations>
         GuildWords.Instance.ForgetUnsent();
     }
 
+    /// <summary>Closes the application when the player has a guild, which may have invited him meanwhile.</summary>
+    [OnVarChanged(_FIN_PC_GUILD_ID)]
+    static void CloseApplication(long guild)
+    {
+        if (guild > 0)
+            DeleteGUIObject(JoinPath);
+    }
+
     public static void Open_5545_WIN_Invitation()
     {
         if (!IsOpened(InvitationPath))

@@ -65,8 +65,11 @@ sealed class CursorHints : WindowCode<CursorHints>
             field = value;
             if (!value)
                 DeleteGUIObject(DragLessonPath);
-            else if (AddGUIObject(DragLessonPath) != null)
+            else if (AddGUIObject(DragLessonPath) is { } hint)
+            {
+                TroopsWindow.Window?.TakeAlong(hint);
                 KXTimer.ReserveFunctions(0.1, nameof(OpenMouseCursorMoveOnDisPos), ("Number", 1L));
+            }
         }
     }
 
@@ -87,9 +90,7 @@ sealed class CursorHints : WindowCode<CursorHints>
 
     static string? Onxxx_5476_LBL_Hint()
     {
-        var name = TroopsWindow.Window is { } troops && WithoutPlace(troops) is { } line
-            ? CommanderNames.GetCommanderName(Player.GetOriginCMDID(line.Data.KeyValue))
-            : "";
+        var name = ArmyPointers.WhomToPlace is { CMDID: var wanted } ? CommanderNames.GetCommanderName(Player.GetOriginCMDID(wanted)) : "";
         return Text(5476901)?.Replace("@xxx@", name, StringComparison.Ordinal);
     }
 

@@ -19,4 +19,18 @@ static class ListedThings
 
     public static void AddThing(this PnxTextureTable list, int place, ItemComponent thing, long wearer = 0) =>
         list.AddData(place, new SortingData { KeyValue = thing.ID, Index = thing.Index, EID = thing.EID, Wearer = wearer });
+
+    /// <summary>Lists single items in this order, or <see cref="PnxTextureTable.KeepPlaces"/> if there is only a small change.</summary>
+    /// <returns>The number of cells that the list needs.</returns>
+    public static int AddThings(this PnxTextureTable list, IEnumerable<ItemComponent> things)
+    {
+        var known = things.ToDictionary(thing => thing.EID);
+        var places = list.KeepPlaces([.. known.Keys]);
+        foreach (var (place, id) in places.Index())
+        {
+            if (known.TryGetValue(id, out var thing))
+                list.AddThing(place, thing);
+        }
+        return places.Count;
+    }
 }

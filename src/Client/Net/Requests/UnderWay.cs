@@ -10,9 +10,6 @@ public readonly record struct Wish(string Control, long Key);
 /// </summary>
 public sealed class UnderWay : IAccountState
 {
-    /// <summary>Seconds after which a request without an answer no longer blocks its button.</summary>
-    const double MaxBlockSeconds = 60;
-
     /// <summary>Seconds before a button shows the hourglass. Most answers arrive sooner, and buttons would flicker.</summary>
     const double HourglassDelay = 0.25;
 
@@ -172,11 +169,15 @@ public sealed class UnderWay : IAccountState
 
         public double Age => Now - since;
 
+        /// <summary>
+        /// Whether the server has handled them. If nothing at all has arrived since, the answer may only be delayed, and a second request would be a second
+        /// purchase.
+        /// </summary>
         public bool IsDone => doneAt != null || (Age >= LongestSilence && Received > receivedBefore);
 
-        public bool IsBlocking => IsChange && (IsDone ? isExpensive && Now < doneAt + BlockSecondsAfterGold : Age < MaxBlockSeconds);
+        public bool IsBlocking => IsChange && (!IsDone || (isExpensive && Now < doneAt + BlockSecondsAfterGold));
 
-        public bool IsVisible => IsDone ? isExpensive && IsBlocking : Age is >= HourglassDelay and < MaxBlockSeconds;
+        public bool IsVisible => IsDone ? isExpensive && IsBlocking : Age >= HourglassDelay;
 
         public void End() => (doneAt, isExpensive) = (Now, !isAgreed && Gold < goldBefore);
     }

@@ -10,6 +10,9 @@ sealed class Formations(World world)
     const long Nowhere = -1;
     const string NobodyLeft = "NSYS_NOFORMATION_CMD_MINIMUM";
 
+    [OnNewDay]
+    static void BeginDay(Player lord) => lord.ForgetPower();
+
     /// <summary>Puts a commander into a position, or removes him (-1). A commander who was there gets his old position, if he had one.</summary>
     [Request(PCCOMMAND_CG_REQ_CONFIRM_CMDPOS_PAR3)]
     void Place(Player lord, long place, long id, long formation)

@@ -114,7 +114,7 @@ sealed partial class GuildYard
 
     public override void EndFight(FieldTroop winner, FieldTroop loser)
     {
-        if (winner.Lord is { Habits: null } lord)
+        if (winner.Lord is { Habits: null } lord && raids.GetValueOrDefault(lord)?.Beats(loser.Lord!) != false)
         {
             lord.Guild?.Credit(lord, GuildRules.PointsForVictory);
             World.Happened(lord, Deed.BeatLord, loser.Lord!.Id);

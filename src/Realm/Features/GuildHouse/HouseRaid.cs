@@ -23,6 +23,7 @@ sealed class HouseRaid(GuildYard yard, Player raider, FieldTroop? neighbour = nu
     static readonly TimeSpan SearchOfNeighbour = TimeSpan.FromSeconds(20);
 
     readonly HashSet<GUILD_AGITBLDG> searched = [];
+    readonly HashSet<Player> beaten = [];
     DateTime? searches;
     bool isOver;
 
@@ -37,6 +38,9 @@ sealed class HouseRaid(GuildYard yard, Player raider, FieldTroop? neighbour = nu
     long Percent => World.State.GlobalValues[_FIN_GLOVAR_FLAGWAR_STEALPERCENT] / (neighbour is null ? 1 : 2);
 
     FieldTroop? Troop => neighbour ?? yard.Field.TroopOf(raider);
+
+    /// <summary>Counts a victory. False if the raider has beaten this defender before: a friend could let himself be beaten again and again.</summary>
+    public bool Beats(Player defender) => beaten.Add(defender);
 
     /// <summary>Begins to search a building. The raider must not move meanwhile.</summary>
     public void Search()

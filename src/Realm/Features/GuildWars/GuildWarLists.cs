@@ -63,8 +63,7 @@ sealed class GuildWarLists(World world)
         if (IsOfficer(guild.DutyOf(lord)) || !IsLedNow(guild))
             return Accept(guild, lord);
         guild.Members[lord.Id][_FIN_GMEM_GWAR_APPLY_STATE] = (long)GWAR_APPLY_STATE_APPLY;
-        foreach (var officer in guild.Lords().Where(one => IsOfficer(guild.DutyOf(one))))
-            officer.Message("USERLOG_GuildWar_Applied", lord.Id);
+        guild.TellOnce(guild.Officers(), "USERLOG_GuildWar_Applied", lord);
         return Answer.Done;
     }
 
@@ -85,7 +84,7 @@ sealed class GuildWarLists(World world)
         }
     }
 
-    static bool IsLedNow(Guild guild) => guild.Lords().Any(one => one.Client is not null && IsOfficer(guild.DutyOf(one)));
+    static bool IsLedNow(Guild guild) => guild.Officers().Any(one => one.Client is not null);
 
     static Answer Leave(Guild guild, Player lord)
     {

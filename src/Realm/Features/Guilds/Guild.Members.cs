@@ -7,6 +7,11 @@ namespace Larkon.Realm;
 // Members and applicants.
 sealed partial class Guild
 {
+    static readonly TimeSpan Quiet = TimeSpan.FromMinutes(10);
+
+    /// <summary>The time of the last message about each player's coming and going.</summary>
+    readonly Dictionary<(string Message, long Lord), DateTime> told = [];
+
     [JsonIgnore]
     public Player Master => World.State.Players[this[_FIN_GLD_MASTERAID]];
 
@@ -16,6 +21,8 @@ sealed partial class Guild
 
     /// <summary>The members, without applicants.</summary>
     public IEnumerable<Player> Lords() => With(GuildRules.IsMember);
+
+    public IEnumerable<Player> Officers() => With(GuildRules.IsOfficer);
 
     public IEnumerable<Player> Applicants() => With(duty => duty == (long)GuildDuty.GuildDuty_Pending);
 
@@ -36,11 +43,9 @@ sealed partial class Guild
         Members.Add(lord.Id, new Record { [_FIN_GMEM_DUTY] = (long)GuildDuty.GuildDuty_Pending });
         lord[_FIN_PC_GUILD_ID] = Id;
         lord.Client?.Record(Members.Whole(Members[lord.Id]));
-        foreach (var officer in Lords().Where(one => GuildRules.IsOfficer(DutyOf(one))))
-        {
+        foreach (var officer in Officers())
             GuildNews.Introduce(officer, this, lord);
-            officer.Message("USERLOG_Guild_Applied", lord.Id);
-        }
+        TellOnce(Officers(), "USERLOG_Guild_Applied", lord);
         GuildNeighbours.Consider(this, lord);
     }
 
@@ -49,8 +54,27 @@ sealed partial class Guild
     {
         TakeIn(lord, GuildDuty.GuildDuty_Commoner);
         lord.Write("TEXTBOX_Guild_Welcome", Id);
-        foreach (var other in GuildNews.OthersOf(this, lord))
-            other.Message("USERLOG_Guild_Joined", lord.Id);
+        TellMove(GuildNews.OthersOf(this, lord), "USERLOG_Guild_Joined", lord);
+    }
+
+    /// <summary>Tells members that a player has joined or left. If the guild takes everybody, he can do so again and again, and they aren't told each time.</summary>
+    public void TellMove(IEnumerable<Player> members, string message, Player about)
+    {
+        if (this[_FIN_GLD_JOINTYPE] != 1)
+            told.Remove((message, about.Id));
+        TellOnce(members, message, about);
+    }
+
+    /// <summary>
+    /// Tells members what a player has done, but only once in ten minutes. Otherwise he could fill their chat, for example by withdrawing and applying again.
+    /// </summary>
+    public void TellOnce(IEnumerable<Player> members, string message, Player about)
+    {
+        if (told.GetValueOrDefault((message, about.Id)) + Quiet > World.Now)
+            return;
+        told[(message, about.Id)] = World.Now;
+        foreach (var member in members)
+            member.Message(message, about.Id);
     }
 
     public void Refuse(Player applicant)

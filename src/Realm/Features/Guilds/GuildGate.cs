@@ -56,7 +56,7 @@ sealed class GuildGate(World world)
         else if (guild.Master != lord)
         {
             if (lord.Guild is not null)
-                guild.Audience.Message("USERLOG_Guild_Withdraw", lord.Id);
+                guild.TellMove(guild.Lords(), "USERLOG_Guild_Withdraw", lord);
             guild.LetGo(lord);
         }
     }

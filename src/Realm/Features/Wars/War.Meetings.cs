@@ -5,7 +5,7 @@ namespace Larkon.Realm;
 // Finds opponents for the players.
 abstract partial class War
 {
-    const int PointsForEquals = 20, FewestPoints = 10, MostPoints = 40, PointsForDefeat = 5;
+    const int PointsForEquals = 20, FewestPoints = 10, MostPoints = 40, MostPointsForDefeat = 5;
 
     /// <summary>The difference in power, in percent, that changes the points for a victory by one.</summary>
     const int PercentForPoint = 5;
@@ -147,6 +147,9 @@ abstract partial class War
             if (one.Habits is not null || one.Client is not null && IsReady(one) && !IsElsewhere(one))
                 return false;
             taken[one] = World.Now + Penalty;
+            // A player who has left the war or paused isn't waiting for the next opponent.
+            if (!IsReady(one))
+                return true;
             OtherLords.Introduce(one, enemy);
             one.Message("CHATLOG_War_Missed", enemy.Id);
             return true;
@@ -208,7 +211,14 @@ abstract partial class War
     /// <summary>The fame for a victory, which is similar to that in the campaign.</summary>
     public static long FameFor(Player enemy) => 10 + 2 * enemy[_FIN_PC_LEVEL];
 
-    /// <summary>The points for a victory or a defeat.</summary>
-    public static int PointsFor(long power, long enemyPower, bool isWon) =>
-        isWon ? (int)Math.Clamp(PointsForEquals + Difference(power, enemyPower) / PercentForPoint, FewestPoints, MostPoints) : PointsForDefeat;
+    /// <summary>The points for a victory. A stronger opponent gives more.</summary>
+    public static int PointsForVictory(long power, long enemyPower) =>
+        (int)Math.Clamp(PointsForEquals + Difference(power, enemyPower) / PercentForPoint, FewestPoints, MostPoints);
+
+    /// <summary>
+    /// The points for a defeat: one for each tenth of the opponent's soldiers that have fallen, up to five. So a player who gives up all his battles early
+    /// doesn't get more than one who fights.
+    /// </summary>
+    /// <param name="standing">The share of the opponent's soldiers that is left, from 0 to 1.</param>
+    public static int PointsForDefeat(double standing) => (int)Math.Min(MostPointsForDefeat, Math.Round(10 * (1 - standing)));
 }

@@ -47,8 +47,7 @@ sealed class WarBattle : Occasion
             var lost = lord.Habits is null ? Losses.Take(lord, battle, side, war.SoldiersAtStake(lord)) : 0;
             var fame = lord.Habits is null && isWon ? War.FameFor(enemy) : 0;
             lord.Receive(Goods.Fame(fame));
-            // A player who withdraws before his opponent has lost any soldiers gets no points.
-            var points = isWon || battle.Fallen(Battle.Against(side)) > 0 ? War.PointsFor(strengths[lord], strengths[enemy], isWon) : 0;
+            var points = isWon ? War.PointsForVictory(strengths[lord], strengths[enemy]) : War.PointsForDefeat(battle.Standing(Battle.Against(side)));
             war.Count(lord, enemy, isWon, points, lost);
             ShowResult(lord, PCCOMMAND_GC_PVP_BATTLE_RESULT_PAR6, (long)battle.For(side), lost, battle.Fallen(Battle.Against(side)), fame, 0, points);
         }

@@ -144,7 +144,7 @@ public sealed partial class CSLocalMapViewController
             ? CSVDataParser.Instance.GetKoreanName("TroopsPosition", "TPOS_STRING", troop.GetVarValue(_FIN_TROOPOBJ_TPOSID))
             : null;
         WriteName(shown, name, CSPlayer.Instance.CurBGMapState != BGMapState.BGMapS_Guild_House ? troop.IsMyPlayer() ? CSColors.GoldColor : Color.White
-            : (troop.GetMyTeamType() == DungeonTeamType.DunTeamType_Left) != GuildManager.Instance.IsInOtherGuildAgit ? CSColors.BlueColor
+            : (troop.GetMyTeamType() == DungeonTeamType.DunTeamType_Left) != GuildManager.Instance.IsEquipableGuildAgitID ? CSColors.BlueColor
             : CSColors.PinkColor);
     }
 
