@@ -17,10 +17,10 @@ public sealed class UnderWay : IAccountState
     const double BlockSecondsAfterGold = 0.5;
 
     /// <summary>
-    /// Seconds after which a request counts as done without the time, if the server has sent anything since. Our realm doesn't tell the time during the
-    /// login, and other servers may always tell it rarely.
+    /// A request counts as done without the time when this number of seconds has passed since the server next sent anything. Our realm doesn't tell the
+    /// time during the login, and other servers may always tell it rarely.
     /// </summary>
-    const double LongestSilence = 3;
+    const double SecondsWithoutTime = 3;
 
     /// <summary>Seconds for which an answer may still arrive after the time.</summary>
     const double MaxAnswerSeconds = 10;
@@ -53,9 +53,6 @@ public sealed class UnderWay : IAccountState
     static double Now => Game.Current.Time.Real;
 
     static long Gold => CSPlayer.Instance.MyMoney;
-
-    /// <summary>The number of bytes in the packets that the server has sent.</summary>
-    static long Received => CSGameConnector.Instance.Traffic.Handled;
 
     public bool Has(Wish wish) => Any(wish, static requests => requests.IsBlocking);
 
@@ -108,6 +105,9 @@ public sealed class UnderWay : IAccountState
             Send(new ClickRequests { View = view });
     }
 
+    /// <summary>Called when packets of the server have been handled.</summary>
+    internal void Hear() => pending.ForEach(static requests => requests.Hear());
+
     /// <summary>Called when the connection is lost: no more answers will arrive.</summary>
     internal void Forget()
     {
@@ -153,7 +153,7 @@ public sealed class UnderWay : IAccountState
     {
         readonly double since = Now;
         readonly long goldBefore = Gold;
-        readonly long receivedBefore = Received;
+        double? heardAt;
         double? doneAt;
         bool isExpensive;
 
@@ -169,15 +169,15 @@ public sealed class UnderWay : IAccountState
 
         public double Age => Now - since;
 
-        /// <summary>
-        /// Whether the server has handled them. If nothing at all has arrived since, the answer may only be delayed, and a second request would be a second
-        /// purchase.
-        /// </summary>
-        public bool IsDone => doneAt != null || (Age >= LongestSilence && Received > receivedBefore);
+        /// <summary>Whether the server has handled them. While nothing at all arrives, the answer may only be delayed, and a second click would pay twice.</summary>
+        public bool IsDone => doneAt != null || Now >= heardAt + SecondsWithoutTime;
 
         public bool IsBlocking => IsChange && (!IsDone || (isExpensive && Now < doneAt + BlockSecondsAfterGold));
 
         public bool IsVisible => IsDone ? isExpensive && IsBlocking : Age >= HourglassDelay;
+
+        /// <summary>Called when the server has sent anything.</summary>
+        public void Hear() => heardAt ??= Now;
 
         public void End() => (doneAt, isExpensive) = (Now, !isAgreed && Gold < goldBefore);
     }
