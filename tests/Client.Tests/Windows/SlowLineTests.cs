@@ -58,11 +58,17 @@ public sealed class SlowLineTests : CommanderStory
         CollectWindow.Open_5561_WIN_Collect();
         game.Wait(1);
         var gold = Gold;
-        game.Delay = 70;
+        game.Delay = 67;
         game.Click(CollectWindow.GoldButton);
         game.Wait(65);
+        Ask(lord =>
+        {
+            lord.Message("CHATLOG_User_Stays", lord.Id); // older data arrives before the answer
+            return 0;
+        });
+        game.Wait(1);
         game.Click(CollectWindow.GoldButton);
-        game.Wait(6);
+        game.Wait(3);
         game.Delay = 0;
         game.Wait(1);
         Assert.Equal(gold - 1, Gold);

@@ -95,7 +95,7 @@ sealed class BuildingWindow : WindowCode<BuildingWindow>
     {
         var (building, levels) = (ShownBuilding, BuildingUpgrades.GetUpgradeBldOnceMaxLevel(ShownBuilding, isRealUp: true));
         var silver = BuildingUpgrades.PriceOfNext(building, levels)[_FIN_PC_SILVER];
-        if (silver * PartOfPurse < Player.GetPlayerData(0, _FIN_PC_SILVER))
+        if (silver * PartOfPurse < Player.Amount(_FIN_PC_SILVER))
             UpgradeShownBuilding(button, levels);
         else
             MsgSystem.Ask("NSYS_RAISE_MANY", [building, levels], levels, silver);
@@ -145,7 +145,7 @@ sealed class BuildingWindow : WindowCode<BuildingWindow>
 
     static void ShowCost(PnxWindow window, string group, string amount, Goods price, long var)
     {
-        var (cost, owned) = (price[var], Player.GetPlayerData(0, var));
+        var (cost, owned) = (price[var], Player.Amount(var));
         if (window.GetControlByType<PnxGroup>(group) is { Style: var style })
             style.Normal.Background = cost <= owned ? style.Active.Background : style.OnActive.Background;
         if (window.GetControlByType<PnxLabel>(amount) is not { } label)

@@ -20,7 +20,7 @@ sealed class HoursPlayed : IAccountState
             MsgSystem.OnMsg(CSGlobalGameServerInfo.Instance.IsOnShareServer ? "CHATLOG_SEA_GATE" : "CHATLOG_Stealth_UserInfo");
             MsgSystem.OnMsg("CHATLOG_Changed_UserInfo");
         }
-        if (type != ServerType.CHINA || CSPlayer.Instance.GetPlayerData(0, ENUMLIST._FIN_PC_USERID_STATE) == 1)
+        if (type != ServerType.CHINA || CSPlayer.Instance.Amount(ENUMLIST._FIN_PC_USERID_STATE) == 1)
             KXTimer.ReserveFunctions(Hour, NextHour);
     }
 

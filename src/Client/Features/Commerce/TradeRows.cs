@@ -121,7 +121,7 @@ sealed class TradeRows : WindowCode<TradeRows>
     /// <summary>Asks before a commander is bought. If he is from another country, the question warns that he can't join the player's formations.</summary>
     static void ButtonClicked_5576_BTN_CmdBuy(long trade) => Ask(
         CountryRow(CountryIn(trade)) is var country
-            && (country == GlobalVar.CONST_COUNTRY_Share || country == CountryRow(Player.GetPlayerData(0, _FIN_PC_COUNTRY)))
+            && (country == GlobalVar.CONST_COUNTRY_Share || country == CountryRow(Player.Amount(_FIN_PC_COUNTRY)))
             ? "TRDSYS_TRADE_BUY_CMD"
             : "TRDSYS_PURCHASE_FOREIGNER",
         trade, withPrice: true);
