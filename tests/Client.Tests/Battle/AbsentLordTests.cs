@@ -199,6 +199,23 @@ public sealed class AbsentLordTests
         Assert.Equal(kind == "expedition", fight.Corunne.Heard.Exists(one => one.Ascii is "NSYS_BATTLE_WON_WITHOUT" or "NSYS_BATTLE_LOST_WITHOUT"));
     }
 
+    [Fact]
+    public void Whoever_is_cut_off_in_a_campaign_battle_reads_its_result_though_a_trial_waits_for_him()
+    {
+        using var realm = new TestRealm();
+        var guest = realm.Enter("corunne");
+        realm.Realm.Do(world => Field.Open(new Trial(world, 101)).Join(realm.Lord("Corunne"), Field.Left));
+        guest.Socket.Close();
+        realm.Settle();
+        guest = realm.Enter("corunne");
+        guest.Ask(PCCOMMAND_CG_GOTOWARONSCENARIO_PAR2, Front, LandingSteps);
+        guest.Socket.Close();
+        realm.Settle();
+        var heard = realm.Enter("corunne").Heard.Select(one => one.Ascii).ToList();
+        Assert.Contains("NSYS_BATTLE_WON_WITHOUT", heard);
+        Assert.Contains("DSYS_DUNGEON_REENTRY", heard);
+    }
+
     [Theory]
     [InlineData("sparring")]
     [InlineData("trial")] // on a field, which the player enters first

@@ -222,8 +222,8 @@ sealed partial class BattleRoom
             var isWatching = IsWatchedBy(lord);
             if (isWatching && !silent.Contains(lord))
                 continue;
-            // If the player can return to a field, he is told there.
-            if (lord.Field?.SendsHome(lord) != false)
+            // If the player can return to the field of the battle, he sees there how it has ended.
+            if (occasion is not FieldBattle || lord.Field?.SendsHome(lord) != false)
             {
                 var message = battle.Winner == side ? "NSYS_BATTLE_WON_WITHOUT" : "NSYS_BATTLE_LOST_WITHOUT";
                 if (isWatching)
