@@ -290,6 +290,29 @@ public sealed class AbsentLordTests
     }
 
     [Fact]
+    public void Whoever_has_seen_the_result_may_go_home_before_the_other_and_nobody_leaves_earlier()
+    {
+        using var fight = new Fight("sparring");
+        var battle = fight.Lord.Battle;
+        while (!fight.Corunne.Heard.Exists(one => one.Command == PCCOMMAND_GC_PVP_BATTLE_RESULT_PAR6))
+        {
+            fight.Corunne.Ask(PCCOMMAND_CG_REQ_ENDBATTLE_FORCELY);
+            Assert.Same(battle, fight.Lord.Battle);
+            fight.Watch(1);
+        }
+        fight.Corunne.Ask(PCCOMMAND_CG_REQ_ENDBATTLE_FORCELY);
+        Assert.Equal((null, battle), (fight.Lord.Battle, fight.Other.Battle));
+
+        // The end of the old battle doesn't touch a new one.
+        fight.Corunne.Ask(PCCOMMAND_CG_GOTOWARONSCENARIO_PAR2, Front, LandingSteps);
+        var next = fight.Lord.Battle;
+        fight.Corunne.Ask(PCCOMMAND_CG_REQ_ENDBATTLE_FORCELY);
+        fight.Realm.Pass(5);
+        Assert.NotNull(next);
+        Assert.Equal((next, null), (fight.Lord.Battle, fight.Other.Battle));
+    }
+
+    [Fact]
     public void The_end_of_the_realm_decides_what_is_under_way()
     {
         Player lord;

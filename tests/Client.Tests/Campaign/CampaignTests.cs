@@ -57,6 +57,24 @@ public sealed class CampaignTests : CampaignStory
             [.. new CampaignBattle(lord, LandingSteps).Right.People.Values.Select(enemy => (enemy[_FIN_ORIGIN_ID], enemy[_FIN_ATTACK_POWER]))];
     });
 
+    [Fact]
+    public void Whomever_a_lord_hires_somebody_else_stands_in_who_was_not_there_yet() => realm.Realm.Do(world =>
+    {
+        foreach (var position in world.Rows("TroopsPosition").Where(one => world.Cell("Nation", "NAT_TYPE", world.Cell("TroopsPosition", "TPOS_NAT", one)) == 1))
+        {
+            var enemies = Enumerable.Range(1, BattlePlaces.LastHelper).Select(place => world.Cell("TroopsPosition", $"TPOS_CORD_{place}", position)).Where(one => one > 0).ToList();
+            foreach (var hired in enemies.Select(Person).Distinct())
+            {
+                var standIns = StandIns.At(world.Tables, position, person => person == hired);
+                var now = enemies.Select(one => Person(standIns.GetValueOrDefault(one, one))).Distinct().ToList();
+                Assert.DoesNotContain(hired, now);
+                Assert.Equal(enemies.Select(Person).Distinct().Count(), now.Count);
+            }
+        }
+
+        long Person(long commander) => CommanderRules.PersonOf(world.Tables, commander);
+    });
+
     [Theory]
     [InlineData(1, false)] // lost soldiers are replaced for free at low levels
     [InlineData(BarracksRules.FirstLevel, true)]

@@ -82,6 +82,7 @@ public sealed class GuildWarWindowTests : IDisposable
         game.Click("5117_BTN_GWar");
         game.Until(() => game.Sees("5580_BTN_GWarBtn"));
         game.Wait(1);
+        Assert.StartsWith("Begins in 00:0", game.Text("5580_LBL_Clock"), StringComparison.Ordinal);
         var offer = game.Text("5580_BTN_GWarBtn");
         game.Click("5580_BTN_GWarBtn");
         game.Until(() => game.Text("5580_BTN_GWarBtn") != offer);

@@ -207,6 +207,24 @@ public sealed class WarTests : IDisposable
     }
 
     [Fact]
+    public void What_a_lord_has_no_more_counts_less_each_day()
+    {
+        var (_, lord) = Enter("corunne");
+        var before = lord.Strength;
+        Do(_ => lord.Best.First()[_FIN_ATTACK_POWER] = 0);
+        Assert.Equal(before, lord.Strength);
+        var best = lord.Best.Sum(one => one[_FIN_ATTACK_POWER]);
+        for (var day = 1; day <= 30; day++)
+        {
+            realm.Clock.Now += TimeSpan.FromDays(1);
+            realm.Settle();
+            Assert.InRange(lord.Strength, best, Math.Max(best, before - 1));
+            before = lord.Strength;
+        }
+        Assert.Equal(best, lord.Strength);
+    }
+
+    [Fact]
     public void Whoever_has_nobody_left_hears_it_once_and_rests_until_there_are_soldiers()
     {
         var (guest, lord) = Enter("corunne");
