@@ -35,7 +35,7 @@ public sealed class SlowLineTests : CommanderStory
         CollectWindow.Open_5561_WIN_Collect();
         game.Wait(1);
         var gold = Gold;
-        for (var click = 0; click < 4; click++)
+        for (var click = 0; click < 7; click++)
         {
             game.Click(CollectWindow.GoldButton);
             game.Wait(0.1);
@@ -172,6 +172,19 @@ public sealed class SlowLineTests : CommanderStory
         WritingWindow.Instance.Open_5556_WIN_MailSend();
         game.Wait(1);
         Assert.Equal("", game.Text(words));
+    }
+
+    [Fact]
+    public void Who_waits_long_for_his_login_sees_why()
+    {
+        SceneRoads.ReturnToTitle();
+        game.Delay = 12;
+        game.LogIn("arden");
+        game.Wait(8);
+        Assert.True(game.Sees("5698_LBL_Waiting"));
+        game.Delay = 0;
+        game.Until(() => game.Sees("5150_BTN_Confirm"));
+        Assert.False(game.Sees("5698_LBL_Waiting"));
     }
 
     [Fact]
