@@ -43,7 +43,7 @@ static class RealmTables
     static void Check(CSVStream table, IEnumerable<(string Name, bool IsNumber)> columns, Func<string, string?> fileOf)
     {
         if (FaultIn(table, columns) is var (row, what))
-            throw new InvalidDataException($"The table {table.FileName} in {fileOf(row)} is damaged{(row.Length > 0 ? $", row {row}" : "")}: {what}. Mend it, and start again.");
+            throw new InvalidDataException($"The table {table.FileName} in {fileOf(row)} is damaged{(row.Length > 0 ? $", in the row that begins with {row}" : "")}: {what}. Mend it, and start again.");
     }
 
     static (string Row, string What)? FaultIn(CSVStream table, IEnumerable<(string Name, bool IsNumber)> columns)
