@@ -40,7 +40,7 @@ public sealed class Realm : IDisposable
     {
         login = new TcpListener(options.Address, options.LoginPort);
         game = new TcpListener(options.Address, options.GamePort);
-        patch = new PatchServer(new IPEndPoint(options.Address, options.PatchPort), options.PatchPatience, new PatchFiles(options.Content, options.Version).Find);
+        patch = new PatchServer(new IPEndPoint(options.Address, options.PatchPort), options.PatchPatience, new PatchFiles(options.Content, options.Mode, options.Version).Find);
         try
         {
             store = options.StateFile is { } path ? new Store(path, options.Report, options.Clock) : null;

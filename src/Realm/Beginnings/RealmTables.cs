@@ -15,13 +15,13 @@ static class RealmTables
         if (!Directory.Exists(folder))
             throw new InvalidDataException($"There is no folder {folder}, where the tables should be.");
         var tables = new GameTables();
-        var (usual, ofMode) = (TableFiles.Of(ServerMode.NORMAL, options.Content), TableFiles.Of(options.Mode, options.Content));
-        tables.Load(table => ofMode.Text(table) ?? usual.Text(table), options.Report);
+        var files = TableFiles.Of(options.Mode, options.Content);
+        tables.Load(files.Text, options.Report);
         foreach (var name in GameTables.Names)
         {
             if (tables[name] is not { } table)
                 throw new InvalidDataException($"The table {name} is missing in {folder}. Put it back, and start again.");
-            Check(table, Columns[name], row => ofMode.FileOf(name, row) ?? usual.FileOf(name, row));
+            Check(table, Columns[name], row => files.FileOf(name, row));
         }
         return tables;
     }

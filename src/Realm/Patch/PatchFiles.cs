@@ -6,10 +6,13 @@ using Larkon.Shared;
 namespace Larkon.Realm;
 
 /// <summary>The files that clients load before the login. Each edition asks for its own folder, but only the file name counts.</summary>
-sealed partial class PatchFiles(string content, VersionFile version)
+sealed partial class PatchFiles(string content, ServerMode mode, VersionFile version)
 {
-    readonly Lazy<Dictionary<string, byte[]>> bundles =
-        new(() => ServerModes.WithTables.ToDictionary(ServerModes.TablesName, mode => TextBundle.Pack(TableFiles.Of(mode, content))));
+    /// <summary>
+    /// A bundle for each mode. That of the realm's mode has all tables, because those that came with a client may be older. The others are empty.
+    /// </summary>
+    readonly Lazy<Dictionary<string, byte[]>> bundles = new(() => ServerModes.WithTables.Select(ServerModes.TablesName)
+        .ToDictionary(name => name, name => TextBundle.Pack(name == mode.TablesName() ? TableFiles.Of(mode, content) : new([]))));
 
     readonly Notices notices = new(content);
 

@@ -84,18 +84,18 @@ public sealed class RealmTablesTests : KeptRealm
     }
 
     [Fact]
-    public void A_file_of_a_mode_replaces_only_the_one_of_its_name()
+    public void A_file_of_a_mode_replaces_only_the_one_of_its_name_and_players_get_the_others_too()
     {
         Write("TxtData_Normal/String.txt", "STR_ID\tSTR_KR\n1\tSoup\n");
         Write("TxtData_Normal/String.mail.txt", "STR_ID\tSTR_KR\n2\tBread\n");
         Write("TxtData_Normal/Sun.txt", "SUN_TYPE\n1\n");
         Write("TxtData_Combat/String.mail.txt", "STR_ID\tSTR_KR\n2\tCheese\n");
 
-        var files = TableFiles.Of(ServerMode.COMBAT, Content);
+        var texts = TextBundle.Read("Combat", new PatchFiles(Content, ServerMode.COMBAT_JP, new()).Find("TextBundle_Combat_30304.vantor3d"))!;
 
-        var words = new CSVStream("String", files.Text("String")!);
+        var words = new CSVStream("String", texts["String"]);
         Assert.Equal(("Soup", "Cheese", 2), (words.GetStringData(1, "STR_KR"), words.GetStringData(2, "STR_KR"), words.RowCount));
-        Assert.Null(files.Text("Sun"));
+        Assert.Contains("SUN_TYPE", texts["Sun"], StringComparison.Ordinal);
     }
 
     [Fact]
