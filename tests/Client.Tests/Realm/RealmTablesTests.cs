@@ -91,7 +91,10 @@ public sealed class RealmTablesTests : KeptRealm
         Write("TxtData_Normal/Sun.txt", "SUN_TYPE\n1\n");
         Write("TxtData_Combat/String.mail.txt", "STR_ID\tSTR_KR\n2\tCheese\n");
 
-        var texts = TextBundle.Read("Combat", new PatchFiles(Content, ServerMode.COMBAT_JP, new()).Find("TextBundle_Combat_30304.vantor3d"))!;
+        var tables = new GameTables();
+        tables.Load(TableFiles.Of(ServerMode.COMBAT_JP, Content).Text);
+        var files = new PatchFiles(new RealmOptions { Content = Content, Mode = ServerMode.COMBAT_JP }, tables);
+        var texts = TextBundle.Read("Combat", files.Find("TextBundle_Combat_30304.vantor3d"))!;
 
         var words = new CSVStream("String", texts["String"]);
         Assert.Equal(("Soup", "Cheese", 2), (words.GetStringData(1, "STR_KR"), words.GetStringData(2, "STR_KR"), words.RowCount));
