@@ -1,4 +1,4 @@
 // All: dotnet run -c Release --project bench -- --filter '*'
 using BenchmarkDotNet.Running;
 
-BenchmarkSwitcher.FromAssembly(typeof(Larkon.Bench.MarketPage).Assembly).Run(args);
+BenchmarkSwitcher.FromAssembly(typeof(Larkon.Bench.TradePage).Assembly).Run(args);

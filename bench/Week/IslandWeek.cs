@@ -37,7 +37,7 @@ static class IslandWeek
         foreach (var war in evenings.SelectMany(evening => evening.Wars).GroupBy(war => war.Key.Kind, war => war.Value))
             Console.WriteLine($"{war.Key}: {war.Count()} found, {war.Sum(one => one.Won)} of {war.Sum(one => one.Fought)} fights won");
         Console.WriteLine($"Whoever has no guild waits {LongestWait()} minutes at most for the next war. A neighbours' guild has answered after {evenings[0].Answer?.TotalMinutes:0} min.");
-        Console.WriteLine($"At the market he has taken {evenings.Sum(evening => evening.GoldTaken)} gold and spent {evenings.Sum(evening => evening.GoldSpent)}.");
+        Console.WriteLine($"At the trading post he has taken {evenings.Sum(evening => evening.GoldTaken)} gold and spent {evenings.Sum(evening => evening.GoldSpent)}.");
         Console.WriteLine(resident.Patience);
         TellIncome(resident, days);
         Console.WriteLine($"{clock.Elapsed.TotalSeconds:0} s");

@@ -31,7 +31,7 @@ public interface IRulesHost
     /// <summary>The player's first item of this kind.</summary>
     IVarRecord? GetItemByID(long itemID);
 
-    /// <summary>The item that is offered in an entry of the trade market.</summary>
+    /// <summary>The item of an offer at the trading post.</summary>
     IVarRecord? FindTradeItem(long trade);
 
     /// <summary>A buff of the commander on one side of the present battle.</summary>

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Larkon.Client;
 
 /// <summary>
-/// A list with columns, such as letters, missions or rankings. Each row has a key. Its texts are requested when
+/// A list with columns of text, such as letters, missions or rankings. Each row has a key. Its texts are requested when
 /// it becomes visible or the list is sorted by them. A text that ends with "PIC#" is the path of a picture.
 /// </summary>
 public partial class PnxGridGroup : PnxSlotList

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Larkon.Client;
 
 /// <summary>
-/// A table of icons: items, commanders, formations or goods. The cells are copies of the <see cref="PnxSlot"/> in
+/// A list or a grid, such as rooms, commanders or items. The rows or cells are copies of the <see cref="PnxSlot"/> in
 /// its template, which the window manager fills by their keys. Without such a slot each cell only shows an icon.
 /// </summary>
 public partial class PnxTextureTable : PnxSlotList

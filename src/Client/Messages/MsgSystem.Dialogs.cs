@@ -7,9 +7,6 @@ public sealed partial class MsgSystem
 {
     const string TemplateRoot = "Prefabs/";
 
-    /// <summary>The type of dialogs for which even the frontmost windows move back: on phones all of them, on desktops only <see cref="Endings"/>.</summary>
-    const string FrontType = "1";
-
     /// <summary>The dialogs of the present account. They are dropped at logout.</summary>
     sealed class Questions : IAccountState
     {
@@ -180,8 +177,6 @@ public sealed partial class MsgSystem
         var window = manager.FindGUIWindow(path);
         NoticeWindows.Close_164_WIN_EndApp();
         Dialogs.Field ??= Game.Current.Router.KeyTarget as PnxTextInput;
-        if (window is null && Table?.GetStringData(message.Id, "MSGS_TYPE") == FrontType && (GlobalConfig.Instance.IsMobile || Endings.Contains(message.Id)))
-            manager.AllGUIFormDepthLow();
         if (window != null)
             manager.UpdateContents(path, CommanderVar, message.Key);
         else if (GUIManager.BuildGUI(template) is { } built)

@@ -8,13 +8,6 @@ public sealed partial class MsgSystem
 {
     const long CommanderVar = ENUMLIST._CMD_ID;
 
-    /// <summary>Messages about the end of the connection or the program.</summary>
-    static readonly HashSet<string> Endings =
-    [
-        "SYS_Connect_CloseServer", "SYS_LogOut_Banishment", "SYS_LogOut_Double", "SYS_Notice_GameRestart",
-        "SYS_Login_Disconnect", "SYS_Notice_GameRestart2", "SYS_LogOut_Disconnect",
-    ];
-
     public static MsgSystem Instance => Singleton<MsgSystem>.Instance;
 
     /// <summary>The id of the last dialog.</summary>

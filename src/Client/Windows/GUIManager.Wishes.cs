@@ -19,7 +19,8 @@ public sealed partial class GUIManager
     /// Whether the player has turned to something else since the request that the server answers now, for example by opening another window.
     /// Then the answer must not open a window.
     /// </summary>
-    public static bool HasTurnedAway => UnderWay.Instance.ViewOfAsker is { } then ? !then.Equals(View) : Player.IsSpecialState || LargeWindow != null;
+    public static bool HasTurnedAway => UnderWay.Instance.ViewOfAsker is { } then ? !then.Equals(View)
+        : (Player.IsSpecialState || LargeWindow != null) && !View.Equals(UnderWay.Instance.ViewOfLatest);
 
     /// <summary>Opens a window after its content has arrived, unless <see cref="HasTurnedAway"/>. If it is already open, it is filled again.</summary>
     /// <returns>The window; null if it wasn't opened.</returns>

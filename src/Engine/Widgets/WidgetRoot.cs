@@ -12,7 +12,7 @@ public sealed class WidgetRoot : Panel
 
     public WidgetRoot() => Size = Design;
 
-    /// <summary>The height of the whole screen in the widgets' units: more than the design on a screen of taller shape.</summary>
+    /// <summary>The height of the whole screen in the widgets' units. It is more than that of the design if the screen is higher than 16:9.</summary>
     public float ActiveHeight => Game.Current.Screen.Y / Scale;
 
     /// <summary>Converts a point of the virtual screen to the widgets' coordinates.</summary>

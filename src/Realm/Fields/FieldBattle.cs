@@ -72,9 +72,9 @@ class FieldBattle : Occasion
         if (side == BattleSide.Left && Position > 0)
             Lessons.Give(lord, Left, battle, World.Cell("TroopsPosition", "TPOS_DROP_EXP", Position));
         if (IsBetweenPlayers)
-            ShowResult(lord, PCCOMMAND_GC_PVP_BATTLE_RESULT_PAR6, (long)battle.For(side), lost, battle.Fallen(Battle.Against(side)), 0, 0, 0);
+            ShowResult(lord, PCCOMMAND_GC_PVP_BATTLE_RESULT_PAR6, (long)battle.ResultFor(side), lost, battle.Fallen(Battle.Against(side)), 0, 0, 0);
         else
-            ShowResult(lord, PCCOMMAND_GC_PVE_BATTLE_RESULT_PAR7, (long)battle.For(side), lost, battle.Fallen(Battle.Against(side)), 0, 0, 0, 0);
+            ShowResult(lord, PCCOMMAND_GC_PVE_BATTLE_RESULT_PAR7, (long)battle.ResultFor(side), lost, battle.Fallen(Battle.Against(side)), 0, 0, 0, 0);
     }
 
     Party PartyOf(FieldTroop troop)

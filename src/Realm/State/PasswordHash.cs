@@ -11,7 +11,7 @@ static partial class PasswordHash
     const int SaltSize = 16;
     const int HashSize = 32;
 
-    static readonly byte[] KeyOfToday = RandomNumberGenerator.GetBytes(HashSize);
+    static readonly byte[] TraceKey = RandomNumberGenerator.GetBytes(HashSize);
 
     public static string Create(string password, int rounds)
     {
@@ -36,10 +36,10 @@ static partial class PasswordHash
     public static bool IsOne(string text) => Written().IsMatch(text);
 
     /// <summary>
-    /// One byte that is always the same for a password until the realm ends, and also for one in 256 others. It is enough to recognise a password that is
-    /// probably right at once, and too little to find out the password.
+    /// One byte of a fast hash, to recognise quickly that a password is probably the same as last time. It doesn't reveal the password, because one in
+    /// 256 others has the same byte, and the key changes when the realm starts.
     /// </summary>
-    public static byte TraceOf(string password) => HMACSHA256.HashData(KeyOfToday, Encoding.UTF8.GetBytes(password))[0];
+    public static byte TraceOf(string password) => HMACSHA256.HashData(TraceKey, Encoding.UTF8.GetBytes(password))[0];
 
     static byte[] Hash(string password, byte[] salt, int rounds) =>
         Rfc2898DeriveBytes.Pbkdf2(password, salt, rounds, HashAlgorithmName.SHA512, HashSize);

@@ -45,8 +45,9 @@ sealed partial class Player
         foreach (var (var, amount) in Wager)
             Receive(Goods.Of(var, amount));
         var things = WageredThings.Aggregate(Goods.None, (sum, one) => sum + Goods.Thing(one.Key, one.Value));
-        if (Wager.Count > 0 || things.All.Length > 0)
+        if (IsBattleUndecided && Venture is null)
             Write("NSYS_BATTLE_BROKEN_OFF");
+        IsBattleUndecided = false;
         ReceiveOrWrite(things, "NSYS_BATTLE_BROKEN_OFF");
         LoseStakes();
         if (Venture is not { } venture)

@@ -156,13 +156,13 @@ public static partial class ENUMLIST
     public const long _FIN_GLOVAR_COMPE_ENDTIME = 20419;
     public const long _FIN_GLOVAR_ATTEND_ENDTIME = 20420;
     public const long _FIN_GLOVAR_LVUPEVENT_ENDTIME = 20421;
-    /// <summary>Fee of the market, in percent.</summary>
+    /// <summary>Fee of the trading post, in percent.</summary>
     public const long _FIN_GLOVAR_TRADE_CHARGE = 20422;
     public const long _FIN_GLOVAR_ATTEND_STARTTIME = 20423;
     /// <summary>Above 0 while there are daily gifts.</summary>
     public const long _FIN_GLOVAR_ATTENDING = 20424;
     public const long _FIN_GLOVAR_FIRSTRECHARGE = 20425;
-    /// <summary>Percentage by which minimum prices on the market are lowered.</summary>
+    /// <summary>Percentage by which minimum prices at the trading post are lowered.</summary>
     public const long _FIN_GLOVAR_TRADE_MINPRICE = 20426;
     /// <summary>End of the flag war: date.</summary>
     public const long _FIN_GLOVAR_FLAGWAR_ENDTIME = 20427;
@@ -172,7 +172,7 @@ public static partial class ENUMLIST
     public const long _FIN_GLOVAR_GUILDRAID_ENDTIME = 20429;
     public const long _FIN_GLOVAR_PK_ENDTIME = 20430;
     public const long _FIN_GLOVAR_PK_STARTTIME = 20431;
-    /// <summary>Fee of the market with a fee waiver, in percent.</summary>
+    /// <summary>Fee of the trading post with a fee waiver, in percent.</summary>
     public const long _FIN_GLOVAR_TRADE_CHARGE_DC = 20432;
     /// <summary>1 while players can move to the shared server.</summary>
     public const long _FIN_GLOVAR_SHARE_SERVER_OPENSTATE = 20433;
@@ -480,7 +480,7 @@ public static partial class ENUMLIST
     public const long _FIN_PC_ACCMILEAGE = 21163;
     public const long _FIN_PC_MIXANDDOWN_PRO = 21164;
     public const long _FIN_PC_PLUSORDER = 21166;
-    /// <summary>Purchases of more places on the market.</summary>
+    /// <summary>Purchases of more places at the trading post.</summary>
     public const long _FIN_PC_EXPAND_TRADESLOT = 21167;
     /// <summary>Power of the formation for defence.</summary>
     public const long _FIN_PC_ATTACK_POWER = 21168;
@@ -714,7 +714,7 @@ public static partial class ENUMLIST
     public const long _FIN_TASK_ENT_CMD1 = 22161;
     public const long _FIN_TASK_ENT_CMD2 = 22162;
     public const long _FIN_TASK_ENT_CMD3 = 22163;
-    /// <summary>Above 0 if the commander is in a letter or on the market.</summary>
+    /// <summary>Above 0 if the commander is in a letter or at the trading post.</summary>
     public const long _FIN_CMD_OWNER_AID = 22164;
     /// <summary>Type: see CommanderType.</summary>
     public const long _FIN_CMD_TYPE = 22165;
@@ -787,7 +787,7 @@ public static partial class ENUMLIST
     public const long _FIN_ITEM_PLUS_MOUNT2 = 22309;
     /// <summary>Number of items in a stack.</summary>
     public const long _FIN_ITEM_VAL = 22310;
-    /// <summary>Above 0 if the item is in a letter or on the market.</summary>
+    /// <summary>Above 0 if the item is in a letter or at the trading post.</summary>
     public const long _FIN_ITEM_OWNER_AID = 22311;
     /// <summary>Highest level of strengthening in the table.</summary>
     public const long _FIN_ITEM_ENCHANT_MAXCOUNT = 22312;
@@ -1189,13 +1189,13 @@ public static partial class ENUMLIST
     public const long _FIN_MAIL_READ = 24508;
     public const long _FIN_MAIL_END = 24509;
 
-    /// <summary>An offer on the market.</summary>
+    /// <summary>An offer at the trading post.</summary>
     public const long _FIN_TRD_START = 24601;
     /// <summary>Unique id.</summary>
     public const long _FIN_TRD_EID = 24602;
     /// <summary>Kind of goods: see TRADE_TYPE.</summary>
     public const long _FIN_TRD_TYPE = 24603;
-    /// <summary>Duration: index in MarketRules.Periods.</summary>
+    /// <summary>Duration: index in TradeRules.Periods.</summary>
     public const long _FIN_TRD_TIME_TYPE = 24604;
     /// <summary>Account of the seller.</summary>
     public const long _FIN_TRD_SELLERAID = 24605;

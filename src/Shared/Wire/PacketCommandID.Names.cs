@@ -402,13 +402,17 @@ public static partial class PacketCommandID
     /// <summary>The commanders in the tavern have changed.</summary>
     public const int PCCOMMAND_GC_REFRESH_TARVERN = 148;
 
-    /// <summary>The result of a battle against the computer (outcome, own losses, enemy's losses, fame, silver, item, trophies).</summary>
+    /// <summary>
+    /// The result of a battle against the computer (BattleWinType, own losses, enemy's losses, fame, silver, item, trophies). The last four values are
+    /// others on the ladder (points, extra points for a series), in raids (attacks, points), and in feuds (0, points, how many of them the opponent
+    /// has lost, opponent).
+    /// </summary>
     public const int PCCOMMAND_GC_PVE_BATTLE_RESULT_PAR7 = 149;
 
-    /// <summary>The result of a battle between players that was fought automatically (outcome, own losses, enemy's losses, laurels, silver, item).</summary>
+    /// <summary>The result of a battle between players that was fought automatically (BattleWinType, own losses, enemy's losses, laurels, silver, item).</summary>
     public const int PCCOMMAND_GC_AUTOPVP_BATTLE_RESULT_PAR6 = 150;
 
-    /// <summary>The result of a battle between players (outcome, own losses, enemy's losses, fame, laurels, ladder points).</summary>
+    /// <summary>The result of a battle between players (BattleWinType, own losses, enemy's losses, fame, laurels, ladder points).</summary>
     public const int PCCOMMAND_GC_PVP_BATTLE_RESULT_PAR6 = 151;
 
     /// <summary>Buys more attacks on a position of the campaign for today (position, front).</summary>
@@ -970,13 +974,13 @@ public static partial class PacketCommandID
     /// <summary>A troop appears at another place in the dungeon. The values are those of 217.</summary>
     public const int PCCOMMAND_GC_WARP_DUNTOBJ_BIN = 348;
 
-    /// <summary>Searches for items on the market (body: see ItemSearch).</summary>
+    /// <summary>Searches for items at the trading post (body: see ItemSearch).</summary>
     public const int PCCOMMAND_CG_REQ_TRADE_ITEM_LIST_BIN = 349;
 
     /// <summary>The items of a search were sent (number, number of pages).</summary>
     public const int PCCOMMAND_GC_ACK_TRADE_ITEM_LIST_BIN = 350;
 
-    /// <summary>Searches for commanders on the market (body: see CommanderSearch).</summary>
+    /// <summary>Searches for commanders at the trading post (body: see CommanderSearch).</summary>
     public const int PCCOMMAND_CG_REQ_TRADE_COMMANDER_LIST_BIN = 351;
 
     /// <summary>The commanders of a search were sent (number, number of pages).</summary>
@@ -985,25 +989,25 @@ public static partial class PacketCommandID
     public const int PCCOMMAND_CG_REQ_TRADE_DETAIL_PAR1 = 353;
     public const int PCCOMMAND_GC_ACK_TRADE_DETAIL = 354;
 
-    /// <summary>Asks for the player's own offers on the market (page).</summary>
+    /// <summary>Asks for the player's own offers at the trading post (page).</summary>
     public const int PCCOMMAND_CG_REQ_TRADE_MYLIST_PAR1 = 355;
 
     /// <summary>The player's own offers were sent (number, number of pages).</summary>
     public const int PCCOMMAND_GC_ACK_TRADE_MYLIST = 356;
 
-    /// <summary>Offers an item or a commander on the market (kind: see TRADE_TYPE, item or commander, price, index of the duration).</summary>
+    /// <summary>Offers an item or a commander at the trading post (kind: see TRADE_TYPE, item or commander, price, index of the duration).</summary>
     public const int PCCOMMAND_CG_TRADE_ADD_PAR4 = 357;
 
-    /// <summary>Takes an offer back from the market (offer, 1 if it has expired).</summary>
+    /// <summary>Takes an offer back from the trading post (offer, 1 if it has expired).</summary>
     public const int PCCOMMAND_CG_TRADE_REMOVE_PAR2 = 358;
 
-    /// <summary>Buys an offer on the market (offer).</summary>
+    /// <summary>Buys an offer at the trading post (offer).</summary>
     public const int PCCOMMAND_CG_TRADE_BUY_PAR1 = 359;
 
     /// <summary>One of the player's offers was sold (offer, price).</summary>
     public const int PCCOMMAND_GC_TRADE_SOLD_PAR2 = 360;
 
-    /// <summary>The result of a request to the market (offer, TRADE_COMMAND_TYPE, TRADE_RESULT, number of own items, number of own commanders).</summary>
+    /// <summary>The result of a request to the trading post (offer, TRADE_COMMAND_TYPE, TRADE_RESULT, number of own items, number of own commanders).</summary>
     public const int PCCOMMAND_GC_TRADE_COMMAND_PAR3 = 361;
 
     /// <summary>Buys trophies for fame (number).</summary>
@@ -1012,10 +1016,10 @@ public static partial class PacketCommandID
     /// <summary>Collects the money for a sold offer (offer, 1 to use a fee waiver).</summary>
     public const int PCCOMMAND_CG_TRADE_GET_PAR2 = 363;
 
-    /// <summary>Buys places for offers on the market.</summary>
+    /// <summary>Buys places for offers at the trading post.</summary>
     public const int PCCOMMAND_CG_REQ_EXPENDTRADESLOT = 364;
 
-    /// <summary>Game master: stops an offer on the market, or allows it again (offer, 1 to stop).</summary>
+    /// <summary>Game master: stops an offer at the trading post, or allows it again (offer, 1 to stop).</summary>
     public const int PCCOMMAND_CG_REQ_TRADE_SUSPEND_PAR2 = 365;
 
     /// <summary>The request to use an item or to put it on was handled.</summary>

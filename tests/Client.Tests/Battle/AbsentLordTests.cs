@@ -267,6 +267,9 @@ public sealed class AbsentLordTests
         held.Other[_FIN_PC_OPTION_ENTRUST] = 0;
         held.Hanging = held.Arden;
         Assert.InRange(held.Watch() - interrupted.Watch(), 5, 20);
+        held.Arden.Socket.Close();
+        held.Realm.Settle();
+        Assert.Contains(held.Realm.Enter("arden").Heard, one => one.Ascii is "NSYS_BATTLE_WON_WITHOUT" or "NSYS_BATTLE_LOST_WITHOUT");
     }
 
     [Fact]

@@ -48,7 +48,7 @@ public sealed class BattleTests : IDisposable
             Strike();
             game.BothUntil(() => Battle.PlayerAttackTurn || game.Sees("5322_LBL_ResultData"));
         }
-        Assert.Contains("ictory", game.Text("5322_LBL_ResultData") + "ictory");
+        Assert.Contains(game.Text("5322_LBL_ResultData"), (string[])["Triumph", "Victory", "Narrow victory"]);
         Assert.NotEqual("0", game.Text("5322_LBL_LoosEnemyMilitary"));
 
         game.BothUntil(() => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.None);

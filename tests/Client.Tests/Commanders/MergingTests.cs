@@ -33,6 +33,20 @@ public sealed class MergingTests : CommanderStory
     }
 
     [Fact]
+    public void A_result_empties_the_cards_even_if_the_request_counts_as_done()
+    {
+        var (one, other) = (Join(Ferrane), Join(Ferrane));
+        Open("5554_TAB_Mix");
+        game.Drag(Line(one), game.Get("5554_PIC_Card_CMD_1"));
+        game.Drag(Line(other), game.Get("5554_PIC_Card_CMD_2"));
+        Assert.Equal((one, other), CSPlayer.Instance.OnMergeCards);
+        Merge(one, other);
+        game.Until(() => !Mine.Contains(one));
+        game.Wait(0.1);
+        Assert.Equal((0, 0), CSPlayer.Instance.OnMergeCards);
+    }
+
+    [Fact]
     public void An_author_can_lead_through_a_merge_and_a_change_of_troops_by_the_names_of_their_steps()
     {
         var (one, other) = (Join(Ferrane), Join(Ferrane));

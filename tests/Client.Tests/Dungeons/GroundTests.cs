@@ -17,8 +17,8 @@ public sealed class GroundTests : IDisposable
     [InlineData(0, 0, 30, 0, false, null)]
     [InlineData(0, 0, 80, 0, true, 39f)] // up to one unit before the wall
     [InlineData(0, 30, 80, 30, false, null)] // above it
-    [InlineData(32, 0, 80, 0, true, null)] // it stands in front of the wall already
-    [InlineData(50, 0, 80, 0, true, 31f)] // out of the wall, towards the camp
+    [InlineData(32, 0, 80, 0, true, null)] // the troop is already at the wall
+    [InlineData(50, 0, 80, 0, true, 31f)] // from inside the wall: out of it, in the direction that the dungeon sets
     public void A_way_ends_before_a_wall(float x, float y, float toX, float toY, bool isBarred, float? end)
     {
         var wall = new SceneObject("Wall") { LocalPosition = new Vector3(50, 0, 0) };

@@ -22,5 +22,9 @@ public class SparringTests
         game.Click("5324_BTN_Acceptance");
         game.BothUntil(() => game.Sees("WIN_TBattleField"));
         Assert.Equal("CHATLOG_Duel_Declined", arden.Last(PCCOMMAND_GC_MSGSYSTEM_BIN).Ascii);
+
+        using var next = game.Realm.AfterKill();
+        foreach (var fighter in (string[])["corunne", "oruna"])
+            Assert.Contains(next.Enter(fighter).Heard, one => one.Ascii == "NSYS_BATTLE_BROKEN_OFF");
     }
 }

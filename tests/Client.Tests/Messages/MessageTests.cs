@@ -63,6 +63,18 @@ public sealed class MessageTests : IDisposable
         Assert.Equal(7, game.Get("160_BTN_Select").ParentWindow!.VarKeyValue);
     }
 
+    [Fact]
+    public void The_end_of_the_connection_is_told_in_front_of_everything()
+    {
+        game.EnterAs("arden");
+        game.Open("5578_WIN_BlockingState");
+        string[] ends = ["SYS_LogOut_Double", "SYS_Connect_CloseServer"];
+        foreach (var end in ends)
+            MsgSystem.OnMsg(end);
+        game.Step();
+        Assert.All(PnxFormsManager.Instance.Forms.TakeLast(2).Zip(ends), one => Assert.EndsWith(one.Second, one.First.Owner.Name, StringComparison.Ordinal));
+    }
+
     /// <summary>The server can ask before the client shows the map, and the matter can be settled before the player has answered.</summary>
     [Fact]
     public void What_was_asked_at_the_door_takes_effect_on_the_map_until_it_is_settled()

@@ -1,4 +1,5 @@
 using Larkon.Realm;
+using Larkon.Shared;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
 
@@ -8,7 +9,7 @@ namespace Larkon.Client.Tests;
 public abstract class RaidStory : RealmStory
 {
     /// <summary>The results of an attack on a boss: he has lost soldiers, or the last of them.</summary>
-    protected const long Struck = 6, Felled = 7;
+    protected const long Struck = (long)BattleWinType.WinType_RAID_LOST, Felled = (long)BattleWinType.WinType_RAID_WIN;
 
     private protected readonly Guest corunne;
     private protected readonly Guest oruna;

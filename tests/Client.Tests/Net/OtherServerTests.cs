@@ -77,4 +77,36 @@ public sealed class OtherServerTests : IDisposable
         Assert.Equal(SPECIALSTATE.None, CSPlayer.Instance.PlayerSpecialState);
         Assert.All(game.Realm.Reports, report => Assert.Matches("LOOK_INTO_MAIL|ENDBATTLE", report));
     }
+
+    [Fact]
+    public void An_answer_after_that_of_a_later_request_still_opens_its_window()
+    {
+        game.EnterAs("corunne");
+        game.HearOut();
+        game.Click("5113_BTN_HUDBOTTOM_PVP");
+        game.Until(() => game.Sees("5325_BTN_Order"));
+        game.Click("5325_BTN_Order");
+        game.Wait(2);
+        game.Realm.Realm.Do(world => world.FindPlayer("Corunne")!.Command(PacketCommandID.PCCOMMAND_GC_SENDCOMPLETE_RANK, 0, 0));
+        game.Until(() => game.Sees("5500_WIN_MyRanking"), seconds: 2);
+    }
+
+    [Fact]
+    public void A_building_that_is_sent_again_tells_its_news_only_once()
+    {
+        const string skip = "5460_BTN_SkipAll";
+        game.EnterAs("arden");
+        game.HearOut();
+        Ask(lord =>
+        {
+            lord.Build(GameConstants.MainBuildingID, 14);
+            return 0;
+        });
+        game.Until(() => game.Sees(skip));
+        game.HearOut();
+        var castle = CSPlayer.Instance.MyNation!.Buildings[GameConstants.MainBuildingID]!;
+        CSObserverProcess.Instance.Update(castle, [new(_FIN_PC_BLD_LV, 14)], GameConstants.MainBuildingID);
+        game.Wait(3);
+        Assert.False(game.Sees(skip));
+    }
 }

@@ -54,7 +54,7 @@ public sealed class ServerChangeTests : IDisposable
         peer.Serialized(PCCOMMAND_GC_ACK_REQ_CHANGE_SERVER_VAR1);
         peer.Pass(1);
         peer.Until(() => !Config.ReqChangeServerState);
-        Assert.Equal(["SYS_ConnectFail_CheckUpServer", "SYS_ConnectFail_CloseServer"], peer.Messages);
+        Assert.Equal(["SYS_ConnectFail_CloseServer", "SYS_ConnectFail_CloseServer"], peer.Messages);
         peer.Until(() => Game.Current.Scene.Name == "SCN_Title_Extra");
     }
 
@@ -81,7 +81,7 @@ public sealed class ServerChangeTests : IDisposable
         peer.Accept();
         peer.Pass(21);
         Assert.False(entered);
-        Assert.Equal(["SYS_ConnectFail_CheckUpServer"], peer.Messages);
+        Assert.Equal(["SYS_ConnectFail_CloseServer"], peer.Messages);
     }
 
     [Fact]

@@ -17,7 +17,7 @@ sealed class TestRealm : IDisposable
     readonly string? stateFile;
     bool isOwn;
 
-    /// <param name="isPlain">Whether the realm ignores requests that other servers don't know either.</param>
+    /// <param name="isPlain">Whether the realm ignores requests that other servers don't know either, and leaves those for rankings to the test.</param>
     public TestRealm(string? content = null, string? stateFile = null, VersionFile? version = null,
         bool hasNeighbours = false, bool hasOpening = false, DateTimeOffset? now = null,
         int luck = Luck, ServerMode mode = ServerMode.NORMAL, string? friends = null, bool isPlain = false)
@@ -38,7 +38,7 @@ sealed class TestRealm : IDisposable
             HasOpening = hasOpening,
             Mode = mode,
             Random = new Random(luck),
-            Features = isPlain ? RequestTable.AllFeatures.Except([typeof(UnreadLetters), typeof(EarlyReturn)]) : RequestTable.AllFeatures,
+            Features = isPlain ? RequestTable.AllFeatures.Except([typeof(UnreadLetters), typeof(EarlyReturn), typeof(Rankings)]) : RequestTable.AllFeatures,
         });
     }
 

@@ -149,7 +149,7 @@ public sealed class OpeningTests
     }
 
     [Fact]
-    public void The_end_of_the_connection_is_told_in_front_of_everything()
+    public void The_frontmost_windows_can_move_behind_all_others()
     {
         using var game = new WrittenWindows(("GUI/Question", "", ""), ("GUI/Map", "", ""));
         Manager.AddGUIObject("GUI/Map");

@@ -26,7 +26,7 @@ public sealed class SlowLineTests : CommanderStory
         game.Click("5576_BTN_AddSlot");
         Assert.False(game.Sees("160_BTN_Select"));
         game.Wait(2);
-        Assert.Equal(gold - MarketRules.AddTradeSlotGold(0), Gold);
+        Assert.Equal(gold - TradeRules.AddTradeSlotGold(0), Gold);
     }
 
     [Fact]
@@ -49,6 +49,29 @@ public sealed class SlowLineTests : CommanderStory
         game.Click(CollectWindow.GoldButton);
         game.Wait(2);
         Assert.Equal(gold - 3, Gold);
+    }
+
+    [Fact]
+    public void What_a_silent_line_may_still_deliver_is_not_requested_again()
+    {
+        game.Delay = 0;
+        CollectWindow.Open_5561_WIN_Collect();
+        game.Wait(1);
+        var gold = Gold;
+        game.Delay = 67;
+        game.Click(CollectWindow.GoldButton);
+        game.Wait(65);
+        Ask(lord =>
+        {
+            lord.Message("CHATLOG_User_Stays", lord.Id); // older data arrives before the answer
+            return 0;
+        });
+        game.Wait(1);
+        game.Click(CollectWindow.GoldButton);
+        game.Wait(3);
+        game.Delay = 0;
+        game.Wait(1);
+        Assert.Equal(gold - 1, Gold);
     }
 
     [Theory]
@@ -125,6 +148,30 @@ public sealed class SlowLineTests : CommanderStory
         game.Wait(2);
         Assert.Equal("One, two", game.Text(words));
         Assert.Equal("One", Ask(lord => lord.World.State.Letters.Values.Single(letter => letter.From == lord.Id).Text));
+    }
+
+    [Fact]
+    public void A_letter_whose_answer_was_lost_is_known_to_be_sent()
+    {
+        const string words = "5556_TXF_SendLatter";
+        WritingWindow.Instance.Open_5556_WIN_MailSend();
+        game.Wait(1);
+        foreach (var (field, text) in ((string, string)[])[("5556_TXF_SendManContent", "Corunne"), ("5556_TXF_SendTitleLatterContent", "Ford"), (words, "One")])
+        {
+            game.Click(field);
+            game.Type(text);
+        }
+        game.Click("5556_BTN_DelCollect");
+        while (Ask(lord => lord.World.State.Letters.Values.All(letter => letter.From != lord.Id)))
+            game.Realm.Realm.Step();
+        CSGameConnector.Instance.Close();
+        game.Delay = 0;
+        game.Until(() => game.Sees("141_BTN_Confirm"));
+        game.Click("141_BTN_Confirm");
+        game.EnterAs("arden");
+        WritingWindow.Instance.Open_5556_WIN_MailSend();
+        game.Wait(1);
+        Assert.Equal("", game.Text(words));
     }
 
     [Fact]

@@ -5,6 +5,8 @@ namespace Larkon.Client;
 /// <summary>The base of all scenes.</summary>
 public abstract class CSSceneBase : Behaviour
 {
+    protected override void OnStarted() => Owner.Add<SilentRealm>();
+
     /// <summary>Lets windows handle the keys. On Android, the back key closes the web page over the game, or asks whether to leave.</summary>
     protected override void OnFrame()
     {

@@ -8,9 +8,9 @@ public sealed class CSSceneMap : CSSceneBase
 {
     protected override void OnStarted()
     {
+        base.OnStarted();
         GlobalConfig.Instance.ReqChangeServerState = false;
         Owner.Add<CSPingGameServer>();
-        Owner.Add<SilentRealm>();
         CSSceneController.Instance.GameStart();
         MapEvents.Begun(0);
         KXTimer.ReserveFunctions(2, "PlayTownBGM");

@@ -27,6 +27,7 @@ public sealed class CSSceneTitle : CSSceneBase
 
     protected override void OnStarted()
     {
+        base.OnStarted();
         Log.Written += Remember;
         view = new CSLoginView(Owner);
         view.StartLoading();

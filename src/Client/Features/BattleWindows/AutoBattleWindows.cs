@@ -53,7 +53,7 @@ sealed class AutoBattleWindows : WindowCode<AutoBattleWindows>
     static void ButtonClicked_5283_BTN_Confirm(PnxButton button, long autoType, long target)
     {
         var count = Math.Min(Number(button.ParentWindow),
-            autoType == OfTrials ? Player.GetPlayerData(0, _FIN_PC_PDUN_PLAYLEFTCOUNT) : FightsPossible(autoType, target));
+            autoType == OfTrials ? Player.Amount(_FIN_PC_PDUN_PLAYLEFTCOUNT) : FightsPossible(autoType, target));
         if (count >= 1)
             CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_AUTOBATTLE_PAR3, autoType, count, target);
     }
@@ -78,7 +78,7 @@ sealed class AutoBattleWindows : WindowCode<AutoBattleWindows>
 
     void StartAutoBattle()
     {
-        m_AutoBattleTargetID = Player.GetPlayerData(0, _FIN_AUTO_BAT_TARGETID);
+        m_AutoBattleTargetID = Player.Amount(_FIN_AUTO_BAT_TARGETID);
         CSUtils.Instance.IsDisalbeDisPlay = true;
         BagWindow.Delete_5202_WIN_Gear();
         DeleteGUIObject(UserPopup.Path);
@@ -94,7 +94,7 @@ sealed class AutoBattleWindows : WindowCode<AutoBattleWindows>
     /// <returns>Whether the window was open.</returns>
     public static bool Close5284_WIN_AutoBattleSimulation() => DeleteGUIObject(ProgressPath);
 
-    string Onxxx_5284_LBL_CurAutoType(PnxLabel label) => GetStrAutoBattleType(Player.GetPlayerData(0, _FIN_AUTO_BAT_TYPE), m_AutoBattleTargetID)
+    string Onxxx_5284_LBL_CurAutoType(PnxLabel label) => GetStrAutoBattleType(Player.Amount(_FIN_AUTO_BAT_TYPE), m_AutoBattleTargetID)
         + $"<size={label.Style.FontSize - 4}><color=#32ff00ff>{Text(3901003)}</color></size>";
 
     static string Onxxx_5284_LBL_AutoBattleCount() => $"{Text(3900653)}: {Player.Amount(_FIN_AUTO_BAT_LEFTTURN)}";
@@ -122,7 +122,7 @@ sealed class AutoBattleWindows : WindowCode<AutoBattleWindows>
     };
 
     static long FightsPossible(long autoType, long target) =>
-        Math.Max(0, autoType == OfTrials ? Player.GetPlayerData(0, _FIN_PC_PDUN_LEFTCOUNT) : Player.GetPlayerData(target, _FIN_TROOPS_POS_TODAY_LEFT));
+        Math.Max(0, autoType == OfTrials ? Player.Amount(_FIN_PC_PDUN_LEFTCOUNT) : Player.GetPlayerData(target, _FIN_TROOPS_POS_TODAY_LEFT));
 
     /// <summary>The highest number that can be chosen. Battles of the campaign also cost orders.</summary>
     static long MostFights(long autoType, long target)
@@ -131,11 +131,11 @@ sealed class AutoBattleWindows : WindowCode<AutoBattleWindows>
         if (autoType != Campaign)
             return possible;
         var price = Data.GetCSVIntData("TroopsPosition", "TPOS_NEED_ORDER", target);
-        return price < 1 ? 0 : Math.Min(possible, Player.GetPlayerData(0, _FIN_PC_ORDER) / price);
+        return price < 1 ? 0 : Math.Min(possible, Player.Amount(_FIN_PC_ORDER) / price);
     }
 
     static long PriceOfEnd() =>
-        SeriesRules.PriceOf((SeriesKind)Player.GetPlayerData(0, _FIN_AUTO_BAT_TYPE), Player.GetPlayerData(0, _FIN_AUTO_BAT_LEFTTURN));
+        SeriesRules.PriceOf((SeriesKind)Player.Amount(_FIN_AUTO_BAT_TYPE), Player.Amount(_FIN_AUTO_BAT_LEFTTURN));
 
     static long Number(PnxWindow? window) =>
         long.TryParse(window?.GetControl("5283_TXF_AutoBattleCount")?.Text, out var number) ? number : 0;
@@ -150,7 +150,7 @@ sealed class AutoBattleWindows : WindowCode<AutoBattleWindows>
     }
 
     static void AllowConfirm(PnxWindow window) => window.GetControl("5283_BTN_Confirm")?.Enabled =
-        Number(window) > 0 && (window.VarKeyName != Campaign || Player.GetPlayerData(0, _FIN_PC_ORDER) > 0);
+        Number(window) > 0 && (window.VarKeyName != Campaign || Player.Amount(_FIN_PC_ORDER) > 0);
 
     [DialogAnswer("NSYS_AUTOBATTLE_STOP")]
     static void Stop() => CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_CANCEL_AUTOBATTLE_PAR0);

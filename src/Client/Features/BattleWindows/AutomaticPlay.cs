@@ -26,7 +26,7 @@ sealed class AutomaticPlay : WindowCode<AutomaticPlay>
             entrust.Enabled = false;
             return;
         }
-        UpdateEntrustUI(Player.GetPlayerData(0, _FIN_PC_OPTION_ENTRUST));
+        UpdateEntrustUI(Player.Amount(_FIN_PC_OPTION_ENTRUST));
         if (IsKnown || FindGUIWindow(BattleScreen.PathOf(Window)) is not { } turns)
             return;
         turns.SetEnableControl<PnxToggle>("WIN_TGL_Entrust", false);

@@ -1,5 +1,5 @@
 using Larkon.Client;
-using static Larkon.Client.BattleWinType;
+using static Larkon.Shared.BattleWinType;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.BattleResults;
 using static ZPGUIManager.GUIManager;

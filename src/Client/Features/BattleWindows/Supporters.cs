@@ -21,7 +21,7 @@ sealed class Supporters : WindowCode<Supporters>
     {
         var battle = CSBattleObjectMgr.Instance;
         var isNext = commander > 0 && (KXDirection)side is KXDirection.LEFT or KXDirection.RIGHT && battle.IsMyCMD(commander)
-            && commander == battle.Battledata.Get_Supportor((KXDirection)side).GetCMD(Player.GetPlayerData(0, _FIN_PC_NEXTSUPPORTOR_POSID));
+            && commander == battle.Battledata.Get_Supportor((KXDirection)side).GetCMD(Player.Amount(_FIN_PC_NEXTSUPPORTOR_POSID));
         box.Style.Normal.Background = isNext ? box.Style.Active.Background : null;
     }
 

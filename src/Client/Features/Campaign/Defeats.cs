@@ -49,7 +49,7 @@ sealed class Defeats
     static bool IsWon(long position) =>
         CSPlayer.Instance.GetPlayerInfo(0).IsClearTroopsPos(GUIManager.Data.GetCSVIntData("TroopsPosition", "TPOS_NAT", position), position);
 
-    static long Power => CSPlayer.Instance.GetPlayerData(0, ENUMLIST._FIN_PC_CURRENT_POWER);
+    static long Power => CSPlayer.Instance.Amount(ENUMLIST._FIN_PC_CURRENT_POWER);
 
     /// <summary>Whether the army was too weak somewhere, and has not become stronger since.</summary>
     public static bool Hurt => Powers.Keys.Any(IsTooStrong);

@@ -24,7 +24,7 @@ sealed class FrontSign : WindowCode<FrontSign>
         Defeats.Hurt && !EasierOn(PlayedFront).Any() && WayTo("Left") is { } back && IsAnybodyLeft(back.VarKeyValue) ? back : null;
 
     /// <summary>Whether the castle has left the province where all players begin.</summary>
-    public static bool HasMoved => Player.GetPlayerData(0, _FIN_PC_PROVINCEID) >= RopewalkProvince;
+    public static bool HasMoved => Player.Amount(_FIN_PC_PROVINCEID) >= RopewalkProvince;
 
     /// <summary>Whether the castle has moved to Ropewalk, but no battle has been won there.</summary>
     static bool HasJustMovedToRopewalk => HasMoved

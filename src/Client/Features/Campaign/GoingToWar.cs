@@ -16,7 +16,7 @@ sealed class GoingToWar : WindowCode<GoingToWar>
         var places = Data.GetCSVIntData("TroopsPosition", "TPOS_VALIDPOSITON", troopsPosID);
         if (places > 0 && !Player.GetPlayerInfo(0).IsValidPositionOfScenario(places))
             MsgSystem.OnMsg("NSYS_WARNING_NOCMD");
-        else if (Player.GetPlayerData(0, ENUMLIST._FIN_PC_ORDER) < Data.GetCSVIntData("TroopsPosition", "TPOS_NEED_ORDER", troopsPosID))
+        else if (Player.Amount(ENUMLIST._FIN_PC_ORDER) < Data.GetCSVIntData("TroopsPosition", "TPOS_NEED_ORDER", troopsPosID))
             OrdersTag.OfferOrders();
         else if (places > 0 || Player.IsAttackState(CONST_LACKTROOPS_SCENARIO, nationID, troopsPosID))
             CSBattleObjectMgr.GoToWarOnScenario(nationID, troopsPosID);

@@ -10,7 +10,7 @@ sealed class SpentOrders : IAccountState
 
     bool isTold;
 
-    public static bool AreSpent => CSPlayer.Instance.GetPlayerData(0, ENUMLIST._FIN_PC_ORDER) < Enough;
+    public static bool AreSpent => CSPlayer.Instance.Amount(ENUMLIST._FIN_PC_ORDER) < Enough;
 
     public static void Tell()
     {

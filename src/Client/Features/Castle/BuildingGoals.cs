@@ -38,7 +38,7 @@ static class BuildingGoals
         CONST_Bread_BID => ENUMLIST._FIN_PC_FOOD,
         CONST_IronStorage_BID => ENUMLIST._FIN_PC_IRON,
         _ => 0,
-    }) is > 0 and var goods && Player.GetPlayerData(0, goods) * 2 < Stores.Room(Data.Tables, Player, goods);
+    }) is > 0 and var goods && Player.Amount(goods) * 2 < Stores.Room(Data.Tables, Player, goods);
 
     /// <summary>Whether a mission asks for a higher level of this building.</summary>
     public static bool IsToGrow(long building) =>

@@ -9,13 +9,16 @@ sealed class BuildingNews : IAccountState
 
     public static BuildingNews Instance => Singleton<BuildingNews>.Instance;
 
+    /// <summary>The levels that the server has sent. It may send them again when something else about a building changes.</summary>
+    readonly HashSet<(long Building, long Level)> known = [];
+
     /// <summary>The texts for the script that shows the messages of buildings. Each run takes one.</summary>
     public Queue<string> TempBuildingMSG { get; } = [];
 
     [OnVarChanged(ENUMLIST._FIN_PC_BLD_LV)]
     void CheckUpgradeBLD_MSG(long level, long before, long building)
     {
-        if (!CSPlayer.Instance.IsMapScene || level <= 0)
+        if (!known.Add((building, level)) || !CSPlayer.Instance.IsMapScene || level <= 0)
             return;
         CSQuestUpdate.Instance.UpdateQuestList();
         if (CSVDataParser.Instance.GetBuildingMessage(building, level) is not { } message)

@@ -9,13 +9,11 @@ sealed class BuildingWindow : WindowCode<BuildingWindow>
 {
     const int HighestCastle = 150;
 
-    /// <summary>The parts that describe the next level.</summary>
+    /// <summary>The controls that describe the next level. They are hidden at the highest one.</summary>
     static readonly string[] NextLevel =
         ["5129_GRP_Next", "5129_LBL_Cost", "5129_BOX_Rule", "5129_GRP_ReqFame", "5129_GRP_ReqSilver", "5129_GRP_ReqIron"];
 
-    /// <summary>
-    /// The player is asked before an upgrade that costs more than this part of his silver, 3 for a third, as the click may have been a mistake.
-    /// </summary>
+    /// <summary>An upgrade by several levels needs a confirmation if it costs at least a third of the player's silver.</summary>
     const int PartOfPurse = 3;
 
     public static string Path => GUIPath("GUI/CompulsoryGUI/BuildingUI/5129_WIN_Building");
@@ -97,7 +95,7 @@ sealed class BuildingWindow : WindowCode<BuildingWindow>
     {
         var (building, levels) = (ShownBuilding, BuildingUpgrades.GetUpgradeBldOnceMaxLevel(ShownBuilding, isRealUp: true));
         var silver = BuildingUpgrades.PriceOfNext(building, levels)[_FIN_PC_SILVER];
-        if (silver * PartOfPurse < Player.GetPlayerData(0, _FIN_PC_SILVER))
+        if (silver * PartOfPurse < Player.Amount(_FIN_PC_SILVER))
             UpgradeShownBuilding(button, levels);
         else
             MsgSystem.Ask("NSYS_RAISE_MANY", [building, levels], levels, silver);
@@ -136,7 +134,7 @@ sealed class BuildingWindow : WindowCode<BuildingWindow>
     [OnRecordChanged(_FIN_QUESTING_ID)]
     static void RefreshBuildingWindow() => Update_5129_WIN_Building(ShownBuilding);
 
-    /// <summary>The picture of the building as on the map: the first two stages have pictures of their own.</summary>
+    /// <summary>The building's picture. As on the map, small buildings have other pictures than large ones.</summary>
     static string PictureOf(long building)
     {
         if (Data.GetCSVData("BldBase", "BLD_UI_IMG_PATH", building) is not { Length: > 1 } path)
@@ -147,7 +145,7 @@ sealed class BuildingWindow : WindowCode<BuildingWindow>
 
     static void ShowCost(PnxWindow window, string group, string amount, Goods price, long var)
     {
-        var (cost, owned) = (price[var], Player.GetPlayerData(0, var));
+        var (cost, owned) = (price[var], Player.Amount(var));
         if (window.GetControlByType<PnxGroup>(group) is { Style: var style })
             style.Normal.Background = cost <= owned ? style.Active.Background : style.OnActive.Background;
         if (window.GetControlByType<PnxLabel>(amount) is not { } label)

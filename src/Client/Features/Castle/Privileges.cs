@@ -3,7 +3,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
-/// <summary>The privileges of an office, on a board for the castle and one for battles. The last digit of a number is the level, 0 if not learned.</summary>
+/// <summary>The privileges of an office: a board for the castle and one for battles. The last digit of their ids is the level, 0 if not learned.</summary>
 sealed class Privileges : WindowCode<Privileges>
 {
     static IReadOnlyList<long> Rows_5562_TXT_CityProperty() => CSStipendInfo.Instance.GetStipendTechDic(StipendType.AFFAIR);
@@ -126,7 +126,7 @@ sealed class Privileges : WindowCode<Privileges>
             .FirstOrDefault(static cell => cell.IsShown && IsUpgradableStipendState(cell.Data.KeyValue))?.GetControl("5562_BTN_BattleProperty");
     }
 
-    /// <summary>Removes the frames: the next point may be for another privilege.</summary>
+    /// <summary>Removes the highlights that guide new players, because the next point may be for another privilege.</summary>
     [OnVarChanged(_FIN_PC_PUBLIC_OFFICE_POINT)]
     [OnRecordChanged(_FIN_PBUF_ID)]
     static void PointAnew()

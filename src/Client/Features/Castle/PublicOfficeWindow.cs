@@ -8,7 +8,7 @@ sealed class PublicOfficeWindow : WindowCode<PublicOfficeWindow>
 {
     public static string Path => GUIPath("GUI/CollectUI/5562_WIN_PublicOffice");
 
-    static long Office => Player.GetPlayerData(0, _FIN_PC_PUBLIC_OFFICE);
+    static long Office => Player.Amount(_FIN_PC_PUBLIC_OFFICE);
 
     [OnBuildingMenu("CASTLE_PROMOTION")]
     static void Open_5562_WIN_PublicOffice()
@@ -39,8 +39,8 @@ sealed class PublicOfficeWindow : WindowCode<PublicOfficeWindow>
         var (next, level) = (Office + 1, OfficeNeeds("CASTLELV", Office + 1));
         window.SetEnableControl<PnxButton>(
             "5562_BTN_Promotion",
-            level > 0 && Player.Level >= level && Player.GetPlayerData(0, _FIN_PC_FAME) >= OfficeNeeds("FAME", next)
-            && Player.GetPlayerData(0, _FIN_PC_JUSTICE) >= OfficeNeeds("JUSTICE", next));
+            level > 0 && Player.Level >= level && Player.Amount(_FIN_PC_FAME) >= OfficeNeeds("FAME", next)
+            && Player.Amount(_FIN_PC_JUSTICE) >= OfficeNeeds("JUSTICE", next));
         window.SetEnableControl<PnxButton>("5562_BTN_INIT",
             CSStipendInfo.Instance.AccUsingAffairCount + CSStipendInfo.Instance.AccUsingBattleCount > 0);
         UpdateContentsGroup(window, "5562_GRP_NowPublicOffice", _FIN_PC_PUBLIC_OFFICE, Office);
@@ -71,10 +71,10 @@ sealed class PublicOfficeWindow : WindowCode<PublicOfficeWindow>
     static string? Onxxx_5562_LBL_PublicOfficeEffect() => Text(GlobalConfig.Instance.IsMobile ? 3900814 : 3900813);
 
     static string Onxxx_5562_LBL_ReqPromotionFame(PnxLabel label, long office) =>
-        Needed(label, 3900408, OfficeNeeds("FAME", office), Player.GetPlayerData(0, _FIN_PC_FAME)) ?? "-";
+        Needed(label, 3900408, OfficeNeeds("FAME", office), Player.Amount(_FIN_PC_FAME)) ?? "-";
 
     static string Onxxx_5562_LBL_ReqPromotionJustice(PnxLabel label, long office) =>
-        Needed(label, 3900714, OfficeNeeds("JUSTICE", office), Player.GetPlayerData(0, _FIN_PC_JUSTICE)) ?? "";
+        Needed(label, 3900714, OfficeNeeds("JUSTICE", office), Player.Amount(_FIN_PC_JUSTICE)) ?? "";
 
     static string Onxxx_5562_LBL_ReqPromotionLevel(PnxLabel label, long office) =>
         Needed(label, 3900409, OfficeNeeds("CASTLELV", office), Player.Level) ?? "-";

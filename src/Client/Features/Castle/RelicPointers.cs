@@ -12,8 +12,8 @@ static class RelicPointers
     public static bool IsOfUse => Player.HasLearned(LessonOf.Relics) && Player.CurBGMapState == BGMapState.BGMapS_MYCity
         && (HasWhole ? BagPointers.CanHaveRoom : IsOffered);
 
-    static bool IsOffered => WayOut.LargeWindow == null && Player.GetPlayerData(0, ENUMLIST._FIN_PC_DROPED_HALIID) > 0
-        && Player.GetPlayerData(0, ENUMLIST._FIN_PC_FOOD) >= PartOfFood * RelicRules.Price;
+    static bool IsOffered => WayOut.LargeWindow == null && Player.Amount(ENUMLIST._FIN_PC_DROPED_HALIID) > 0
+        && Player.Amount(ENUMLIST._FIN_PC_FOOD) >= PartOfFood * RelicRules.Price;
 
     static bool HasWhole => Player.MyNation?.IsAllCollectHalidom == true;
 

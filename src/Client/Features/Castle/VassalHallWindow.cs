@@ -78,8 +78,8 @@ sealed class VassalHallWindow : WindowCode<VassalHallWindow>
     static void ButtonClicked_5420_BTN_LordReverseAttack()
     {
         var lord = Player.GetPlayerInfo(Master).NormalData;
-        var (province, floor, spot) = (lord.GetVarValue(_FIN_PC_PROVINCEID), lord.GetVarValue(_FIN_PC_CASTLEFLOOR_INDEX),
-            lord.GetVarValue(_FIN_PC_CASTLE_INDEX));
+        var (province, floor, spot) = (lord.GetCount(_FIN_PC_PROVINCEID), lord.GetCount(_FIN_PC_CASTLEFLOOR_INDEX),
+            lord.GetCount(_FIN_PC_CASTLE_INDEX));
         if (Master > 0 && Player.IsAttackState(CONST_LACKTROOPS_SUBJECTUSERATTACK, floor, spot, province))
             AttackOrders.RequestAttackOrder(CONST_LACKTROOPS_SUBJECTUSERATTACK, floor, spot, province);
     }

@@ -52,7 +52,7 @@ public sealed partial class CSChatManager
     /// <summary>Whether the player can talk now: he isn't silenced, and he doesn't send too fast.</summary>
     bool IsSendableChatting()
     {
-        if (Player.GetPlayerData(0, _FIN_PC_CHATTING_STATE) == 1)
+        if (Player.Amount(_FIN_PC_CHATTING_STATE) == 1)
             MsgSystem.OnMsg("USERLOG_Chatting_Block");
         else if (!rateLimit.Check_ReqTime())
             MsgSystem.OnMsg("USERLOG_Chatting_Restraint");
@@ -77,7 +77,7 @@ public sealed partial class CSChatManager
     }
 
     static void SendTo(long channel, string message, bool isNotice = false) =>
-        Server.SendChatting(Signed(message), channel, Player.GetPlayerData(0, _FIN_PC_PROVINCEID), isNotice);
+        Server.SendChatting(Signed(message), channel, Player.Amount(_FIN_PC_PROVINCEID), isNotice);
 
     /// <summary>Sends a whisper. The server doesn't send it back, so the player's own line is added here.</summary>
     bool Whisper(string message)

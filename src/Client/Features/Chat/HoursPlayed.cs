@@ -10,7 +10,7 @@ sealed class HoursPlayed : IAccountState
 
     public static HoursPlayed Instance => Singleton<HoursPlayed>.Instance;
 
-    /// <summary>Messages show the chat's strip, so they come before the steps that hide it where it is in the way on phones.</summary>
+    /// <summary>Called first: a message shows the phone's chat, and later methods hide it again on maps where it is in the way.</summary>
     [OnMapBegun(3, Order = -1)]
     static void GreetInChat()
     {
@@ -20,7 +20,7 @@ sealed class HoursPlayed : IAccountState
             MsgSystem.OnMsg(CSGlobalGameServerInfo.Instance.IsOnShareServer ? "CHATLOG_SEA_GATE" : "CHATLOG_Stealth_UserInfo");
             MsgSystem.OnMsg("CHATLOG_Changed_UserInfo");
         }
-        if (type != ServerType.CHINA || CSPlayer.Instance.GetPlayerData(0, ENUMLIST._FIN_PC_USERID_STATE) == 1)
+        if (type != ServerType.CHINA || CSPlayer.Instance.Amount(ENUMLIST._FIN_PC_USERID_STATE) == 1)
             KXTimer.ReserveFunctions(Hour, NextHour);
     }
 

@@ -12,7 +12,7 @@ static class BarracksPointers
     /// <summary>The player is only led to the barracks if he can call up at least this many.</summary>
     const long Company = 500;
 
-    static bool AreBarracksEmpty => Player.GetPlayerData(0, ENUMLIST._FIN_PC_TROOPS) < Handful;
+    static bool AreBarracksEmpty => Player.Amount(ENUMLIST._FIN_PC_TROOPS) < Handful;
 
     /// <summary>Whether the barracks are empty and soldiers can be called up.</summary>
     public static bool HasNoSoldiers => LessonPointers.IsLed && Player.HasLearned(LessonOf.Barracks)
@@ -33,7 +33,7 @@ static class BarracksPointers
     /// soldiers nor food.
     /// </summary>
     static bool ShallMuster => LessonPointers.IsLed && Player.HasLearned(LessonOf.Barracks)
-        && Player.GetPlayerData(0, ENUMLIST._FIN_PC_SELF_CALL_UP_LEFT) > 0
+        && Player.Amount(ENUMLIST._FIN_PC_SELF_CALL_UP_LEFT) > 0
         && !BarracksWindow.IsResting
         && (AreBarracksEmpty && Player.PossibleCallUpCount <= 0
             ? CanHoldMuster || BuildingUpgrades.MayRise(GlobalVar.CallUPBuildingID)

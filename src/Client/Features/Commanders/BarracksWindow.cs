@@ -54,7 +54,7 @@ sealed class BarracksWindow : WindowCode<BarracksWindow>
             return;
         window.GetControl("5390_LBL_ReserveforcesNumber")?.Text = $"{CSUtils.GetString_Currency(soldiers)}/{CSUtils.GetString_Currency(most)}";
         window.GetControl("5390_LBL_FoodConsumptionNumber")?.Text =
-            $"{CSUtils.GetString_Currency(Player.GetFoodOfTroops(soldiers))}/{CSUtils.GetString_Currency(Player.GetPlayerData(0, _FIN_PC_FOOD))}";
+            $"{CSUtils.GetString_Currency(Player.GetFoodOfTroops(soldiers))}/{CSUtils.GetString_Currency(Player.Amount(_FIN_PC_FOOD))}";
         window.SetEnableControl<PnxButton>("5390_BTN_Confirm", soldiers > 0);
         var (done, next) = soldiers == most ? ("5390_BTN_Max", "5390_BTN_Confirm") : ("5390_BTN_Confirm", "5390_BTN_Max");
         Gui.StepOffHighLightWindowInBtn(window, done, LessonOf.Barracks);

@@ -10,7 +10,7 @@ sealed class CommanderBedsButton : WindowCode<CommanderBedsButton>
 
     static void ButtonClicked_5554_BTN_SlotAdd()
     {
-        if (Player.GetPlayerData(0, _FIN_PC_MAX_CMDSLOT) + CommanderBeds.AtOnce > CommanderBeds.Most)
+        if (Player.Amount(_FIN_PC_MAX_CMDSLOT) + CommanderBeds.AtOnce > CommanderBeds.Most)
             MsgSystem.OnMsg("NSYS_NOADDSLOT_COMMANDER");
         else
             MsgSystem.OnMsg("NSYS_ADDSLOT_COMMANDER", CommanderBeds.Price);

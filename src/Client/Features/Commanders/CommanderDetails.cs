@@ -48,7 +48,7 @@ sealed class CommanderDetails : WindowCode<CommanderDetails>
     /// <summary>Tells that the missing soldiers join by themselves. From a certain level on, they come from the barracks, which must not be empty.</summary>
     static string? Onxxx_5554_LBL_RestJoins(long commander) =>
         Player.GetCommander(commander) is { } found && found.GetCount(_FIN_CUR_FORCE) < found.GetCount(_FIN_MAX_FORCE)
-        && (Player.Level < BarracksRules.FirstLevel || Player.GetPlayerData(0, _FIN_PC_TROOPS) > 0) ? Text(5554951) : "";
+        && (Player.Level < BarracksRules.FirstLevel || Player.Amount(_FIN_PC_TROOPS) > 0) ? Text(5554951) : "";
 
     static void Onxxx_5554_GAU_DetailMilitary(PnxGauge gauge, long commander) => ShowPart(gauge, commander, _FIN_CUR_FORCE, _FIN_MAX_FORCE);
 

@@ -117,7 +117,7 @@ sealed class Disposition : WindowCode<Disposition>
     }
 
     /// <summary>Whether a place accepts the commander whom the player drags: only if the place was bought.</summary>
-    static bool Takes_5554_TXT_DispositionSupport(int place) => TroopsWindow.Carried > 0 && place < Player.GetPlayerData(0, _FIN_PC_CHEER_COUNT);
+    static bool Takes_5554_TXT_DispositionSupport(int place) => TroopsWindow.Carried > 0 && place < Player.Amount(_FIN_PC_CHEER_COUNT);
 
     static void Dropped_5554_TST_Disposition(int place)
     {
@@ -243,5 +243,5 @@ sealed class Disposition : WindowCode<Disposition>
 
     static string? Onxxx_5554_BTN_AllDispositionCancel() => Text(GlobalConfig.Instance.IsMobile ? 3901072 : 3901074);
 
-    static long LayoutOf(long chosen) => Player.MyNation?.GetFormationPosByUNIQ(Player.GetPlayerData(0, chosen))?.GetVarValue(_FIN_POS_ID) ?? 0;
+    static long LayoutOf(long chosen) => Player.MyNation?.GetFormationPosByUNIQ(Player.Amount(chosen))?.GetVarValue(_FIN_POS_ID) ?? 0;
 }

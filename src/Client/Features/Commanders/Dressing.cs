@@ -90,7 +90,7 @@ static class Dressing
             CSGameConnector.Instance.RequestUnEquipItem(item, commander, place);
     }
 
-    /// <summary>Whether a weapon suits the commander's troops. Those who fight by ruse don't use weapons for arms, and the other way round.</summary>
+    /// <summary>Whether a weapon suits the commander's troops: they fight by arms or by ruse, and each weapon only helps with one of these.</summary>
     static bool Suits(long item, long commander)
     {
         var troops = Data.GetCSVIntData("Commander2", "CMD_TYPE_TMOS", commander);

@@ -68,7 +68,7 @@ sealed class GearHandover : WindowCode<GearHandover>
     static void HandOver(IReadOnlyCollection<ItemComponent> pieces, long former, long heir)
     {
         var taken = (Player.MyNation?.Items ?? []).Select(item => item.Index).ToHashSet();
-        var free = Enumerable.Range(0, (int)Player.GetPlayerData(0, _FIN_PC_MAX_ITEMSLOT))
+        var free = Enumerable.Range(0, (int)Player.Amount(_FIN_PC_MAX_ITEMSLOT))
             .Where(place => !taken.Contains(place)).Take(pieces.Count).ToList();
         if (free.Count < pieces.Count)
         {

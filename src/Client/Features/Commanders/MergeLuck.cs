@@ -19,7 +19,7 @@ sealed class MergeLuck : WindowCode<MergeLuck>
     static string Onxxx_5554_LBL_MixBuff4(PnxLabel label) => label.Name[^1] + Text(3900079);
 
     public static bool IsReady(long grade) =>
-        MergeRules.FailuresOf(grade) is not 0 and var count && Player.GetPlayerData(0, count) >= MergeRules.FailuresForLuck;
+        MergeRules.FailuresOf(grade) is not 0 and var count && Player.Amount(count) >= MergeRules.FailuresForLuck;
 
     static void Show(PnxGauge gauge, long grade)
     {

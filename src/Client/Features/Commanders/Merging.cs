@@ -67,7 +67,7 @@ sealed class Merging : WindowCode<Merging>
         if (MergeRules.Peerless(Data.Tables, left.OriginCMDID, right.OriginCMDID).Count > 0)
             return Text(SurelyPeerless);
         var chance = MergeLuck.IsReady(left.Grade) ? 100
-            : MergeRules.Chance(left.Grade, Player.GetPlayerData(0, _FIN_PC_CMDMIX_PRO), GlobalInfo.Instance.GetVarValue(_FIN_GLOVAR_CMDMIX_GMPRO));
+            : MergeRules.Chance(left.Grade, Player.Amount(_FIN_PC_CMDMIX_PRO), GlobalInfo.Instance.GetVarValue(_FIN_GLOVAR_CMDMIX_GMPRO));
         return chance == 100 ? Text(SurelyBetter) : StringManager.Instance.MakeString(Text(PerhapsBetter), [chance]);
     }
 
@@ -264,10 +264,9 @@ sealed class Merging : WindowCode<Merging>
         Sounds.PlayOnce(outcome switch { 0 => "Effect/UI2/g_combine_tie", -1 => "Effect/UI2/UI_Terrible_02", _ => "Effect/UI2/g_combine_success" });
         var isAwaited = request is { IsRunning: true };
         if (isAwaited)
-        {
             request!.Stop();
-            (MixLeftCMDID, MixRightCMDID) = (0, 0);
-        }
+        if (Player.OnMergeCards == (first, second) || Player.OnMergeCards == (second, first))
+            Player.OnMergeCards = default;
         MergingChanged();
         if (TroopsWindow.Window is { } window)
         {

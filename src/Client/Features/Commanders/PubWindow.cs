@@ -79,7 +79,7 @@ sealed class PubWindow : WindowCode<PubWindow>
     static void Rows_5555_TXT_PubSlot(PnxTextureTable table)
     {
         var guests = table.KeepPlaces(Guests);
-        var seats = (int)Math.Clamp(Player.GetPlayerData(0, _FIN_PC_MAX_TAVERN_CMDCOUNT), 0, TavernRules.MostSeats);
+        var seats = (int)Math.Clamp(Player.Amount(_FIN_PC_MAX_TAVERN_CMDCOUNT), 0, TavernRules.MostSeats);
         table.IntKeyVarName = _FIN_CMD_ID;
         table.InitDataWithoutDelete();
         for (var seat = 0; seat < Math.Max(TavernRules.MostSeats, guests.Count); seat++)
@@ -166,7 +166,7 @@ sealed class PubWindow : WindowCode<PubWindow>
 
     /// <summary>The guests for whom the player has beds, the cheapest first.</summary>
     static List<long> GuestsWithBeds =>
-        [.. Guests.Take((int)Math.Max(0, Player.GetPlayerData(0, _FIN_PC_MAX_CMDSLOT) - (Player.MyNation?.CommanderCount ?? 0)))];
+        [.. Guests.Take((int)Math.Max(0, Player.Amount(_FIN_PC_MAX_CMDSLOT) - (Player.MyNation?.CommanderCount ?? 0)))];
 
     static string? Onxxx_5555_BTN_AllVisitTavern() => GuestsWithBeds.Sum(Player.GetReqSilverOnTavern) is > 0 and var silver
         ? $"{Text(5555003)}  <color=#ffe3a0><size=12>{Goods.Silver(silver).InWords()}</size></color>"
@@ -181,7 +181,7 @@ sealed class PubWindow : WindowCode<PubWindow>
             MsgSystem.OnMsg("NSYS_ADDSLOT_COMMANDER", CommanderBeds.Price);
             return;
         }
-        var silver = Player.GetPlayerData(0, _FIN_PC_SILVER);
+        var silver = Player.Amount(_FIN_PC_SILVER);
         foreach (var guest in guests)
         {
             silver -= Player.GetReqSilverOnTavern(guest);
@@ -215,11 +215,11 @@ sealed class PubWindow : WindowCode<PubWindow>
         IsTavernVisitFree ? Text(3900517) ?? "" : $"{Text(3900517)}  <color=#ffe3a0><size=12>{Player.Cost_TavernVisit} {Text(5555908)}</size></color>";
 
     static string? Tip_5555_BTN_SlotAdd(PnxButton button) => !Player.HasLearned(LessonOf.Tavern) ? HudTips.WaitsForMission(LessonOf.Tavern)
-        : DescriptionFromTable(button, Goods.Gold(TavernRules.GoldForSeat(Player.GetPlayerData(0, _FIN_PC_MAX_TAVERN_CMDCOUNT))));
+        : DescriptionFromTable(button, Goods.Gold(TavernRules.GoldForSeat(Player.Amount(_FIN_PC_MAX_TAVERN_CMDCOUNT))));
 
     static void ButtonClicked_5555_BTN_SlotAdd()
     {
-        var seats = Player.GetPlayerData(0, _FIN_PC_MAX_TAVERN_CMDCOUNT);
+        var seats = Player.Amount(_FIN_PC_MAX_TAVERN_CMDCOUNT);
         if (seats >= TavernRules.MostSeats)
             MsgSystem.OnMsg("NSYS_NOADDTAVERN_COMMANDER");
         else

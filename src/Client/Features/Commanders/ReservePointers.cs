@@ -43,18 +43,18 @@ static class ReservePointers
 
     public static bool IsAnybodyIdle => Idle.Any();
 
-    public static bool CanTrain => CoolTimes.GetCurTrainingCount() < Player.GetPlayerData(0, ENUMLIST._FIN_PC_TRAING_SLOT_COUNT)
+    public static bool CanTrain => CoolTimes.GetCurTrainingCount() < Player.Amount(ENUMLIST._FIN_PC_TRAING_SLOT_COUNT)
         && Idle.Any(one => Training.WhyNotTrain(one) is null);
 
     /// <summary>Whether a mission needs a guest: he is to be hired, or there are no two commanders to merge.</summary>
     static bool NeedsGuest => (MissionTexts.IsAskedFor(Deed.HireCommander) || (MissionTexts.IsAskedFor(Deed.MergeCommanders) && Pair is null))
         && HasBed && (BestGuest > 0 || PubWindow.IsTavernVisitFree);
 
-    public static bool HasBed => Player.GetPlayerData(0, ENUMLIST._FIN_PC_MAX_CMDSLOT) > (Player.MyNation?.CommanderCount ?? 0);
+    public static bool HasBed => Player.Amount(ENUMLIST._FIN_PC_MAX_CMDSLOT) > (Player.MyNation?.CommanderCount ?? 0);
 
     /// <summary>The affordable guest with the most stars; 0 for none.</summary>
     static long BestGuest => PubWindow.Guests
-        .Where(static guest => Player.GetReqSilverOnTavern(guest) * PartOfPurse <= Player.GetPlayerData(0, ENUMLIST._FIN_PC_SILVER))
+        .Where(static guest => Player.GetReqSilverOnTavern(guest) * PartOfPurse <= Player.Amount(ENUMLIST._FIN_PC_SILVER))
         .OrderByDescending(static guest => Player.GetCommander(guest)?.Grade).FirstOrDefault();
 
     /// <returns>Whether something is highlighted.</returns>

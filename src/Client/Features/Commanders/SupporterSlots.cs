@@ -33,7 +33,7 @@ sealed class SupporterSlots : WindowCode<SupporterSlots>
     }
 
     /// <summary>Whether a place is the next one that can be bought.</summary>
-    static bool IsNext(long place) => place == Player.GetPlayerData(0, _FIN_PC_CHEER_COUNT);
+    static bool IsNext(long place) => place == Player.Amount(_FIN_PC_CHEER_COUNT);
 
     static void Rows_5554_TXT_DispositionSupport(PnxTextureTable table, long formation) =>
         Disposition.FillPlaces(table, formation, FormationPos.Main, FormationPos.All);
@@ -57,7 +57,7 @@ sealed class SupporterSlots : WindowCode<SupporterSlots>
         if (place < 0 || place >= SupportPlaces.Length)
             return "";
         var (free, closed) = SupportPlaces[place];
-        var isOpen = place < Player.GetPlayerData(0, _FIN_PC_CHEER_COUNT);
+        var isOpen = place < Player.Amount(_FIN_PC_CHEER_COUNT);
         return Text(free) + (isOpen ? "" : "{N}" + StringManager.Instance.MakeString(Text(closed), [], 0, place));
     }
 
@@ -85,15 +85,15 @@ sealed class SupporterSlots : WindowCode<SupporterSlots>
     }
 
     static void ButtonClicked_5204_BTN_Use_01(long place) =>
-        AskForPlace(place, SupporterPayment.Justice, Player.GetPlayerData(0, _FIN_PC_JUSTICE), "NSYS_CMDRF_USEJUSTICE", "NSYS_NO_LAURELS");
+        AskForPlace(place, SupporterPayment.Justice, Player.Amount(_FIN_PC_JUSTICE), "NSYS_CMDRF_USEJUSTICE", "NSYS_NO_LAURELS");
 
     static void ButtonClicked_5204_BTN_Use_02(long place) => AskForPlace(place, SupporterPayment.Money, Player.MyMoney, "NSYS_CMDRF_USEGOLD2");
 
     static void ButtonClicked_5204_BTN_Use_03(long place) =>
-        AskForPlace(place, SupporterPayment.Vouchers, Player.GetPlayerData(0, _FIN_PC_SILVERCHECK), "NSYS_CMDRF_USESILVERCHECK", "NSYS_NO_VOUCHERS");
+        AskForPlace(place, SupporterPayment.Vouchers, Player.Amount(_FIN_PC_SILVERCHECK), "NSYS_CMDRF_USESILVERCHECK", "NSYS_NO_VOUCHERS");
 
     static void ButtonClicked_5204_BTN_Use_04(long place) =>
-        AskForPlace(place, SupporterPayment.Gold, Player.GetPlayerData(0, _FIN_PC_GOLD), "NSYS_CMDRF_USEGOLD", "NSYS_USEDGOLDONLY_WARNING");
+        AskForPlace(place, SupporterPayment.Gold, Player.Amount(_FIN_PC_GOLD), "NSYS_CMDRF_USEGOLD", "NSYS_USEDGOLDONLY_WARNING");
 
     static void AskForPlace(long place, SupporterPayment payment, long owned, string question, string refusal = "NSYS_NOMONEY_GOLD")
     {

@@ -9,7 +9,7 @@ sealed class Training : WindowCode<Training>
 {
     const long LessonBrings = 5554928;
 
-    static long TrainingPlaces => Math.Clamp(Player.GetPlayerData(0, _FIN_PC_TRAING_SLOT_COUNT), 0, TrainingRules.MostPlaces);
+    static long TrainingPlaces => Math.Clamp(Player.Amount(_FIN_PC_TRAING_SLOT_COUNT), 0, TrainingRules.MostPlaces);
 
     public static void UpdateTraining(PnxWindow window)
     {
@@ -49,7 +49,7 @@ sealed class Training : WindowCode<Training>
             return;
         var refusal = CommanderRules.IsTutor(Data.Tables, commander.OriginCMDID) ? WhyNotTrain(commander)
             : GetTrainingCommand(id) != null ? "NSYS_ALREADY_TRAININGCMD"
-            : CoolTimes.GetCurTrainingCount() >= Player.GetPlayerData(0, _FIN_PC_TRAING_SLOT_COUNT) ? "NSYS_FULL_TRAINING"
+            : CoolTimes.GetCurTrainingCount() >= Player.Amount(_FIN_PC_TRAING_SLOT_COUNT) ? "NSYS_FULL_TRAINING"
             : WhyNotTrain(commander);
         if (refusal != null)
         {
@@ -212,7 +212,7 @@ sealed class Training : WindowCode<Training>
 
     static string? Onxxx_5554_BTN_TrainingSlotAdd(PnxButton button)
     {
-        button.Enabled = Player.GetPlayerData(0, _FIN_PC_TRAING_SLOT_COUNT) < TrainingRules.MostPlaces;
+        button.Enabled = Player.Amount(_FIN_PC_TRAING_SLOT_COUNT) < TrainingRules.MostPlaces;
         return Text(3900320);
     }
 }

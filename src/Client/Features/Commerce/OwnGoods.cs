@@ -21,17 +21,17 @@ sealed class OwnGoods : WindowCode<OwnGoods>
     {
         const TRADE_TYPE things = TRADE_TYPE.TRADE_TYPE_ITEM, commanders = TRADE_TYPE.TRADE_TYPE_COMMANDER;
         var hasCommanders = !GlobalConfig.Instance.IsPKServer || TradeManager.Instance.GetTradeTypeCount(commanders) > 0;
-        MarketFilters.FillAgain(kinds, hasCommanders ? [(long)things, (long)commanders] : [(long)things]);
+        TradeFilters.FillAgain(kinds, hasCommanders ? [(long)things, (long)commanders] : [(long)things]);
     }
 
     static string Onxxx_5576_LST_GoodsRegistrationList0(long kind) =>
-        $"{Text(kind == 0 ? 3900559 : 3900560)}: {TradeManager.Instance.GetTradeTypeCount((TRADE_TYPE)kind)}/{MarketRules.Places(MarketWindow.Expansions)}";
+        $"{Text(kind == 0 ? 3900559 : 3900560)}: {TradeManager.Instance.GetTradeTypeCount((TRADE_TYPE)kind)}/{TradeRules.Places(TradeWindow.Expansions)}";
 
     static ControlContent Onxxx_5576_PIC_GoodsKind(long kind) => ControlContent.Picture(kind == 0 ? "icons/sword" : "icons/commander");
 
     /// <summary>Updates the list on the right after a click in a list on the left.</summary>
     [Serves("5576_LST_ItemTypeList", "5576_LST_CmdGradeList")]
-    static void Clicked_5576_LST_GoodsRegistrationList() => Refresh(MarketWindow.Path);
+    static void Clicked_5576_LST_GoodsRegistrationList() => Refresh(TradeWindow.Path);
 
     /// <summary>Highlights sold offers, and shows the free places as empty rows.</summary>
     static void Rows_5576_TXT_GoodsList(PnxTextureTable table)
@@ -41,35 +41,35 @@ sealed class OwnGoods : WindowCode<OwnGoods>
         table.InitDataWithoutDelete();
         foreach (var (row, trade) in offers.Index())
             table.AddData(row, null, trade, TradeOf(trade)?.Status == TRADE_STATUS_SOLD ? SortingDataType.SDT_Selected : SortingDataType.SDT_Normal);
-        for (var row = offers.Count; row < MarketRules.Places(MarketWindow.Expansions); row++)
+        for (var row = offers.Count; row < TradeRules.Places(TradeWindow.Expansions); row++)
             table.AddData(row, null, 0);
         table.ReMakeTable();
     }
 
     static ControlContent Onxxx_5576_PIC_Goods(long trade) =>
-        CommanderIn(trade) is null ? MarketRows.Onxxx_5576_PIC_Item(trade) : MarketRows.Onxxx_5576_PIC_Cmd(trade);
+        CommanderIn(trade) is null ? TradeRows.Onxxx_5576_PIC_Item(trade) : TradeRows.Onxxx_5576_PIC_Cmd(trade);
 
     static ControlContent Onxxx_5576_BOX_GoodsRim(long trade) =>
-        CommanderIn(trade) is null ? ControlContent.Picture(ControlContent.NoPicture) : MarketRows.Onxxx_5576_BOX_CmdRim(trade);
+        CommanderIn(trade) is null ? ControlContent.Picture(ControlContent.NoPicture) : TradeRows.Onxxx_5576_BOX_CmdRim(trade);
 
     static ControlContent Onxxx_5576_BOX_GoodLock(long trade) =>
-        CommanderIn(trade) is null ? ControlContent.Picture(ControlContent.NoPicture) : MarketRows.Onxxx_5576_BOX_CmdLock(trade);
+        CommanderIn(trade) is null ? ControlContent.Picture(ControlContent.NoPicture) : TradeRows.Onxxx_5576_BOX_CmdLock(trade);
 
     static ControlContent Onxxx_5576_BOX_GoodsRevive(long trade) =>
-        CommanderIn(trade) is null ? ControlContent.Picture(null) : MarketRows.Onxxx_5576_BOX_CmdRevive(trade);
+        CommanderIn(trade) is null ? ControlContent.Picture(null) : TradeRows.Onxxx_5576_BOX_CmdRevive(trade);
 
     static ControlContent Onxxx_5576_LBL_GoodsGrade(PnxLabel label, long trade) =>
-        CommanderIn(trade) is null ? ControlContent.Nothing : MarketRows.Onxxx_5576_LBL_CmdGrade(label, trade);
+        CommanderIn(trade) is null ? ControlContent.Nothing : TradeRows.Onxxx_5576_LBL_CmdGrade(label, trade);
 
     static string Onxxx_5576_LBL_GoodsName(PnxLabel label, long trade) =>
-        CommanderIn(trade) is null ? MarketRows.Onxxx_5576_LBL_ItemName(label, trade) : MarketRows.Onxxx_5576_LBL_CmdName(label, trade);
+        CommanderIn(trade) is null ? TradeRows.Onxxx_5576_LBL_ItemName(label, trade) : TradeRows.Onxxx_5576_LBL_CmdName(label, trade);
 
     static string Onxxx_5576_LBL_GoodsLevel(long trade) =>
-        ThingIn(trade) is null ? MarketRows.Onxxx_5576_LBL_CmdLevel(trade) : MarketRows.Onxxx_5576_LBL_ItemLevel(trade);
+        ThingIn(trade) is null ? TradeRows.Onxxx_5576_LBL_CmdLevel(trade) : TradeRows.Onxxx_5576_LBL_ItemLevel(trade);
 
     static string? Onxxx_5576_LBL_GoodsType(long trade) => ThingIn(trade) is { } thing
         ? ItemSymbolicManager.Instance.GetStrItemType(CSItemBasicInfo.Instance.GetItemType(thing.ID))
-        : MarketRows.Onxxx_5576_LBL_CmdMos(trade);
+        : TradeRows.Onxxx_5576_LBL_CmdMos(trade);
 
     /// <summary>The remaining time of an offer, or the reason why it has ended.</summary>
     static string? Onxxx_5576_LBL_GoodsTime(PnxLabel label, long trade)
@@ -93,24 +93,24 @@ sealed class OwnGoods : WindowCode<OwnGoods>
 
     static ControlContent Onxxx_5576_PIC_GoodsPrice(long trade) => ControlContent.Picture(TradeOf(trade) is null ? null : "icons/gold");
 
-    static ControlContent Onxxx_5576_BTN_GoodsCancel(long trade) => MarketRows.TextWhile(trade, TRADE_STATUS_SELLING, 3900551);
+    static ControlContent Onxxx_5576_BTN_GoodsCancel(long trade) => TradeRows.TextWhile(trade, TRADE_STATUS_SELLING, 3900551);
 
-    static ControlContent Onxxx_5576_BTN_GoodsPeriod(long trade) => MarketRows.TextWhile(trade, TRADE_STATUS_EXPIRED, FetchGoods);
+    static ControlContent Onxxx_5576_BTN_GoodsPeriod(long trade) => TradeRows.TextWhile(trade, TRADE_STATUS_EXPIRED, FetchGoods);
 
-    static ControlContent Onxxx_5576_BTN_GoodsComplete(long trade) => MarketRows.TextWhile(trade, TRADE_STATUS_SOLD, FetchGold);
+    static ControlContent Onxxx_5576_BTN_GoodsComplete(long trade) => TradeRows.TextWhile(trade, TRADE_STATUS_SOLD, FetchGold);
 
     static ControlContent Onxxx_5576_BTN_GoodsHold(PnxButton button, long trade)
     {
         button.Enabled = false;
-        return MarketRows.TextWhile(trade, TRADE_STATUS_SUSPEND, 3900201);
+        return TradeRows.TextWhile(trade, TRADE_STATUS_SUSPEND, 3900201);
     }
 
     [Serves("5576_BTN_GoodsWaiting")]
     static void ButtonClicked_5576_BTN_GoodsCancel(long trade) =>
-        MarketRows.Ask(ThingIn(trade) is null ? "TRDSYS_SELLINGCMD_CANCEL" : "TRDSYS_SELLINGITEM_CANCEL", trade);
+        TradeRows.Ask(ThingIn(trade) is null ? "TRDSYS_SELLINGCMD_CANCEL" : "TRDSYS_SELLINGITEM_CANCEL", trade);
 
     static void ButtonClicked_5576_BTN_GoodsPeriod(long trade) =>
-        MarketRows.Ask(ThingIn(trade) is null ? "TRDSYS_PERIOD_OVER_CMD" : "TRDSYS_PERIOD_OVER_ITEM", trade);
+        TradeRows.Ask(ThingIn(trade) is null ? "TRDSYS_PERIOD_OVER_CMD" : "TRDSYS_PERIOD_OVER_ITEM", trade);
 
     /// <summary>Collects the money. A player with a waiver is asked first whether he wants to use it.</summary>
     static void ButtonClicked_5576_BTN_GoodsComplete(long trade)
@@ -128,7 +128,7 @@ sealed class OwnGoods : WindowCode<OwnGoods>
     static void TakeBackUnsold(long trade) => TradeManager.Instance.RequestTraadeCancel(trade, expired: true);
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_TRADE_SOLD_PAR2, Order = 1)]
-    static void ShowSold() => Refresh(MarketWindow.Path);
+    static void ShowSold() => Refresh(TradeWindow.Path);
 
     /// <summary>Takes the money for a sale. The player gets it with both answers, only the fee differs.</summary>
     [DialogAnswer("TRDSYS_USECOUPON_COMMISSION")]

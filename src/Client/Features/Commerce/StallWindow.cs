@@ -5,7 +5,7 @@ using static Larkon.Shared.TRADE_TYPE;
 
 namespace ZPGUIManager;
 
-/// <summary>The window for selling: an item or a commander, the price, and the duration. The market is hidden until this window closes.</summary>
+/// <summary>The window for selling: an item or a commander, the price, and the duration. The trading post is hidden until this window closes.</summary>
 sealed class StallWindow : WindowCode<StallWindow>
 {
     static readonly (TRADE_TYPE Type, long Id) Nothing = (TRADE_TYPE_NONE, 0);
@@ -17,8 +17,8 @@ sealed class StallWindow : WindowCode<StallWindow>
 
     void ButtonClicked_5576_BTN_Registration()
     {
-        var market = TradeManager.Instance;
-        (market.MyGoodsItemCount, market.MyGoodsCmdCount) = (market.GetTradeTypeCount(TRADE_TYPE_ITEM), market.GetTradeTypeCount(TRADE_TYPE_COMMANDER));
+        var trades = TradeManager.Instance;
+        (trades.MyGoodsItemCount, trades.MyGoodsCmdCount) = (trades.GetTradeTypeCount(TRADE_TYPE_ITEM), trades.GetTradeTypeCount(TRADE_TYPE_COMMANDER));
         Open5577_WIN_TradeRegistration();
     }
 
@@ -27,17 +27,17 @@ sealed class StallWindow : WindowCode<StallWindow>
         selection = Nothing;
         if (ToggleGUIObject(Path) is not { } window)
             return;
-        Gui.FindGUIObject(MarketWindow.Path)?.ActiveSelf = false;
+        Gui.FindGUIObject(TradeWindow.Path)?.ActiveSelf = false;
         if (GlobalConfig.Instance.IsPKServer)
             window.SetHidableControl<PnxToggle>("5577_TAB_Cmd", false);
         ShowWhetherOfferable(window);
     }
 
-    /// <summary>Shows the market again, with the offers that were added meanwhile.</summary>
+    /// <summary>Shows the trading post again, with the offers that were added meanwhile.</summary>
     static void Closed_5577_WIN_TradeRegistration()
     {
-        Gui.FindGUIObject(MarketWindow.Path)?.ActiveSelf = true;
-        Refresh(MarketWindow.Path);
+        Gui.FindGUIObject(TradeWindow.Path)?.ActiveSelf = true;
+        Refresh(TradeWindow.Path);
     }
 
     static RowKeys Rows_5577_TXT_ItemKind() => new(GetTradeItemList(), _FIN_ITEM_EID);
@@ -51,7 +51,7 @@ sealed class StallWindow : WindowCode<StallWindow>
     static List<long> GetTradeItemList()
     {
         var ranking = new StructSort();
-        foreach (var item in (Player.MyNation?.Items ?? []).Where(item => MarketRules.IsTradable(Data.Tables, item, GlobalConfig.Instance.ServerMode)))
+        foreach (var item in (Player.MyNation?.Items ?? []).Where(item => TradeRules.IsTradable(Data.Tables, item, GlobalConfig.Instance.ServerMode)))
             ranking.AddData(item.EID, Data.GetCSVIntData("Item", "ITEM_GRADE", item.ID), Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", item.ID));
         ranking.Sort();
         return [.. ranking.Rows.Select(row => row.KeyValue)];
@@ -71,7 +71,7 @@ sealed class StallWindow : WindowCode<StallWindow>
     {
         var isThings = CurrentTab(label.ParentWindow, "5577_GRP_TAB")?.Name == "5577_TAB_Item";
         var taken = isThings ? TradeManager.Instance.MyGoodsItemCount : TradeManager.Instance.MyGoodsCmdCount;
-        return $"{Text(isThings ? 3900559 : 3900560)} {Text(3900562)}: {taken}/{MarketRules.Places(MarketWindow.Expansions)}";
+        return $"{Text(isThings ? 3900559 : 3900560)} {Text(3900562)}: {taken}/{TradeRules.Places(TradeWindow.Expansions)}";
     }
 
     [Serves("5577_TXT_CmdKind")]
@@ -168,7 +168,7 @@ sealed class StallWindow : WindowCode<StallWindow>
     ControlContent Onxxx_5577_LBL_PriceDescConts(PnxLabel label) =>
         GoodsOf(selection) is null ? ControlContent.Nothing : CSUtils.GetString_Currency(TermsOf(selection, label.ParentWindow!).LeastGold) + ")";
 
-    string Onxxx_5577_LBL_CommissionSilver(PnxLabel label) => MarketRows.ShowPrice(label, TermsOf(selection, label.ParentWindow!).Silver);
+    string Onxxx_5577_LBL_CommissionSilver(PnxLabel label) => TradeRows.ShowPrice(label, TermsOf(selection, label.ParentWindow!).Silver);
 
     static string Onxxx_5577_LBL_CommissionSell() => $"{Text(3900619)} {GlobalInfo.Instance.GetCount(_FIN_GLOVAR_TRADE_CHARGE)}%";
 
@@ -176,7 +176,7 @@ sealed class StallWindow : WindowCode<StallWindow>
     {
         var chosen = Math.Max(0, periods.GetSelectedKeyLong());
         periods.Clear();
-        foreach (var (key, days) in MarketRules.Periods.Index())
+        foreach (var (key, days) in TradeRules.Periods.Index())
             periods.AddItem(key, days + Text(3900069)).Selected = key == chosen;
     }
 
@@ -241,7 +241,7 @@ sealed class StallWindow : WindowCode<StallWindow>
 
     /// <summary>The fee in silver, and the lowest possible price in gold; both 0 without a selection.</summary>
     static (long Silver, long LeastGold) TermsOf((TRADE_TYPE Type, long Id) selected, PnxWindow window) => GoodsOf(selected) is { } goods
-        ? MarketRules.Terms(Data.Tables, selected.Type, goods, Math.Max(0, window.GetSelectedDownListValue("5577_DDL_PeriodList")),
+        ? TradeRules.Terms(Data.Tables, selected.Type, goods, Math.Max(0, window.GetSelectedDownListValue("5577_DDL_PeriodList")),
             GlobalInfo.Instance.GetCount(_FIN_GLOVAR_TRADE_MINPRICE))
         : default;
 }

@@ -44,7 +44,7 @@ public sealed partial class StoreItemsInven
     /// <summary>How much the player has of a store's currency.</summary>
     public long GetMyCurrentMoney(ShopType store) => Math.Max(0, store == ShopType.Contribute
         ? GuildManager.Instance.GetKeyValueByKeyName(CSPlayer.Instance.AID, Shop.Of(store).Money)
-        : CSPlayer.Instance.GetPlayerData(0, Shop.Of(store).Money));
+        : CSPlayer.Instance.Amount(Shop.Of(store).Money));
 
     /// <summary>How much the player has of what an item costs.</summary>
     public long GetMyCurrentMoney(ShopType store, long option, long item) =>

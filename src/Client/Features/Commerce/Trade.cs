@@ -2,7 +2,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
 
-/// <summary>An offer on the market: the seller, the price, the end, and the status of the sale.</summary>
+/// <summary>An offer at the trading post: the seller, the price, the end, and the status of the sale.</summary>
 public abstract class Trade() : InventoryBase(_FIN_TRD_START, _FIN_TRD_END)
 {
     public abstract TRADE_TYPE GetMyType { get; }

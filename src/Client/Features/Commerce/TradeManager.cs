@@ -5,8 +5,8 @@ using static Larkon.Shared.PacketCommandID;
 namespace Larkon.Client;
 
 /// <summary>
-/// The offers on the present page of the market, and the requests to it. Only one request is possible at a time, and not too many in a row. The methods return
-/// whether the request was sent.
+/// The offers on the present page of the trading post, and the requests to it. Only one request is possible at a time, and not too many in a row. The
+/// methods return whether the request was sent.
 /// </summary>
 public sealed class TradeManager : IAccountState
 {
@@ -110,7 +110,7 @@ public sealed class TradeManager : IAccountState
     }
 
     /// <param name="id">The id of the item or commander.</param>
-    /// <param name="endTimeType">The index in <see cref="MarketRules.Periods"/>.</param>
+    /// <param name="endTimeType">The index in <see cref="TradeRules.Periods"/>.</param>
     public bool RequestTraadeAddGoods(TRADE_TYPE type, long id, long price, long endTimeType) =>
         Request(PCCOMMAND_CG_TRADE_ADD_PAR4, (long)type, id, price, endTimeType);
 
@@ -134,7 +134,7 @@ public sealed class TradeManager : IAccountState
         Instance.FindTrade(trade)?.UpdateVar(_FIN_TRD_STATUS, (long)TRADE_STATUS.TRADE_STATUS_SOLD);
     }
 
-    bool Search(int command, MarketSearch search)
+    bool Search(int command, TradeSearch search)
     {
         if (!IsSendableReqSearchTrade())
             return false;

@@ -16,7 +16,7 @@ public sealed class RepeatedExpedition(long dungeonID) : ContentsInfo(initDelayC
 
     public override bool Check()
     {
-        if (Player.GetPlayerData(0, _FIN_PC_DUN_PLAYLEFTCOUNT) < 1 || Player.GetPlayerData(0, _FIN_PC_DUN_LEFTCOUNT) < 1)
+        if (Player.Amount(_FIN_PC_DUN_PLAYLEFTCOUNT) < 1 || Player.Amount(_FIN_PC_DUN_LEFTCOUNT) < 1)
             return false;
         if (Player.IsSpecialState)
             BeginAnew();

@@ -131,7 +131,7 @@ sealed class RoomWindow : WindowCode<RoomWindow>
         }
         MsgSystem.Ask(
             "SYS_Auto_Dun", [RoomListWindow.DungeonOf(button.ParentWindow!.VarKeyValue)],
-            Math.Min(Player.GetPlayerData(0, _FIN_PC_DUN_LEFTCOUNT), Player.GetPlayerData(0, _FIN_PC_DUN_PLAYLEFTCOUNT)));
+            Math.Min(Player.Amount(_FIN_PC_DUN_LEFTCOUNT), Player.Amount(_FIN_PC_DUN_PLAYLEFTCOUNT)));
     }
 
     [DialogAnswer("SYS_Auto_Dun")]

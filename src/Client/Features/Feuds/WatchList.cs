@@ -60,7 +60,7 @@ sealed class WatchList : WindowCode<WatchList>
         Player.IsRepeatChaosAttack ? $"{Text(3941056)} {AttacksLeft}" : ControlContent.Nothing;
 
     static void ButtonClicked_5602_BTN_InWatchedLord_AutoAttack() => MsgSystem.OnMsg(
-        Player.GetPlayerData(0, _FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT) < 1 ? "NSYS_CHAOS_CON_NOLEFTCOUNT"
+        Player.Amount(_FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT) < 1 ? "NSYS_CHAOS_CON_NOLEFTCOUNT"
         : Player.IsHavingVIPbuf ? "NSYS_Chaos_AutoAttack"
         : "NSYS_CHAOS_CON_BATTLE_ERROR");
 
@@ -111,7 +111,7 @@ sealed class WatchList : WindowCode<WatchList>
     {
         if (!Player.IsRepeatChaosAttack)
             return;
-        var hasAttacks = Player.GetPlayerData(0, _FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT) > 0;
+        var hasAttacks = Player.Amount(_FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT) > 0;
         if (hasAttacks && Player.IsHavingVIPbuf)
         {
             AttackNextWatched();

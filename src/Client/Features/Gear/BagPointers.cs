@@ -8,11 +8,11 @@ static class BagPointers
 {
     const long PlacesToFree = 6;
 
-    public static bool IsFull => Player.ItemCount >= Player.GetPlayerData(0, ENUMLIST._FIN_PC_MAX_ITEMSLOT);
+    public static bool IsFull => Player.ItemCount >= Player.Amount(ENUMLIST._FIN_PC_MAX_ITEMSLOT);
 
     /// <summary>Whether items from the next battles would be lost. While the bag is open more room is required, so that several items are sold.</summary>
     public static bool IsCramped =>
-        Player.ItemCount + (Gui.IsOpened(BagWindow.Path) ? PlacesToFree : 0) >= Player.GetPlayerData(0, ENUMLIST._FIN_PC_MAX_ITEMSLOT);
+        Player.ItemCount + (Gui.IsOpened(BagWindow.Path) ? PlacesToFree : 0) >= Player.Amount(ENUMLIST._FIN_PC_MAX_ITEMSLOT);
 
     /// <summary>Whether the bag has room, or can have some after a sale.</summary>
     public static bool CanHaveRoom => !IsFull || HasSpare;

@@ -121,7 +121,7 @@ sealed class BagWindow : WindowCode<BagWindow>
         {
             foreach (var thing in things)
                 cells.AddThing((int)thing.Index, thing);
-            cells.PossibleCount = (int)Player.GetPlayerData(0, _FIN_PC_MAX_ITEMSLOT);
+            cells.PossibleCount = (int)Player.Amount(_FIN_PC_MAX_ITEMSLOT);
         }
         var last = things.Select(thing => thing.Index + 1).DefaultIfEmpty().Max();
         cells.RowCount = (int)Math.Max(BagRules.MostPlaces, last + cells.ColumnCount - 1) / cells.ColumnCount;
@@ -226,7 +226,7 @@ sealed class BagWindow : WindowCode<BagWindow>
 
     static void ButtonClicked_5202_BTN_SpaceExpansion()
     {
-        if (Player.GetPlayerData(0, _FIN_PC_MAX_ITEMSLOT) >= BagRules.MostPlaces)
+        if (Player.Amount(_FIN_PC_MAX_ITEMSLOT) >= BagRules.MostPlaces)
             MsgSystem.OnMsg("NSYS_NOADDSLOT_ITEM");
         else
             MsgSystem.OnMsg("NSYS_ADDSLOT_ITEM_USINGGOLD", BagRules.GoldForPlaces, BagRules.NewPlaces);

@@ -85,7 +85,7 @@ sealed class GearStrengthening : WindowCode<GearStrengthening>
         var (steps, market) = (item.GetCount(_FIN_ITEM_CUR_ENCHANT), Player.GetBuildingLV(GameConstants.StoreBuildingID));
         return steps >= CSItemBasicInfo.Instance.GetMaxEnchantLevelOfItem(item) ? "NSYS_ITEM_LIMIT_ENCHANT"
             : steps >= ItemRules.GetMarketLimit(market, item.GetCount(_FIN_ITEM_TRANSCEND_LEVEL)) ? "NSYS_BUILDUP_SHOPLV"
-            : Player.GetPlayerData(0, _FIN_PC_SILVER) < Smithy.PriceOfStep(item) ? "NSYS_BUILDUP_NOSILVER"
+            : Player.Amount(_FIN_PC_SILVER) < Smithy.PriceOfStep(item) ? "NSYS_BUILDUP_NOSILVER"
             : null;
     }
 

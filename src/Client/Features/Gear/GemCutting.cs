@@ -104,7 +104,7 @@ sealed class GemCutting : WindowCode<GemCutting>
     static string Onxxx_5362_LBL_ReqSilverConts(PnxLabel label, long item)
     {
         var silver = item < 1 ? 0 : Data.GetCSVIntData("Item", "ITEM_CRV_REQ_SILVER", item);
-        label.Style.Normal.TextColor = (Player.GetPlayerData(0, _FIN_PC_SILVER) < silver ? label.Style.Focused : label.Style.Active).TextColor;
+        label.Style.Normal.TextColor = (Player.Amount(_FIN_PC_SILVER) < silver ? label.Style.Focused : label.Style.Active).TextColor;
         return CSUtils.GetString_Currency(silver);
     }
 

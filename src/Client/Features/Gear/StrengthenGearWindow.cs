@@ -233,7 +233,7 @@ sealed class StrengthenGearWindow : WindowCode<StrengthenGearWindow>
         if (Player.GetItemByEID(item) is not { } found)
             return "";
         var price = Smithy.PriceOfStep(found);
-        label.Style.Normal.TextColor = (Player.GetPlayerData(0, _FIN_PC_SILVER) < price ? label.Style.Focused : label.Style.Active).TextColor;
+        label.Style.Normal.TextColor = (Player.Amount(_FIN_PC_SILVER) < price ? label.Style.Focused : label.Style.Active).TextColor;
         return CSUtils.GetString_Currency(price);
     }
 

@@ -52,7 +52,7 @@ sealed class LotteryWindow : WindowCode<LotteryWindow>
         if (button.ParentWindow?.GetControl("5801_PIC_Gold") is { } coin)
         {
             coin.Visible = DrawsToday >= Limits.FreeLotsEachDay;
-            coin.Image = ImgFactory.LoadImage(Player.GetPlayerData(0, _FIN_PC_SILVERCHECK) >= Prices.Lot ? "Img/icons/vouchers" : "Img/icons/gold");
+            coin.Image = ImgFactory.LoadImage(Player.Amount(_FIN_PC_SILVERCHECK) >= Prices.Lot ? "Img/icons/vouchers" : "Img/icons/gold");
         }
         return DrawsToday < Limits.FreeLotsEachDay ? Text(5801001) : StringManager.Instance.MakeString(Text(5801913), [Prices.Lot]);
     }

@@ -131,7 +131,7 @@ sealed class HouseWays : WindowCode<HouseWays>
     /// <summary>The number of visits that are left today. The own house has no limit.</summary>
     static ControlContent Onxxx_5599_LBL_GuildAgitCount(long guild) => guild == Guilds.GetMyGuildID()
         ? ControlContent.Nothing
-        : $"{Text(3900529)}: {HouseVisitRules.FreeLeft(Player.GetPlayerData(0, _FIN_PC_LEFTCOUNT_OTHERGAGIT_ENTER))}/{HouseVisitRules.Free}";
+        : $"{Text(3900529)}: {HouseVisitRules.FreeLeft(Player.Amount(_FIN_PC_LEFTCOUNT_OTHERGAGIT_ENTER))}/{HouseVisitRules.Free}";
 
     static ControlContent Onxxx_5599_LBL_Warning() => PlunderPercent == 0 ? Text(3901124) : ControlContent.Nothing;
 

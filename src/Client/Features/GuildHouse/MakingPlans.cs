@@ -35,7 +35,7 @@ static class MakingPlans
 
     /// <summary>Whether the player has enough. Items must be in a single place of the bag.</summary>
     public static bool HasEnough(Good needed) => needed.Kind == GoodKind.Amount
-        ? Player.GetPlayerData(0, _FIN_PC_IRON) >= needed.Amount
+        ? Player.Amount(_FIN_PC_IRON) >= needed.Amount
         : (Player.MyNation?.Items ?? []).Any(item => item.ID == needed.Id && item.GetCount(_FIN_ITEM_VAL) >= needed.Amount);
 
     /// <summary>Whether the player has everything to make an item.</summary>

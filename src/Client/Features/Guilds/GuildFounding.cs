@@ -34,7 +34,7 @@ sealed class GuildFounding : WindowCode<GuildFounding>
 
     static bool CheckCreateGuildResource()
     {
-        var lacking = Player.GetPlayerData(0, ENUMLIST._FIN_PC_FAME) < CONST_GLD_REQ_FAME ? "NSYS_NO_FAME"
+        var lacking = Player.Amount(ENUMLIST._FIN_PC_FAME) < CONST_GLD_REQ_FAME ? "NSYS_NO_FAME"
             : Player.Silver < CONST_GLD_REQ_SILVER ? "NSYS_NOMONEY_SILVER"
             : null;
         if (lacking != null)

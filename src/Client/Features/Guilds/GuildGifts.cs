@@ -19,6 +19,8 @@ sealed class GuildGifts : WindowCode<GuildGifts>
 
     static string Onxxx_5553_LBL_ContributeConts() => "0";
 
+    static string? Onxxx_5553_LBL_SilverConts() => StringManager.Instance.MakeString(Text(5553902), [GuildRules.LeastGift]);
+
     static string? Onxxx_5553_LBL_Limit() =>
         StringManager.Instance.MakeString(Text(5553951), [GuildRules.MostPointsForSilver * GuildRules.SilverForPoint]);
 
@@ -26,7 +28,7 @@ sealed class GuildGifts : WindowCode<GuildGifts>
 
     /// <summary>Shows the merit for the silver, up to the limit of a day.</summary>
     static void Update_5553_LBL_ContributeConts(PnxTextField field) => field.ParentWindow?.GetControl("5553_LBL_ContributeConts")?.Text =
-        CSUtils.GetString_Currency(Math.Min(GuildRules.MostPointsForSilver, SilverIn(field) / GuildRules.SilverForPoint));
+        CSUtils.GetString_Currency(GuildRules.PointsFor(SilverIn(field)));
 
     static void ButtonClicked_5553_BTN_Confirm(PnxButton button)
     {

@@ -29,7 +29,7 @@ sealed class GuildInvitations : WindowCode<GuildInvitations>
         if (Guilds.IsGuildJoin() || !IsOpened(GuildWindow.Path) || ShowAnswer(JoinPath, _FIN_PC_GUILD_ID, guildID) is not { } window)
             return;
         if (window.GetControlByType<PnxTextInput>(Greeting) is { } words)
-            GuildWords.Instance.GoOnWriting(words, "", GuildRules.LongestIntro);
+            GuildWords.Instance.GoOnWriting(words, "", GuildRules.LongestGreeting);
         if (!GlobalConfig.Instance.IsTessel || window.GetControlByType<PnxGroup>("5546_GRP_Greetings") is not { } greetings)
             return;
         greetings.SetHidableControl(false);

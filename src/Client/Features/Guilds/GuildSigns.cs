@@ -17,7 +17,7 @@ sealed class GuildSigns : WindowCode<GuildSigns>
     [OnMapBegun(Order = 2)]
     void CheckIsGuildApplicant() => IsGuildApplicant =
         Guilds.GetMyGuild()?.GetApplicantCount(Player.AID, out var count) == true && count > 0
-        || (!Guilds.IsGuildJoin() && Player.GetPlayerData(0, _FIN_PC_COUNTRY) > 0);
+        || (!Guilds.IsGuildJoin() && Player.Amount(_FIN_PC_COUNTRY) > 0);
 
     void Onxxx_5116_BOX_GuildApplicant(PnxAniBox sign) => WindowLook.PlayWhile(sign, WaitsInGuild);
 

@@ -21,7 +21,7 @@ sealed class GuildWords : WindowCode<GuildWords>
         OpenWords(NoticePath, "5548_TXF_InputAnnounce", Guilds.GetMyGuild()?.GuildNotice, GuildRules.LongestNotice);
 
     public void Open_5549_WIN_UserIntrodcution() =>
-        OpenWords(OwnIntroPath, "5549_TXF_InputUserIntrod", Guilds.FindGuildMemberByAID(Player.AID)?.MemberIntro, GuildRules.LongestIntro);
+        OpenWords(OwnIntroPath, "5549_TXF_InputUserIntrod", Guilds.FindGuildMemberByAID(Player.AID)?.MemberIntro, GuildRules.LongestGreeting);
 
     void OpenWords(string path, string field, string? present, int longest)
     {

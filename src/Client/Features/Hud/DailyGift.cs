@@ -21,7 +21,7 @@ sealed class DailyGift : WindowCode<DailyGift>
 
     static long GiftsTaken => Player.Amount(_FIN_PC_ACC_PRESENT);
 
-    public static bool HasGift => Player.GetPlayerData(0, _FIN_PC_LEFT_PRESENT) == 1;
+    public static bool HasGift => Player.Amount(_FIN_PC_LEFT_PRESENT) == 1;
 
     public static bool IsGiftTime => GlobalInfo.Instance.IsPresentIng && GiftsTaken < LastGift;
 

@@ -16,13 +16,13 @@ sealed class DetailUserInfoWindow : WindowCode<DetailUserInfoWindow>
 
     static ControlContent Onxxx_5108_LBL_Name() => ControlContent.Typed($"{CSUsersInfo.Instance.GetPlayerName(Player.AID)}  Lv {Player.Level}");
 
-    static string? Onxxx_5108_LBL_Country() => CountryName(Player.GetPlayerData(0, _FIN_PC_COUNTRY));
+    static string? Onxxx_5108_LBL_Country() => CountryName(Player.Amount(_FIN_PC_COUNTRY));
 
-    static ControlContent Onxxx_5108_PIC_Flag() => CountryFlag(Player.GetPlayerData(0, _FIN_PC_COUNTRY));
+    static ControlContent Onxxx_5108_PIC_Flag() => CountryFlag(Player.Amount(_FIN_PC_COUNTRY));
 
-    static string Onxxx_5108_LBL_OfficeConts() => PublicOfficeWindow.Onxxx_5562_LBL_Office(Player.GetPlayerData(0, _FIN_PC_PUBLIC_OFFICE));
+    static string Onxxx_5108_LBL_OfficeConts() => PublicOfficeWindow.Onxxx_5562_LBL_Office(Player.Amount(_FIN_PC_PUBLIC_OFFICE));
 
-    static string? Onxxx_5108_LBL_LandConts() => Data.GetKoreanName("WorldProvince", "WP_NAME", Player.GetPlayerData(0, _FIN_PC_PROVINCEID));
+    static string? Onxxx_5108_LBL_LandConts() => Data.GetKoreanName("WorldProvince", "WP_NAME", Player.Amount(_FIN_PC_PROVINCEID));
 
     static string Onxxx_5108_LBL_CommandersConts() => $"{Player.MyNation?.CommanderCount ?? 0}/{Player.Amount(_FIN_PC_MAX_CMDSLOT)}";
 

@@ -28,7 +28,7 @@ sealed class HudAlarms : WindowCode<HudAlarms>
     void Onxxx_5133_BOX_MenuMark(PnxAniBox sign) =>
         WindowLook.PlayWhile(
             sign, IsCmdAlarmState || IsReinforceAlarmState || PubWindow.Instance.IsPubAlarmState || CompeteWindow.Instance.IsPvpAlarmState
-            || MarketWindow.Instance.IsTradeAlarmState || StoreAlarms.Instance.IsMileageAlarmState || StoreAlarms.Instance.IsCashPointAlarmState
+            || TradeWindow.Instance.IsTradeAlarmState || StoreAlarms.Instance.IsMileageAlarmState || StoreAlarms.Instance.IsCashPointAlarmState
             || StoreAlarms.WaitsInStore || GuildSigns.Instance.WaitsInGuild);
 
     [OnRaised("USERLOG_Cmd_LevelUp")]

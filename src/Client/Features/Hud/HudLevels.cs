@@ -81,7 +81,7 @@ static class HudLevels
         "5133_BTN_Castle" => !CSSceneController.Instance.IsFirstGame,
         "5133_BTN_MainMenu" => PhoneMenus.HasAny(PhoneMenus.MainMenu),
         "5133_BTN_World" => IsWorldOpen,
-        "5133_BTN_Area" => IsWorldOpen && Player.GetPlayerData(0, _FIN_PC_PROVINCEID) != FirstProvince,
+        "5133_BTN_Area" => IsWorldOpen && Player.Amount(_FIN_PC_PROVINCEID) != FirstProvince,
         _ => true,
     } && !(CSGlobalGameServerInfo.Instance.IsOnShareServer && MapButtons.MapBehind(button) != null);
 

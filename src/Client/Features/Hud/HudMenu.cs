@@ -28,7 +28,7 @@ sealed class HudMenu : WindowCode<HudMenu>
     {
         ["5106_WIN_Event"] = () => DailyGift.IsGiftTime,
         ["5111_WIN_ScenarioMode"] = () => ModeWindow.HasOther,
-        ["5112_WIN_HalidomAlarm"] = () => Player.GetPlayerData(0, _FIN_PC_DROPED_HALIID) > 0,
+        ["5112_WIN_HalidomAlarm"] = () => Player.Amount(_FIN_PC_DROPED_HALIID) > 0,
         ["5114_WIN_Trade"] = () => !GlobalConfig.Instance.IsMobile || !IsCombatOnPhones,
         ["5127_WIN_CoolInfo"] = () => IsDue(CoolTimes.CoolLevyPath),
         ["5154_WIN_HudCoupon"] = () => IsCombatOnPhones,

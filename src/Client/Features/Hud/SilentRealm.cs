@@ -3,7 +3,10 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Client;
 
-/// <summary>Shows a sign when the server has sent nothing for some seconds. Not every packet is answered, so the client sends a ping first.</summary>
+/// <summary>
+/// Shows a sign when the server has sent nothing for some seconds. Not every packet is answered, so the client sends a ping first.
+/// Until a character has been chosen, the server ignores pings, but answers all else.
+/// </summary>
 public sealed class SilentRealm : Component
 {
     const double Patience = 3;
@@ -33,8 +36,9 @@ public sealed class SilentRealm : Component
 
     protected override void OnFrame()
     {
-        var (now, traffic) = (Game.Current.Time.Real, CSGameConnector.Instance.Traffic);
-        if (traffic.Received != received || !CSGameConnector.Instance.IsConnected)
+        CSConnector2 server = CSLoginConnector.Instance.IsConnected ? CSLoginConnector.Instance : CSGameConnector.Instance;
+        var (now, traffic) = (Game.Current.Time.Real, server.Traffic);
+        if (traffic.Received != received || !server.IsConnected)
         {
             (received, answered, hasAsked) = (traffic.Received, traffic.Sent, false);
             IsSilent = false;
@@ -45,7 +49,7 @@ public sealed class SilentRealm : Component
             return;
         since = now;
         IsSilent = hasAsked;
-        if (!hasAsked)
+        if (!hasAsked && CSPlayer.Instance.AID != 0)
             CSGameConnector.Instance.Request(PCCOMMAND_CG_PING_GAME_SERVER);
         hasAsked = true;
     }

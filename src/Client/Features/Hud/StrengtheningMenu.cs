@@ -6,7 +6,10 @@ namespace ZPGUIManager;
 /// <summary>The menu below the anvil, for gear, gems, commanders and handbooks. Each entry requires a level of a building.</summary>
 sealed class StrengtheningMenu : WindowCode<StrengtheningMenu>
 {
-    /// <summary>The building and the level that enable each button. The smith is in the market, so gear requires a level of that.</summary>
+    /// <summary>
+    /// The building and the level that enable each button. The smith is in the market, so gear requires a level of that. The menus of buildings have
+    /// the same levels for the same windows (<c>tools/world/lists/buildings.txt</c>).
+    /// </summary>
     static readonly (string Button, long Building, long Level)[] Levels =
     [
         ("5149_BTN_Item", GameConstants.StoreBuildingID, 9), ("5149_BTN_Gem", GameConstants.MainBuildingID, 11),

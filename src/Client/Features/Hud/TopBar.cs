@@ -38,7 +38,7 @@ sealed class TopBar : WindowCode<TopBar>
 
     static void Onxxx_5133_GAU_MainExp(PnxGauge gauge)
     {
-        var fame = Player.GetPlayerData(0, _FIN_PC_FAME);
+        var fame = Player.Amount(_FIN_PC_FAME);
         var next = NextFame(Player.Level);
         WindowLook.UpdateGaugeBar(gauge, Math.Clamp(fame, 0, next), fame == Sentinel.ErrorValue ? 1 : next);
     }

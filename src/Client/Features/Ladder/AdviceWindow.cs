@@ -33,7 +33,7 @@ sealed class AdviceWindow : WindowCode<AdviceWindow>
         : Text(ArmyPointers.IsBadlyPlaced ? 5326953
             : BarracksPointers.IsTired ? 5326952
             : ArmyPointers.WaitForCastle ? 5326951
-            : Player.GetPlayerData(0, _FIN_PC_OPTION_ENTRUST) > 0 ? 3900662
+            : Player.Amount(_FIN_PC_OPTION_ENTRUST) > 0 ? 3900662
             : 3900661);
 
     static void ButtonClicked_5326_BTN_MoveCmd()

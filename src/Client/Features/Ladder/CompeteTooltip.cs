@@ -8,7 +8,7 @@ sealed class CompeteTooltip : WindowCode<CompeteTooltip>
 {
     static void Over_5325_BOX_Question(PnxBox question) => Gui.AddFixedTooltip(question, GUIPath("GUI/ToolTips/5336_TLT_CompeteInfo"), 0, 0);
 
-    static string Onxxx_5336_LBL_RankConts() => Player.GetPlayerData(0, _FIN_COMPE_MYORDER) is > 0 and var rank ? $"{rank}" : "-";
+    static string Onxxx_5336_LBL_RankConts() => Player.Amount(_FIN_COMPE_MYORDER) is > 0 and var rank ? $"{rank}" : "-";
 
     static string Onxxx_5336_LBL_ScoreConts() => CSUtils.GetString_Currency(Player.Amount(_FIN_COMPE_RP));
 

@@ -15,7 +15,7 @@ sealed class CompeteWindow : WindowCode<CompeteWindow>
     public bool IsPvpAlarmState
     {
         get;
-        set => HudAlarms.LightSign(ref field, value && Player.GetPlayerData(0, _FIN_PC_COMPE_PRESENT) >= 1, "5113_WIN_PVP");
+        set => HudAlarms.LightSign(ref field, value && Player.Amount(_FIN_PC_COMPE_PRESENT) >= 1, "5113_WIN_PVP");
     }
 
     /// <summary>Whether there is silver to collect, an opponent whom the player's army should beat, or a free draw of new opponents.</summary>
@@ -35,16 +35,16 @@ sealed class CompeteWindow : WindowCode<CompeteWindow>
         }
     }
 
-    static bool HasFightsLeft => Player.GetPlayerData(0, _FIN_PC_COMPE_PRESENT) > 0;
+    static bool HasFightsLeft => Player.Amount(_FIN_PC_COMPE_PRESENT) > 0;
 
     static string Path => GUIPath("GUI/PVPUI/5325_WIN_Compete");
 
-    static long VictoriesInARow => Player.GetPlayerData(0, _FIN_COMPE_CONWIN);
+    static long VictoriesInARow => Player.Amount(_FIN_COMPE_CONWIN);
 
     static bool IsWaitingForOpponents => TimeToNewOpponents >= TimeSpan.FromSeconds(1);
 
     static TimeSpan TimeToNewOpponents =>
-        Player.GetDiffTimeWithServerTime(CSUtils.GetConvertedDateTimeFromLong(Player.GetPlayerData(0, _FIN_COMPE_RE_TIME)));
+        Player.GetDiffTimeWithServerTime(CSUtils.GetConvertedDateTimeFromLong(Player.Amount(_FIN_COMPE_RE_TIME)));
 
     void Onxxx_5113_BOX_PvpAlarm(PnxAniBox sign) => WindowLook.PlayWhile(sign, IsPvpAlarmState);
 
@@ -128,7 +128,7 @@ sealed class CompeteWindow : WindowCode<CompeteWindow>
 
     static string? Onxxx_5325_BTN_Challenge(PnxButton button, long lord, int slot)
     {
-        button.Enabled = lord > 0 && StateOf(slot) == ChallengeState.NotYetFought && Player.GetPlayerData(0, _FIN_PC_COMPE_PRESENT) > 0;
+        button.Enabled = lord > 0 && StateOf(slot) == ChallengeState.NotYetFought && Player.Amount(_FIN_PC_COMPE_PRESENT) > 0;
         return Text(3900483);
     }
 
@@ -137,7 +137,7 @@ sealed class CompeteWindow : WindowCode<CompeteWindow>
         if (lord < 1)
             return;
         var slot = button.Owner.GetAbove<PnxSlot>()!.Index;
-        var points = GetWinnerCompetePoint(Player.GetPlayerData(0, _FIN_PC_CURRENT_POWER), Known(lord, _FIN_PC_ATTACK_POWER));
+        var points = GetWinnerCompetePoint(Player.Amount(_FIN_PC_CURRENT_POWER), Known(lord, _FIN_PC_ATTACK_POWER));
         MsgSystem.Ask("NSYS_COMPETE_CHALLENGE", [lord, slot + 1], () => Opponent(slot), lord, points);
     }
 
@@ -200,9 +200,9 @@ sealed class CompeteWindow : WindowCode<CompeteWindow>
     static long Known(long lord, long var) => lord < 1 ? 0 : Player.GetPlayerInfo(lord).NormalData.GetVarValue(var);
 
     static bool IsEasy(int slot) => Opponent(slot) is > 0 and var lord && StateOf(slot) == ChallengeState.NotYetFought
-        && Known(lord, _FIN_PC_ATTACK_POWER) <= Player.GetPlayerData(0, _FIN_PC_CURRENT_POWER);
+        && Known(lord, _FIN_PC_ATTACK_POWER) <= Player.Amount(_FIN_PC_CURRENT_POWER);
 
-    static long StateOf(int slot) => Player.GetPlayerData(0, Data.GetEnum_Compe_STTaID(slot));
+    static long StateOf(int slot) => Player.Amount(Data.GetEnum_Compe_STTaID(slot));
 
     static string Reward(long victories) => CSUtils.GetString_Currency(GetCompeteReturn(Player.Level, victories));
 }

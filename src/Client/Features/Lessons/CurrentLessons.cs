@@ -44,12 +44,12 @@ sealed class CurrentLessons : IAccountState
         .Any(next => next.Control == CommandersButton && next.Quest != LessonOf.Commanders && LessonNeeds.AreMet(next.Quest));
 
     public static bool IsKnownEnoughForOffice =>
-        Player.GetPlayerData(0, ENUMLIST._FIN_PC_FAME)
-            >= Data.GetCSVIntData("Stipend", "STIPEND_REQ_FAME", Player.GetPlayerData(0, ENUMLIST._FIN_PC_PUBLIC_OFFICE) + 1);
+        Player.Amount(ENUMLIST._FIN_PC_FAME)
+            >= Data.GetCSVIntData("Stipend", "STIPEND_REQ_FAME", Player.Amount(ENUMLIST._FIN_PC_PUBLIC_OFFICE) + 1);
 
     /// <summary>Whether a lesson asks for a field, a mine or a trial that the player can't win now.</summary>
     static bool IsTooHard(long quest) => TrialLesson.HasToWait(quest) || LessonTargets.IsAboutPlot(quest) && (BarracksPointers.IsTired
-        || Defeats.IsTooStrong(PlotRules.Guards(Data.Tables, Player.GetPlayerData(0, ENUMLIST._FIN_PC_PROVINCEID))));
+        || Defeats.IsTooStrong(PlotRules.Guards(Data.Tables, Player.Amount(ENUMLIST._FIN_PC_PROVINCEID))));
 
     /// <summary>Whether the player is on a map with fields or mines because of a lesson. The tabs that lead on open a moment after the map.</summary>
     public static bool IsAmongPlots => Player.CurBGMapState is BGMapState.BGMapS_Farm or BGMapState.BGMapS_Silver or BGMapState.BGMapS_Iron

@@ -98,11 +98,11 @@ static class LessonPointers
 
     /// <summary>Whether taxes can be collected, and a mission asks for them or the castle could grow if there was more silver.</summary>
     static bool IsWaitingForTaxes => TimeLines.GetAvailabeUserCommand(GainTax_TimeLine_UNIQUEID) != null
-        && Player.GetPlayerData(0, ENUMLIST._FIN_PC_COLLECT_TAX) > 0
+        && Player.Amount(ENUMLIST._FIN_PC_COLLECT_TAX) > 0
         && (IsAskedFor(Deed.CollectTaxes) || DoesCastleLackSilver);
 
     static bool DoesCastleLackSilver => IsLed && BuildingUpgrades.PriceOfNext(MainBuildingID, 1) is var price
-        && price.Lacking(Player)?.Id == ENUMLIST._FIN_PC_SILVER && Player.GetPlayerData(0, ENUMLIST._FIN_PC_FAME) >= price[ENUMLIST._FIN_PC_FAME];
+        && price.Lacking(Player)?.Id == ENUMLIST._FIN_PC_SILVER && Player.Amount(ENUMLIST._FIN_PC_FAME) >= price[ENUMLIST._FIN_PC_FAME];
 
     /// <summary>Whether the castle could grow if there was more silver or fame. Each victory brings both, even a repeated one.</summary>
     public static bool DoesCastleLackSpoils => IsLed
@@ -110,7 +110,7 @@ static class LessonPointers
 
     /// <summary>Whether the player should collect taxes at once for one gold: it would pay for a larger castle, or there is nothing else to do today.</summary>
     static bool IsWorthGold => DoesCastleLackSilver && CollectWindow.IsFirstGoldRound
-        && (Player.GetPlayerData(0, ENUMLIST._FIN_PC_SILVER) + Player.CollectTaxAmount
+        && (Player.Amount(ENUMLIST._FIN_PC_SILVER) + Player.CollectTaxAmount
                 >= BuildingUpgrades.PriceOfNext(MainBuildingID, 1)[ENUMLIST._FIN_PC_SILVER]
             || ((SpentOrders.AreSpent || Defeats.IsDone) && !Pastimes.AreLeft));
 

@@ -30,6 +30,6 @@ static class Pastimes
         : CurrentLessons.PointAgain(lesson));
 
     /// <summary>Whether the player can still earn a card in a dungeon of this kind, and isn't too weak for it.</summary>
-    static bool HasCards(DUNGEON_TYPE kind, long cards, long runs) => Player.GetPlayerData(0, cards) > 0 && Player.GetPlayerData(0, runs) > 0
+    static bool HasCards(DUNGEON_TYPE kind, long cards, long runs) => Player.Amount(cards) > 0 && Player.Amount(runs) > 0
         && DungeonDetails.FittingDungeon(kind) is > 0 and var dungeon && !DungeonDetails.IsHopeless(dungeon);
 }

@@ -15,7 +15,7 @@ static class Pointing
         if (Player.IsAutoBattling)
             return;
         if (Player.CurBGMapState == BGMapState.BGMapS_Scenario)
-            CSLocalMapViewController.CheckScenarioObject(Player.GetPlayerData(0, ENUMLIST._FIN_LAST_PLAYSCENARO_NATID));
+            CSLocalMapViewController.CheckScenarioObject(Player.Amount(ENUMLIST._FIN_LAST_PLAYSCENARO_NATID));
         if (Player.PlayerSpecialState is not (None or GuildAgit))
             return;
         if (Player.Level <= HighestTaughtLevel)

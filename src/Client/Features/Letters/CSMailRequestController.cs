@@ -54,7 +54,7 @@ public sealed class CSMailRequestController : Behaviour
                     if (!mail.IsHavingDetailInfo)
                     {
                         CSGameConnector.Instance.RequestDetailInfoOfMail(mail.GMB_EID);
-                        yield return UnderWay.Instance.UntilDone();
+                        yield return Answer(() => mail.IsHavingDetailInfo || IsGone(mail));
                     }
                     if (!mail.IsHavingDetailInfo || (!mail.SetRequestGetMailGoods() && throwsAway))
                         yield break;
@@ -62,7 +62,7 @@ public sealed class CSMailRequestController : Behaviour
                     mail.RequestGetMailGoodsAll();
                     // After each enclosure the next one is requested automatically. If the server has refused one, the number no longer falls.
                     for (var before = int.MaxValue; mail.MoveRequestCount is > 0 and var left && left < before; before = left)
-                        yield return UnderWay.Instance.UntilDone();
+                        yield return Answer(() => mail.MoveRequestCount < left);
                     taken += wanted - mail.MoveRequestCount;
                     if (mail.MoveRequestCount > 0)
                         yield break;
@@ -71,7 +71,7 @@ public sealed class CSMailRequestController : Behaviour
                     if (!mail.CheckDeletable())
                         yield break;
                     CSGameConnector.Instance.RequestDeleteMail(mail.GMB_EID);
-                    yield return UnderWay.Instance.UntilDone();
+                    yield return Answer(() => IsGone(mail));
                     if (!IsGone(mail))
                         yield break;
                 }
@@ -88,6 +88,17 @@ public sealed class CSMailRequestController : Behaviour
             afterwards = null;
             next?.Invoke();
         }
+    }
+
+    /// <summary>
+    /// Waits for an answer of the server, at most three seconds. <see cref="UnderWay.UntilDone"/> would end too early where the server takes longer
+    /// for letters than for the requests after them.
+    /// </summary>
+    static Wait Answer(Func<bool> hasArrived)
+    {
+        const double longestWait = 3;
+        var end = Game.Current.Time.Real + longestWait;
+        return Wait.Until(() => hasArrived() || Game.Current.Time.Real >= end);
     }
 
     static bool IsGone(MailBasic_INFO mail) => Mails.GetMailBasicInfo(mail.GMB_EID) is null;

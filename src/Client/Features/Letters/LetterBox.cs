@@ -181,6 +181,7 @@ sealed class LetterBox : WindowCode<LetterBox>
         if (id == wanted || id == LetterWindow.OpenLetter)
         {
             wanted = 0;
+            mail.GMB_Read = true;
             ShowMail(id);
         }
         LetterNews.Instance.IsMailAlarmState = false;

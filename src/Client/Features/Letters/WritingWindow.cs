@@ -14,10 +14,12 @@ sealed class WritingWindow : WindowCode<WritingWindow>
     /// <summary>Visible if the letter goes to the whole guild.</summary>
     const string GuildWideMark = "5556_LBL_IsAllSend";
 
-    /// <summary>The letter that was sent, until the server has answered.</summary>
-    LetterDraft? sent;
-
     static LetterDrafts Drafts => Singleton<LetterDrafts>.Instance;
+
+    /// <summary>The player's last letter, until the server has answered.</summary>
+    static SentLetter? Sent => Drafts.Sent is { } sent && sent.Writer == Player.AID ? sent : null;
+
+    static long LettersToday => Player.Amount(ENUMLIST._FIN_PC_MAIL_CHARGE_COUNT);
 
     public static string Path => GUIPath("GUI/MailUI/5556_WIN_MailSend");
 
@@ -128,7 +130,7 @@ sealed class WritingWindow : WindowCode<WritingWindow>
             Silver = Math.Max(0, CSVStream.GetInt(TextOf(SilverField))), Vouchers = Math.Max(0, CSVStream.GetInt(TextOf(VoucherField))),
             People = [.. CSMailManager.Instance.CmdAttatchedList], Things = [.. CSMailManager.Instance.ItemAttatchedList],
         };
-        sent = DraftOn(window);
+        Drafts.Sent = new(DraftOn(window), Player.AID, LettersToday);
         CSGameConnector.Instance.SendMail(letter.Write());
     }
 
@@ -143,9 +145,9 @@ sealed class WritingWindow : WindowCode<WritingWindow>
     void MailSent()
     {
         Player.CheckSpecialQuestComplete(Deed.WriteLetter);
-        if (sent is not { } letter)
+        if (Sent is not { Letter: var letter })
             return;
-        sent = null;
+        Drafts.Sent = null;
         MsgSystem.OnMsgWithString("CHATLOG_Letter_Sent", letter.IsGuildWide ? letter.Name.ToLowerInvariant() : letter.Name);
         ForgetEnclosures();
         Refresh(EnclosingWindow.Path);
@@ -158,6 +160,17 @@ sealed class WritingWindow : WindowCode<WritingWindow>
         }
         if (Drafts[Player.AID] == letter)
             Drafts[Player.AID] = LetterDraft.Empty;
+    }
+
+    /// <summary>
+    /// If the connection was lost before the answer, the number of sent letters tells whether the last one has arrived. If so, the player must not send it
+    /// again.
+    /// </summary>
+    [OnMapBegun(2)]
+    void FindOutWhetherSent()
+    {
+        if (Sent?.LettersBefore < LettersToday)
+            MailSent();
     }
 
     [DialogAnswer("MSYS_RECEIVE_WARNING")]
@@ -181,10 +194,17 @@ sealed record LetterDraft(string Name, string Title, string Words, bool IsGuildW
     public static readonly LetterDraft Empty = new("", "", "", false);
 }
 
+/// <summary>A letter on its way to the server.</summary>
+/// <param name="LettersBefore">How many letters the player had sent before on that day.</param>
+sealed record SentLetter(LetterDraft Letter, long Writer, long LettersBefore);
+
 /// <summary>The unsent letter of each player. It is kept after a logout or a lost connection.</summary>
 sealed class LetterDrafts
 {
     readonly Dictionary<long, LetterDraft> drafts = [];
+
+    /// <summary>The last letter of all players here, until the server has answered.</summary>
+    public SentLetter? Sent { get; set; }
 
     public LetterDraft this[long writer]
     {

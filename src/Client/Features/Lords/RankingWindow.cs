@@ -140,7 +140,7 @@ sealed class RankingWindow : WindowCode<RankingWindow>
         _ => CSRankManager.Instance.GetCSRankList(type).Count == 0,
     };
 
-    static long Own(long var) => Player.GetPlayerData(0, var);
+    static long Own(long var) => Player.Amount(var);
 }
 
 /// <summary>A ranking: its title, and the player's own score.</summary>

@@ -22,7 +22,7 @@ public sealed partial class CSBackGroundViewController
 
     /// <summary>Requests the map of the player's own province on which his castle or his field is.</summary>
     public void RequestOwnLand(WorldAssetType land) => RequestLocalInfo(
-        CSPlayer.Instance.GetPlayerData(0, _FIN_PC_PROVINCEID), (long)land, Math.Max(0, CSPlayer.Instance.GetPlayerData(0, OwnFloors[land])));
+        CSPlayer.Instance.Amount(_FIN_PC_PROVINCEID), (long)land, Math.Max(0, CSPlayer.Instance.GetPlayerData(0, OwnFloors[land])));
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_SENDCOMPLETE_WORLDINFO)]
     public static void LoadGlobalCityInfo()

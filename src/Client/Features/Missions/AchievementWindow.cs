@@ -97,7 +97,7 @@ sealed class AchievementWindow : WindowCode<AchievementWindow>
     [Serves("5592_BTN_CmdComplete", "5751_BTN_ItemIcon", "5751_BTN_CmdComplete")]
     static void ButtonClicked_5592_BTN_ItemComplete(long quest)
     {
-        if (Data.GetAchievePageQuestCheckUnlock(quest) == 1 && Player.GetPlayerData(0, _FIN_PC_ACHIEVE_PAGE_UNLOCK) <= 0)
+        if (Data.GetAchievePageQuestCheckUnlock(quest) == 1 && Player.Amount(_FIN_PC_ACHIEVE_PAGE_UNLOCK) <= 0)
             MsgSystem.OnMsg("NSYS_GETRIGHT_GAINLEVELQUEST", Prices.LockedPages);
         else
             MissionWindow.ReqFinishQuest(quest);

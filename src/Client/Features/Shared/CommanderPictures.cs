@@ -88,7 +88,7 @@ sealed class CommanderPictures : WindowCode<CommanderPictures>
     [Serves("5554_BOX_InSupportorCmd")]
     static ControlContent Onxxx_CmdID_BOX_SupportorImgMR(PnxControl picture, long commander, int place)
     {
-        var isOpen = Player.GetPlayerData(0, _FIN_PC_CHEER_COUNT) > place;
+        var isOpen = Player.Amount(_FIN_PC_CHEER_COUNT) > place;
         picture.Color = Color.White.WithAlpha(isOpen && commander < 1 ? 0.16f : 1);
         return !isOpen ? ControlContent.Picture("CompulsoryImg/UI/Slot_Lock")
             : commander < 1 ? ControlContent.Picture("icons/drum") : Onxxx_CmdID_BOX_CmdImgMR(commander);

@@ -58,7 +58,7 @@ static class TextValues
 
     /// <summary>How often a commander on sale has got new troops.</summary>
     [TextFunction("FUN_STR_INITMOSCOUNT_TRADID")]
-    static string TimesOfNewTroopsOnMarket(long trade) => TimesOfNewTroops(TradeGoods.NumberIn(trade));
+    static string TimesOfNewTroopsInTrade(long trade) => TimesOfNewTroops(TradeGoods.NumberIn(trade));
 
     [TextFunction("FUN_STR_OPENSUPPORT_REQJUSTICE")]
     static string? LaurelsForPlace(long place) => Price(place, SupporterPayment.Justice);

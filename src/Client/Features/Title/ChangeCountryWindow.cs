@@ -26,7 +26,7 @@ sealed class ChangeCountryWindow : WindowCode<ChangeCountryWindow>
     /// <summary>Asks before the player changes his country. He must not be in a guild, and must choose another country.</summary>
     static void ChooseCountry(long country)
     {
-        if (Player.GetPlayerData(0, ENUMLIST._FIN_PC_GUILD_ID) >= 1)
+        if (Player.Amount(ENUMLIST._FIN_PC_GUILD_ID) >= 1)
             MsgSystem.OnMsg("NSYS_CANNT_CHANGECOUNTRY_GUILD");
         else if (Player.MyCountryID == country)
             MsgSystem.OnMsg("NSYS_CANNT_SAMECOUNTRY");

@@ -21,7 +21,7 @@ sealed class CouponWindows : WindowCode<CouponWindows>
     static void ReQuestUsingCoupon(string coupon)
     {
         var body = new COutputBuffer(new byte[sizeof(long) + CouponLength]);
-        body.WriteInt64(Player.GetPlayerData(0, ENUMLIST._FIN_PC_MEMBER_ID));
+        body.WriteInt64(Player.Amount(ENUMLIST._FIN_PC_MEMBER_ID));
         body.WriteArray(Encoding.ASCII.GetBytes(coupon.PadRight(CouponLength, '\0')));
         CSGameConnector.Instance.RequestWithData(new(PacketCommandID.PCCOMMAND_CG_REQ_COUPON_BIN), body.Written);
     }

@@ -9,6 +9,7 @@ sealed class NameWindow : WindowCode<NameWindow>
 {
     public const string NameField = "5151_TXF_NameInput";
     const string NameWarning = "5151_LBL_NotName";
+    const float AnswerSeconds = 10;
 
     /// <summary>The name that the player has to confirm.</summary>
     string chosenName = "";
@@ -89,10 +90,12 @@ sealed class NameWindow : WindowCode<NameWindow>
     [DialogAnswer("SYS_Choose_Name")]
     void FoundLordByChance() => RequestName("temp", byChance: true);
 
+    /// <summary>Creates the character. The button to go back is disabled for some seconds, in which the server can answer.</summary>
     void RequestName(string name, bool byChance)
     {
         TellAboutName(null);
         SetNameButtons(false);
+        FindGUIWindow(Path)?.SetDelayEnableControl<PnxButton>("5151_BTN_Back", true, AnswerSeconds);
         isNameUnknown = byChance;
         CSGameConnector.Instance.RequestMakeCharacter(name, byChance);
     }

@@ -13,7 +13,7 @@ sealed class RecommendWindow : WindowCode<RecommendWindow>
 
     static string Path => GUIPath("GUI/CompulsoryGUI/UtilityUI/5593_WIN_Recommend");
 
-    public static long Sponsor => Player.GetPlayerData(0, _FIN_PC_RECOMMAND_AID);
+    public static long Sponsor => Player.Amount(_FIN_PC_RECOMMAND_AID);
 
     [OnText(PacketCommandID.PCCOMMAND_GC_ACK_RECOMMAND_LIST_BIN, Order = 1)]
     static void Open_5593_WIN_Recommend()

@@ -27,7 +27,7 @@ sealed class PlotWindow : WindowCode<PlotWindow>
     static string Path => GUIPath("GUI/NaturalResources/5220_WIN_NaturalResources");
 
     /// <summary>The position of the troops that defend plots without an owner.</summary>
-    static long Guards => PlotRules.Guards(Data.Tables, Player.GetPlayerData(0, _FIN_PC_PROVINCEID));
+    static long Guards => PlotRules.Guards(Data.Tables, Player.Amount(_FIN_PC_PROVINCEID));
 
     public static void OpenAssetUI_5220_WIN_NaturalResources(WorldAssetType passetType, long ownerAID, long subIndex)
     {
@@ -77,7 +77,7 @@ sealed class PlotWindow : WindowCode<PlotWindow>
     {
         Gui.DeHighLightControl(button);
         var map = CSCurLocalMapInfo.Instance;
-        var (land, floor) = (map.LastReqResourceType, Player.GetPlayerData(0, _FIN_PC_CASTLEFLOOR_INDEX));
+        var (land, floor) = (map.LastReqResourceType, Player.Amount(_FIN_PC_CASTLEFLOOR_INDEX));
         if (!Held.TryGetValue((WorldAssetType)land, out var held) || button.ParentWindow!.Param.Param is not [long spot, long owner]
             || map.GetLocalResources(spot) is not { } record)
             return;

@@ -11,7 +11,7 @@ readonly struct ProvinceView(TableRow province)
 
     static CSPlayer Player => CSPlayer.Instance;
 
-    static long Home => Player.GetPlayerData(0, _FIN_PC_PROVINCEID);
+    static long Home => Player.Amount(_FIN_PC_PROVINCEID);
 
     /// <summary>The country that the province belongs to, or the shared one.</summary>
     public long Country => PlayerValues.CountryRow(province.Number("WP_GROUP"));
@@ -30,7 +30,7 @@ readonly struct ProvinceView(TableRow province)
 
     /// <summary>Whether the player can move to the province now.</summary>
     public bool IsMovable => MoveRules.MayMove(
-        CSVDataParser.Instance.Tables, province.ID, Home, Player.Level, Player.GetPlayerData(0, _FIN_PC_COUNTRY),
+        CSVDataParser.Instance.Tables, province.ID, Home, Player.Level, Player.Amount(_FIN_PC_COUNTRY),
         front => Player.GetPlayerData(front, _FIN_NAT_CLEAR) == 1);
 
     /// <summary>The lowest level of the players in the province.</summary>

@@ -13,7 +13,7 @@ sealed class WorldCityWindow : WindowCode<WorldCityWindow>
 
     static string Path => GUIPath("GUI/UIArea/5281_WIN_WorldCity");
 
-    static long Home => Player.GetPlayerData(0, _FIN_PC_PROVINCEID);
+    static long Home => Player.Amount(_FIN_PC_PROVINCEID);
 
     /// <summary>Whether the player must win a front before he can move to a province: he is new and has no country.</summary>
     static bool IsFrontAsked => Player.Level <= MoveRules.LastGuidedLevel && Player.MyCountryID == GlobalVar.CONST_COUNTRY_Share;

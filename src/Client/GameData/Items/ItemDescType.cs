@@ -2,7 +2,7 @@ namespace Larkon.Client;
 
 /// <summary>
 /// The parts of a text about an item. The prefix tells what the id stands for: a
-/// kind of item (ID), a single item (EID) or an entry of the trade market (TRADE).
+/// kind of item (ID), a single item (EID) or an offer at the trading post (TRADE).
 /// </summary>
 [Flags]
 public enum ItemDescType

@@ -30,7 +30,7 @@ public sealed class CSVDataSearch : IAccountState
     static IEnumerable<(string Name, long ID)> Collect(SearchType searchType) => searchType switch
     {
         SearchType.TRADE_CMD => Parser.Tables.Rows("Commander")
-            .Where(row => Parser.Host.IsGM || MarketRules.IsTradable(Parser.Tables, row.ID))
+            .Where(row => Parser.Host.IsGM || TradeRules.IsTradable(Parser.Tables, row.ID))
             .Select(row => (NameOfCommander(row.ID), row.ID)),
         SearchType.TRADE_ITEM => Parser.Tables.Rows("Item")
             .Where(row => row.Number("ITEM_TRADE_AVAILABLE") == 0)

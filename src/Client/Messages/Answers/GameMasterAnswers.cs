@@ -2,7 +2,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
 
-/// <summary>Sends what a game master has confirmed. The windows have sent the values before.</summary>
+/// <summary>Tells the server that a game master has confirmed an order. Its values were in the chat line with which he gave it.</summary>
 static class GameMasterAnswers
 {
     static CSGameConnector Server => CSGameConnector.Instance;

@@ -15,14 +15,14 @@ public sealed partial class CSGameConnector
     {
         const long City = 1, Last = 4;
         var player = CSPlayer.Instance;
-        if (resourceType == City && player.GetPlayerData(0, ENUMLIST._FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT) == 0)
+        if (resourceType == City && player.Amount(ENUMLIST._FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT) == 0)
         {
             ConnectionMessages.Raise("NSYS_ALREADY_OVER_CHANCE");
             return;
         }
         SendRequestOccupation(resourceType, floor, subIndex, lastRequestProID, useGold: 0);
         if (resourceType is > City and <= Last
-            || (resourceType == City && lastRequestProID == player.GetPlayerData(0, ENUMLIST._FIN_PC_PROVINCEID)))
+            || (resourceType == City && lastRequestProID == player.Amount(ENUMLIST._FIN_PC_PROVINCEID)))
             player.CheckSpecialQuestComplete(Deed.TakeCastle + (resourceType - City));
     }
 

@@ -10,9 +10,6 @@ public readonly record struct Wish(string Control, long Key);
 /// </summary>
 public sealed class UnderWay : IAccountState
 {
-    /// <summary>Seconds after which a request without an answer no longer blocks its button.</summary>
-    const double MaxBlockSeconds = 60;
-
     /// <summary>Seconds before a button shows the hourglass. Most answers arrive sooner, and buttons would flicker.</summary>
     const double HourglassDelay = 0.25;
 
@@ -20,13 +17,19 @@ public sealed class UnderWay : IAccountState
     const double BlockSecondsAfterGold = 0.5;
 
     /// <summary>
-    /// Seconds after which a request for the time counts as ignored, for example during the login. Otherwise each later answer would count for the one
-    /// before.
+    /// A request counts as done without the time when this number of seconds has passed since the server next sent anything. Our realm doesn't tell the
+    /// time during the login, and other servers may always tell it rarely.
     /// </summary>
+    const double SecondsWithoutTime = 3;
+
+    /// <summary>Seconds for which an answer may still arrive after the time.</summary>
     const double MaxAnswerSeconds = 10;
 
     /// <summary>An entry for each request for the time, oldest first, with the click's requests before it.</summary>
     readonly List<ClickRequests> pending = [];
+
+    /// <summary>The last requests that are done and have a view.</summary>
+    ClickRequests? latest;
 
     /// <summary>The requests of the click whose method is running; null if none is.</summary>
     ClickRequests? current;
@@ -39,6 +42,11 @@ public sealed class UnderWay : IAccountState
     /// <summary>What the player looked at when requesting what the server answers now; null without a request.</summary>
     public object? ViewOfAsker => pending.Find(static requests => !requests.IsDone)?.View;
 
+    /// <summary>
+    /// What the player looked at in the latest requests that are done; null after a while. Other servers than ours may send the time before the answer.
+    /// </summary>
+    public object? ViewOfLatest => latest is { Age: < MaxAnswerSeconds } ? latest.View : null;
+
     /// <summary>Whether packets of the server are being handled now.</summary>
     internal bool IsReading { get; set; }
 
@@ -46,6 +54,7 @@ public sealed class UnderWay : IAccountState
 
     static long Gold => CSPlayer.Instance.MyMoney;
 
+    /// <summary>Whether a click is ignored, because the same one has requested a change that isn't done yet.</summary>
     public bool Has(Wish wish) => Any(wish, static requests => requests.IsBlocking);
 
     /// <summary>Whether a button shows that its request is under way. If it has only requested data, it can still be clicked.</summary>
@@ -88,6 +97,7 @@ public sealed class UnderWay : IAccountState
     internal void Note(int command)
     {
         var isQuestion = MereQuestions.Contain(command);
+        // Every request for the time gets an entry, whoever sends it, because the server answers each of them.
         if (command == PacketCommandID.PCCOMMAND_CG_PING_GAME_SERVER)
             pending.Add(new ClickRequests());
         else if (current != null)
@@ -97,23 +107,26 @@ public sealed class UnderWay : IAccountState
             Send(new ClickRequests { View = view });
     }
 
+    /// <summary>Called when packets of the server have been handled.</summary>
+    internal void Hear() => pending.ForEach(static requests => requests.Hear());
+
     /// <summary>Called when the connection is lost: no more answers will arrive.</summary>
     internal void Forget()
     {
         pending.ForEach(static requests => requests.End());
         pending.Clear();
+        latest = null;
     }
 
     /// <summary>Called when the server has sent the time. The oldest requests that aren't done yet are done now.</summary>
     [OnBinary(PacketCommandID.PCCOMMAND_GC_SERVER_TIME_BIN)]
     void TimeTold(Packet packet)
     {
-        foreach (var requests in pending.Where(static requests => !requests.IsDone))
+        if (pending.Find(static requests => !requests.IsDone) is { } oldest)
         {
-            requests.End();
-            // An old request without an answer was ignored, so the answer is for a later one.
-            if (requests.Age < MaxAnswerSeconds)
-                break;
+            oldest.End();
+            if (oldest.View != null)
+                latest = oldest;
         }
         pending.RemoveAll(static requests => requests.IsDone && !requests.IsBlocking);
     }
@@ -122,7 +135,7 @@ public sealed class UnderWay : IAccountState
     void Send(ClickRequests requests)
     {
         if (CSPlayer.Instance.AID != 0 && CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_PING_GAME_SERVER))
-            pending[^1] = requests;
+            pending[^1] = requests; // in place of the empty entry that Note has just added
         else
             requests.End();
     }
@@ -142,6 +155,7 @@ public sealed class UnderWay : IAccountState
     {
         readonly double since = Now;
         readonly long goldBefore = Gold;
+        double? heardAt;
         double? doneAt;
         bool isExpensive;
 
@@ -157,11 +171,15 @@ public sealed class UnderWay : IAccountState
 
         public double Age => Now - since;
 
-        public bool IsDone => doneAt != null;
+        /// <summary>Whether the server has handled them. While nothing at all arrives, the answer may only be delayed, and a second click would pay twice.</summary>
+        public bool IsDone => doneAt != null || Now >= heardAt + SecondsWithoutTime;
 
-        public bool IsBlocking => IsChange && (doneAt is { } done ? Now < (isExpensive ? done + BlockSecondsAfterGold : done) : Age < MaxBlockSeconds);
+        public bool IsBlocking => IsChange && (!IsDone || (isExpensive && Now < doneAt + BlockSecondsAfterGold));
 
-        public bool IsVisible => IsDone ? isExpensive && IsBlocking : Age is >= HourglassDelay and < MaxBlockSeconds;
+        public bool IsVisible => IsDone ? isExpensive && IsBlocking : Age >= HourglassDelay;
+
+        /// <summary>Called when the server has sent anything.</summary>
+        public void Hear() => heardAt ??= Now;
 
         public void End() => (doneAt, isExpensive) = (Now, !isAgreed && Gold < goldBefore);
     }

@@ -58,7 +58,7 @@ public sealed class CSSecuritySocketPolicy
         else if (Game.Current.Time.Real > answerDue)
         {
             game.Disconnect();
-            Refuse("SYS_ConnectFail_CheckUpServer");
+            Refuse("SYS_ConnectFail_CloseServer");
         }
     }
 

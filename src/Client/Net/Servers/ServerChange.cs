@@ -66,7 +66,7 @@ public sealed class ServerChange
         {
             case State.Asked:
                 Abandon();
-                ConnectionMessages.Raise("SYS_ConnectFail_CheckUpServer");
+                ConnectionMessages.Raise("SYS_ConnectFail_CloseServer");
                 break;
             case State.Granted:
                 CSGameConnector.Instance.Close();

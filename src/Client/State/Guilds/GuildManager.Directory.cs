@@ -41,7 +41,8 @@ public sealed partial class GuildManager
         _curGuildPageList.Clear();
     }
 
-    public void SetGuidPage(long curPage, long totalPage) => (_curGuildPage, ToTalGuildPage) = (curPage, totalPage);
+    public void SetGuidPage(long curPage, long totalPage) =>
+        (_curGuildPage, ToTalGuildPage) = (Math.Max(1, curPage), Math.Max(1, totalPage));
 
     /// <summary>Requests the current page.</summary>
     public void RequestGuildInfoList() => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_GUILDLIST_PAR1, CurGuildPage);

@@ -39,7 +39,7 @@ public sealed partial class GuildManager
 
     /// <summary>Whether the player carries anything that was taken from another guild.</summary>
     public bool IsStealResourceAtFlagWar =>
-        ((long[])[_FIN_PC_STEAL_FLAGWAR_POINT, _FIN_PC_STEAL_SILVER, _FIN_PC_STEAL_IRON, _FIN_PC_STEAL_SPIRIT]).Any(var => Player.GetPlayerData(0, var) > 0);
+        ((long[])[_FIN_PC_STEAL_FLAGWAR_POINT, _FIN_PC_STEAL_SILVER, _FIN_PC_STEAL_IRON, _FIN_PC_STEAL_SPIRIT]).Any(var => Player.Amount(var) > 0);
 
     public long GetAgitBldgDataInGuild(long guildID, GUILD_AGITBLDG building, long enumKey) =>
         FindGuild(guildID)?.AgitBldgs[(long)building]?.GetVarValue(enumKey) ?? Sentinel.ErrorValue;

@@ -38,9 +38,9 @@ public sealed partial class GuildManager
     }
 
     [OnVarChanged(_FIN_GLO_CWARING)]
-    void CountryWarChanged(long state)
+    void CountryWarChanged(long state, long before)
     {
-        if (state == 1)
+        if (state == 1 && state != before)
             ResetGuildCwarPSum();
     }
 

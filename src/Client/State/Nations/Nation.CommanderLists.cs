@@ -61,7 +61,7 @@ public sealed partial class Nation
 
     /// <summary>All commanders, by grade, mastery and level.</summary>
     public List<long> GetMasteryCommanderIDList() => Rank(UsableCommanders
-        .Select(commander => (commander, commander.Grade, commander.EnchantLevel + 11 * Math.Max(commander.EvolutionStep, 0), commander.Level)));
+        .Select(commander => (commander, commander.Grade, commander.EnchantLevel + 11 * commander.EvolutionStep, commander.Level)));
 
     /// <summary>The possible materials for an appointment: first the commanders that the recipe names, then those that only have the required grade.</summary>
     public List<long> GetGAResolutionMaterialList(CSGaResolution recipe) => Materials(

@@ -4,7 +4,7 @@ namespace Larkon.Client;
 public sealed partial class CSPlayer
 {
     /// <summary>Whether a series of automatic battles has rounds left.</summary>
-    public bool IsAutoBattling => GetPlayerData(0, ENUMLIST._FIN_AUTO_BAT_LEFTTURN) > 0;
+    public bool IsAutoBattling => Amount(ENUMLIST._FIN_AUTO_BAT_LEFTTURN) > 0;
 
     /// <summary>When the series ends, by the device's clock.</summary>
     public DateTime AutoBattle_expireTime { get; set; }
@@ -28,10 +28,10 @@ public sealed partial class CSPlayer
     {
         if (!IsAutoBattling)
             return;
-        var each = SeriesRules.TimeOf((SeriesKind)GetPlayerData(0, ENUMLIST._FIN_AUTO_BAT_TYPE));
-        var next = CSUtils.GetConvertedDateTimeFromLong(GetPlayerData(0, ENUMLIST._FIN_AUTO_BAT_NEXT)) - CurSyncTime;
+        var each = SeriesRules.TimeOf((SeriesKind)Amount(ENUMLIST._FIN_AUTO_BAT_TYPE));
+        var next = CSUtils.GetConvertedDateTimeFromLong(Amount(ENUMLIST._FIN_AUTO_BAT_NEXT)) - CurSyncTime;
         AutoBattle_expireTime = Game.Current.Time.Device + (next > TimeSpan.Zero && next < each ? next : each)
-            + (GetPlayerData(0, ENUMLIST._FIN_AUTO_BAT_LEFTTURN) - 1) * each;
+            + (Amount(ENUMLIST._FIN_AUTO_BAT_LEFTTURN) - 1) * each;
     }
 
     /// <summary>

@@ -79,7 +79,7 @@ public sealed partial class CSPlayer
     public bool IsIdleCommander(long id) => GetCommander(id) is { IsPackingCommander: false } && WhyBusy(id) is null;
 
     /// <summary>Whether commanders with this row id can be traded.</summary>
-    public bool IsTradableCMD_OriginID(long originID) => MarketRules.IsTradable(CSVDataParser.Instance.Tables, originID);
+    public bool IsTradableCMD_OriginID(long originID) => TradeRules.IsTradable(CSVDataParser.Instance.Tables, originID);
 
     public bool IsTradableCMD_EID(long id) =>
         GetCommander(id) is { IsUsable: true, IsPackingCommander: false } commander && IsTradableCMD_OriginID(commander.OriginCMDID);

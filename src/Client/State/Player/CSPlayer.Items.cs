@@ -6,8 +6,8 @@ namespace Larkon.Client;
 public sealed partial class CSPlayer
 {
     /// <summary>
-    /// Finds an item by its unique id: in the player's bag, worn by the player's commanders, in other accounts' bags, then in letters and the
-    /// market.
+    /// Finds an item by its unique id: in the player's bag, worn by the player's commanders, in other accounts' bags, then in letters and at
+    /// the trading post.
     /// </summary>
     public ItemComponent? GetItemByEID(long eid) => eid < 1 ? null
         : GetMyItem(eid) ?? First(eid, static (other, eid) => other.GetItem(eid)) ?? Elsewhere.Find(Sought.Item, eid) as ItemComponent;

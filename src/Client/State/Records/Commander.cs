@@ -16,10 +16,10 @@ public sealed partial class Commander() : InventoryBase(ENUMLIST._FIN_CMD_START,
 
     public long Grade => GetVarValue(ENUMLIST._FIN_CMD_GRADE);
 
-    public long EnchantLevel => GetVarValue(ENUMLIST._FIN_CMD_ENCHANT_LV);
+    public long EnchantLevel => this.GetCount(ENUMLIST._FIN_CMD_ENCHANT_LV);
 
     /// <summary>The number of great steps after the highest mastery: 1 renewed, 2 proven, 3 crowned.</summary>
-    public long EvolutionStep => GetVarValue(ENUMLIST._FIN_CMD_INTPAR3);
+    public long EvolutionStep => this.GetCount(ENUMLIST._FIN_CMD_INTPAR3);
 
     public bool IsEvolution => EvolutionStep == 3;
 

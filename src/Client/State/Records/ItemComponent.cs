@@ -1,6 +1,6 @@
 namespace Larkon.Client;
 
-/// <summary>A single item: in the bag, worn by a commander, in a letter or on the market.</summary>
+/// <summary>A single item: in the bag, worn by a commander, in a letter or at the trading post.</summary>
 public sealed class ItemComponent() : InventoryBase(ENUMLIST._FIN_ITEM_START, ENUMLIST._FIN_ITEM_END)
 {
     /// <summary>The unique id of the item.</summary>

@@ -5,13 +5,13 @@ namespace Larkon.Client;
 /// <summary>The kinds of records that features keep themselves and other code can look up by id.</summary>
 public enum Sought
 {
-    /// <summary>A commander in a letter or on the market.</summary>
+    /// <summary>A commander in a letter or at the trading post.</summary>
     Commander,
 
-    /// <summary>An item in a letter or on the market.</summary>
+    /// <summary>An item in a letter or at the trading post.</summary>
     Item,
 
-    /// <summary>The item of a market entry. The id is that of the entry.</summary>
+    /// <summary>The item of an offer at the trading post. The id is that of the offer.</summary>
     TradeItem,
 
     /// <summary>The current battle. The id is ignored.</summary>

@@ -62,10 +62,9 @@ public sealed class SampleBattle : Behaviour
             Battle.OnResultAttack(order[0], target, skill, 1, 1, 0, -loss);
             yield return Wait.Seconds(5);
         }
-        const int triumph = 5;
         Say(PacketCommandID.PCCOMMAND_GC_BATTLE_END_PAR1, 1);
         yield return Wait.Seconds(2);
-        Say(PacketCommandID.PCCOMMAND_GC_PVE_BATTLE_RESULT_PAR7, triumph, 312, 4180, 56, 12400, 1501, 2);
+        Say(PacketCommandID.PCCOMMAND_GC_PVE_BATTLE_RESULT_PAR7, (int)BattleWinType.WinType_WIN_3, 312, 4180, 56, 12400, 1501, 2);
     }
 
     /// <summary>Shows values as text beside the battlefield.</summary>

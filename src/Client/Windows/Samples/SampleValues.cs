@@ -13,7 +13,7 @@ sealed class SampleValues : WindowCode<SampleValues>
     static IReadOnlyList<long> Rows_9008_TXT_Guild() => [Guilds.GetMyGuildID()];
 
     [Serves("9008_TXT_Marks")]
-    static IReadOnlyList<long> Rows_9008_TXT_Leader() => [Player.GetPlayerData(0, _FIN_PC_LEADER_CMDID)];
+    static IReadOnlyList<long> Rows_9008_TXT_Leader() => [Player.Amount(_FIN_PC_LEADER_CMDID)];
 
     static IReadOnlyList<long> Rows_9008_TXT_Thing() => [Player.MyNation?.Items.MaxBy(item => item.GetCount(_FIN_ITEM_VAL))?.EID ?? 0];
 

@@ -216,12 +216,23 @@ sealed partial class BattleRoom
         occasion.Left.Player!.LoseStakes();
         foreach (var (side, lord) in lords)
         {
-            if (lord is null || IsWatchedBy(lord))
+            if (lord is null)
+                continue;
+            lord.IsBattleUndecided = false;
+            var isWatching = IsWatchedBy(lord);
+            if (isWatching && !silent.Contains(lord))
                 continue;
             // If the player can return to a field, he is told there.
             if (lord.Field?.SendsHome(lord) != false)
-                lord.Write(battle.Winner == side ? "NSYS_BATTLE_WON_WITHOUT" : "NSYS_BATTLE_LOST_WITHOUT");
-            Release(lord);
+            {
+                var message = battle.Winner == side ? "NSYS_BATTLE_WON_WITHOUT" : "NSYS_BATTLE_LOST_WITHOUT";
+                if (isWatching)
+                    lord.UnseenResult = new(message, lord.Client!.Socket);
+                else
+                    lord.Write(message);
+            }
+            if (!isWatching)
+                Release(lord);
         }
     }
 
@@ -297,5 +308,23 @@ sealed partial class Player
 {
     /// <summary>The battle that the player is in, even while he is offline; null for none.</summary>
     [System.Text.Json.Serialization.JsonIgnore]
-    public BattleRoom? Battle { get; set; }
+    public BattleRoom? Battle { get; set => (field, IsBattleUndecided) = (value, value is not null); }
+
+    /// <summary>The result of a battle that has ended while the player's client didn't answer; null if there is none.</summary>
+    [System.Text.Json.Serialization.JsonIgnore]
+    public UnseenResult? UnseenResult { get; set; }
+
+    /// <summary>Whether the player's battle isn't decided yet. This is saved, so that he is told if the realm ends before the battle.</summary>
+    public bool IsBattleUndecided { get; set => Set(field, value, one => field = one); }
+}
+
+/// <summary>A message about a battle's result, for a player whose connection may have been lost without a sign.</summary>
+sealed class UnseenResult(string message, PacketSocket line)
+{
+    readonly long received = line.ReceivedBytes;
+
+    public string Message => message;
+
+    /// <summary>Whether the client has sent nothing since. Then the player hasn't seen the result.</summary>
+    public bool IsUnseen => line.ReceivedBytes == received;
 }

@@ -30,7 +30,13 @@ sealed class BattleSteps
     }
 
     [OnLeave]
-    static void Leave(Player lord) => Do(lord, battle => battle.Leave(lord));
+    static void Leave(Player lord)
+    {
+        Do(lord, battle => battle.Leave(lord));
+        if (lord.UnseenResult is { IsUnseen: true } result)
+            lord.Write(result.Message);
+        lord.UnseenResult = null;
+    }
 
     static void Do(Player lord, Action<BattleRoom> step)
     {

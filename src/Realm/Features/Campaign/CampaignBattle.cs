@@ -68,7 +68,7 @@ class CampaignBattle : Occasion
         {
             lord.Command(
                 PCCOMMAND_GC_PVE_BATTLE_RESULT_PAR7,
-                (long)battle.For(BattleSide.Left), Lost, battle.Fallen(BattleSide.Right), fame, silver, best, trophies);
+                (long)battle.ResultFor(BattleSide.Left), Lost, battle.Fallen(BattleSide.Right), fame, silver, best, trophies);
         }
         if (isWon)
             Advance();

@@ -117,7 +117,7 @@ sealed class Uprising(Player vassal, Player lord) : BattleOfLords(vassal, lord)
         Other.Write(battle.Winner == BattleSide.Left ? "USERLOG_CityDef_Failed" : "USERLOG_Defence_Success", Challenger.Id);
         Challenger[_FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT]--;
         FullDays.Check(Challenger);
-        Challenger.Command(PCCOMMAND_GC_PVP_BATTLE_RESULT_PAR6, (long)battle.For(BattleSide.Left), 0, battle.Fallen(BattleSide.Right), 0, 0, 0);
+        Challenger.Command(PCCOMMAND_GC_PVP_BATTLE_RESULT_PAR6, (long)battle.ResultFor(BattleSide.Left), 0, battle.Fallen(BattleSide.Right), 0, 0, 0);
         if (battle.Winner != BattleSide.Left)
             return;
         // After a defeat the castle can't be attacked for a while.

@@ -5,7 +5,7 @@ using static Larkon.Shared.TRADE_STATUS;
 
 namespace Larkon.Realm;
 
-/// <summary>An offer at the market. It exists until the seller has taken his money, or the goods back.</summary>
+/// <summary>An offer at the trading post. It exists until the seller has taken his money, or the goods back.</summary>
 sealed class Offer : Kept
 {
     /// <summary>The name of the call at the end of an offer.</summary>
@@ -17,7 +17,7 @@ sealed class Offer : Kept
 
     public long Price { get; init; }
 
-    /// <summary>The index of the time that was paid for, in <see cref="MarketRules.Periods"/>.</summary>
+    /// <summary>The index of the time that was paid for, in <see cref="TradeRules.Periods"/>.</summary>
     public long Period { get; init; }
 
     public DateTime Begins { get; init; }
@@ -56,7 +56,7 @@ sealed partial class World
     public ICollection<Offer> OffersOf(Player lord) => State.OffersOf(lord.Id);
 
     /// <summary>The fair price, which traders pay.</summary>
-    public long Worth(TRADE_TYPE type, Record goods) => MarketRules.Worth(Tables, type, goods, State.GlobalValues[_FIN_GLOVAR_TRADE_MINPRICE]);
+    public long Worth(TRADE_TYPE type, Record goods) => TradeRules.Worth(Tables, type, goods, State.GlobalValues[_FIN_GLOVAR_TRADE_MINPRICE]);
 
     /// <summary>Creates an offer. The caller then puts the goods into its parcel.</summary>
     public Offer PutUp(Player seller, TRADE_TYPE type, Record goods, long price, long period)
@@ -64,7 +64,7 @@ sealed partial class World
         var offer = new Offer
         {
             Id = State.NextId(), Type = type, Seller = seller.Id, Price = price, Period = period, Begins = Now,
-            Ends = Now.AddDays(MarketRules.Periods[(int)period]), Shown = goods.Copy(),
+            Ends = Now.AddDays(TradeRules.Periods[(int)period]), Shown = goods.Copy(),
         };
         State.Offers.Add(offer);
         At(offer.Ends, Offer.Over, offer.Id);

@@ -8,7 +8,6 @@ namespace Larkon.Realm;
 sealed class FeudBattle : Occasion
 {
     const int Remembered = 50;
-    const long Conquered = 10, Repelled = 11;
 
     readonly World world;
     readonly Player lord;
@@ -64,7 +63,10 @@ sealed class FeudBattle : Occasion
             world.Happened(lord, Deed.BeatLord, other.Id);
         OtherLords.Introduce(lord, other);
         Feuds.TellPoints(lord, other);
-        lord.Command(PCCOMMAND_GC_PVE_BATTLE_RESULT_PAR7, isWon ? Conquered : Repelled, lost, battle.Fallen(BattleSide.Right), 0, points, stolen, other.Id);
+        lord.Command(
+            PCCOMMAND_GC_PVE_BATTLE_RESULT_PAR7,
+            (long)(isWon ? BattleWinType.WinType_Conquer_WIN : BattleWinType.WinType_Conquer_LOST),
+            lost, battle.Fallen(BattleSide.Right), 0, points, stolen, other.Id);
         if (isLate)
             lord.Write("NSYS_PLOT_TAKEN");
         Report(isWon, stolen);
@@ -126,5 +128,5 @@ sealed class Practice(Player lord, Player other) : BattleOfLords(lord, other, is
     public override Goods Price { get; } = Goods.Silver(FeudRules.SilverForPractice);
 
     public override void End(Battle battle) => Challenger.Command(
-        PCCOMMAND_GC_PVP_BATTLE_RESULT_PAR6, (long)battle.For(BattleSide.Left), battle.Fallen(BattleSide.Left), battle.Fallen(BattleSide.Right), 0, 0, 0);
+        PCCOMMAND_GC_PVP_BATTLE_RESULT_PAR6, (long)battle.ResultFor(BattleSide.Left), battle.Fallen(BattleSide.Left), battle.Fallen(BattleSide.Right), 0, 0, 0);
 }

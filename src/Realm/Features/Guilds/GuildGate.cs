@@ -24,7 +24,7 @@ sealed class GuildGate(World world)
         if (!world.State.Guilds.TryGetValue(id, out var guild))
             lord.Message("GDSYS_GONE");
         else if (guild.HasRoom)
-            guild.Apply(lord, GuildWords.Fitting(greeting, GuildRules.LongestIntro));
+            guild.Apply(lord, GuildWords.Fitting(greeting, GuildRules.LongestGreeting));
         else
             lord.Message("GDSYS_FULL");
     }

@@ -39,7 +39,7 @@ sealed class GuildMerit(World world)
     {
         if (lord.Guild is not { } guild || silver < LeastGift)
             return;
-        var points = Math.Min(silver / SilverForPoint, MostPointsForSilver - lord.PointsForSilver);
+        var points = PointsFor(silver, lord.PointsForSilver);
         if (points <= 0)
             lord.Message("GDSYS_ENOUGH_SILVER");
         else if (lord.Pay(Goods.Silver(points * SilverForPoint)))

@@ -29,7 +29,7 @@ sealed class GuildWords(World world)
     {
         if (lord.Guild is not { } guild)
             return;
-        guild.Greetings[lord.Id] = Fitting(words, LongestIntro);
+        guild.Greetings[lord.Id] = Fitting(words, LongestGreeting);
         Tell(guild, PCCOMMAND_GC_GLDMEMBER_INTRO_BIN, lord.Id, guild.Greetings[lord.Id]);
     }
 

@@ -81,7 +81,7 @@ sealed class DuelBattle(Player lord, Player other, Goods price, long revengeFor 
         var isWon = battle.Winner == BattleSide.Left;
         Challenger.Command(
             PCCOMMAND_GC_AUTOPVP_BATTLE_RESULT_PAR6,
-            (long)battle.For(BattleSide.Left), battle.Fallen(BattleSide.Left), battle.Fallen(BattleSide.Right), 0, 0, 0);
+            (long)battle.ResultFor(BattleSide.Left), battle.Fallen(BattleSide.Left), battle.Fallen(BattleSide.Right), 0, 0, 0);
         Challenger.Duels[World.State.NextId()] = new Duel(Other.Id, isWon, battle.Fallen(BattleSide.Left), World.Now);
         while (Challenger.Duels.Count > Remembered)
         {

@@ -98,8 +98,6 @@ sealed class Ladder(World world)
 /// <summary>A battle of the ladder. It costs no soldiers, but one of the day's challenges.</summary>
 sealed class LadderBattle(Player lord, Player other, long slot) : BattleOfLords(lord, other)
 {
-    const long LadderLost = 8, LadderWon = 9;
-
     public override BattleDetailType Kind => BattleDetailType.BattleDetailType_Compete;
 
     public override Goods Price => Goods.Of(_FIN_PC_COMPE_PRESENT, 1);
@@ -112,7 +110,7 @@ sealed class LadderBattle(Player lord, Player other, long slot) : BattleOfLords(
         var more = isWon ? row : 0;
         Challenger.Command(
             PCCOMMAND_GC_PVE_BATTLE_RESULT_PAR7,
-            isWon ? LadderWon : LadderLost, battle.Fallen(BattleSide.Left), battle.Fallen(BattleSide.Right), points, more, 0, 0);
+            (long)(isWon ? BattleWinType.WinType_COMPETE_WIN : BattleWinType.WinType_COMPETE_LOST), battle.Fallen(BattleSide.Left), battle.Fallen(BattleSide.Right), points, more, 0, 0);
 
         Challenger[_FIN_COMPE_RP] += points + more;
         Challenger[_FIN_COMPE_CONWIN] = isWon ? row + 1 : 0;

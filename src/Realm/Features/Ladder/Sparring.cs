@@ -113,6 +113,6 @@ sealed class SparringBattle(Player challenger, Player other) : BattleOfLords(cha
         Tell(Other, BattleSide.Right);
 
         void Tell(Player lord, BattleSide side) =>
-            ShowResult(lord, PCCOMMAND_GC_PVP_BATTLE_RESULT_PAR6, (long)battle.For(side), battle.Fallen(side), battle.Fallen(Battle.Against(side)), 0, 0, 0);
+            ShowResult(lord, PCCOMMAND_GC_PVP_BATTLE_RESULT_PAR6, (long)battle.ResultFor(side), battle.Fallen(side), battle.Fallen(Battle.Against(side)), 0, 0, 0);
     }
 }

@@ -6,8 +6,6 @@ namespace Larkon.Realm;
 /// <summary>A battle in a raid. Several players can attack the same enemy at the same time.</summary>
 class RaidBattle : Occasion
 {
-    const long Struck = 6, Felled = 7;
-
     readonly Raid raid;
 
     public RaidBattle(Player lord, Raid raid)
@@ -46,8 +44,8 @@ class RaidBattle : Occasion
         var own = raid.Points.GetValueOrDefault(Lord.Id);
         if (battle.Winner == BattleSide.Left)
             Lord.Guild?.Credit(Lord, GuildRules.PointsForVictory);
-        ShowResult(Lord, PCCOMMAND_GC_PVE_BATTLE_RESULT_PAR7, raid.End == RaidEnd.Won ? Felled : Struck, lost,
-            fallen, own?.Attacks ?? 0, own?.Points ?? 0, 0, 0);
+        ShowResult(Lord, PCCOMMAND_GC_PVE_BATTLE_RESULT_PAR7, (long)(raid.End == RaidEnd.Won ? BattleWinType.WinType_RAID_WIN : BattleWinType.WinType_RAID_LOST),
+            lost, fallen, own?.Attacks ?? 0, own?.Points ?? 0, 0, 0);
         if (before == RaidEnd.Lost)
             Lord.Write("TEXTBOX_Raid_Over");
         else if (before == RaidEnd.Won && Lord.World.State.Players.TryGetValue(raid.LastBlow, out var faster))

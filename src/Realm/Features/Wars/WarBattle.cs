@@ -49,7 +49,7 @@ sealed class WarBattle : Occasion
             lord.Receive(Goods.Fame(fame));
             var points = isWon ? War.PointsForVictory(strengths[lord], strengths[enemy]) : War.PointsForDefeat(battle.Standing(Battle.Against(side)));
             war.Count(lord, enemy, isWon, points, lost);
-            ShowResult(lord, PCCOMMAND_GC_PVP_BATTLE_RESULT_PAR6, (long)battle.For(side), lost, battle.Fallen(Battle.Against(side)), fame, 0, points);
+            ShowResult(lord, PCCOMMAND_GC_PVP_BATTLE_RESULT_PAR6, (long)battle.ResultFor(side), lost, battle.Fallen(Battle.Against(side)), fame, 0, points);
         }
     }
 }

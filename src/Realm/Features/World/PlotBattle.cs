@@ -80,7 +80,7 @@ sealed class PlotBattle : Occasion
         var fame = isWon && lord.Conquests.Add(map.Land) ? world.Cell("TroopsPosition", "TPOS_DROP_FAME", PlotRules.Guards(world.Tables, map.Province)) : 0;
         lord.Command(
             PCCOMMAND_GC_PVE_BATTLE_RESULT_PAR7,
-            (long)battle.For(BattleSide.Left), lost, battle.Fallen(BattleSide.Right), fame, 0, 0, 0);
+            (long)battle.ResultFor(BattleSide.Left), lost, battle.Fallen(BattleSide.Right), fame, 0, 0, 0);
         // Another player may have won the plot meanwhile.
         var isLate = isWon && world.EstateAt(map.Land, map.Province, map.Floor, spot) is { } estate && estate.Owner != holder?.Id;
         if (!isLate)

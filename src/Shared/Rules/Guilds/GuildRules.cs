@@ -11,16 +11,16 @@ public static class GuildRules
     /// <summary>The row id of a new guild's flag in the table "GuildFlag".</summary>
     public const long FirstFlag = 1;
 
-    // The limits for texts, in characters.
+    // The limits for texts, in characters. That for notices is also for the guild's introduction; members introduce themselves with a greeting.
     public const int LongestName = 12;
     public const int LongestNotice = 160;
-    public const int LongestIntro = 80;
-
-    /// <summary>The lowest amount of silver in a donation.</summary>
-    public const long LeastGift = 100;
+    public const int LongestGreeting = 80;
 
     /// <summary>The silver for one point of merit, which both the guild and the member get.</summary>
     public const long SilverForPoint = 100;
+
+    /// <summary>The lowest amount of silver in a donation.</summary>
+    public const long LeastGift = SilverForPoint;
 
     /// <summary>The most points that a member can get for silver in a day.</summary>
     public const long MostPointsForSilver = 100;
@@ -33,6 +33,10 @@ public static class GuildRules
 
     /// <summary>The points that guild and member get for a victory in a war, a raid or the cellars.</summary>
     public const long PointsForVictory = 5;
+
+    /// <summary>The points for a donation.</summary>
+    /// <param name="sinceMidnight">The points that the member has already got for silver today.</param>
+    public static long PointsFor(long silver, long sinceMidnight = 0) => Math.Min(silver / SilverForPoint, MostPointsForSilver - sinceMidnight);
 
     /// <summary>The points that a guild needs for its next level.</summary>
     public static long PriceOfLevel(GameTables tables, long level) => tables.GetCSVIntData("GuildExp", "GLDEXP_EXP", level);

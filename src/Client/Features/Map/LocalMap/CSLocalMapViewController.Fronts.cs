@@ -14,7 +14,7 @@ public sealed partial class CSLocalMapViewController
     static PlayerInfoManager Own => CSPlayer.Instance.GetPlayerInfo(0);
 
     /// <summary>The front that the player has visited last.</summary>
-    public static long PlayedFront => CSPlayer.Instance.GetPlayerData(0, _FIN_LAST_PLAYSCENARO_NATID);
+    public static long PlayedFront => CSPlayer.Instance.Amount(_FIN_LAST_PLAYSCENARO_NATID);
 
     /// <summary>Whether the player may attack a position.</summary>
     /// <param name="required">The position that has to be won first; 0 for none.</param>

@@ -73,7 +73,7 @@ public sealed partial class CSLocalMapViewController
     /// <summary>Adds the seller of a relic, if there is one.</summary>
     void AddHalidomSprite()
     {
-        var seller = CSPlayer.Instance.GetPlayerData(0, ENUMLIST._FIN_PC_DROPED_HALIID);
+        var seller = CSPlayer.Instance.Amount(ENUMLIST._FIN_PC_DROPED_HALIID);
         if (seller is >= 1 and <= 3 && MakeSpriteObject($"CompulsorySprite/NPC/Npc_0{(seller == 1 ? 1 : seller + 2)}", 0, 424, 380) is { } made)
         {
             (made.SPType, made.Par1) = (SPOT_Halidom, seller);

@@ -100,7 +100,7 @@ public sealed partial class CSLocalMapViewController
     /// <summary>Shows who guards a free spot while the pointer is on it.</summary>
     static void NameGuards(CSObjectSprite spot)
     {
-        var guards = PlotRules.Guards(Tables, CSPlayer.Instance.GetPlayerData(0, ENUMLIST._FIN_PC_PROVINCEID));
+        var guards = PlotRules.Guards(Tables, CSPlayer.Instance.Amount(ENUMLIST._FIN_PC_PROVINCEID));
         CWorldMapViewController.MakeObjectName(
             spot, CSVDataParser.Instance.GetKoreanName("TroopsPosition", "TPOS_STRING", guards) ?? "",
             Tables.GetCSVIntData("TroopsPosition", "TPOS_LV", guards), isOnHover: true);

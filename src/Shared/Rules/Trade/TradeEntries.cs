@@ -1,6 +1,6 @@
 namespace Larkon.Shared;
 
-/// <summary>The kinds of goods on the market.</summary>
+/// <summary>The kinds of goods at the trading post.</summary>
 public enum TRADE_TYPE
 {
     TRADE_TYPE_ITEM,
@@ -8,7 +8,7 @@ public enum TRADE_TYPE
     TRADE_TYPE_NONE = 100,
 }
 
-/// <summary>The state of an offer on the market.</summary>
+/// <summary>The state of an offer at the trading post.</summary>
 public enum TRADE_STATUS
 {
     /// <summary>The offer isn't open for buyers yet.</summary>
@@ -35,7 +35,7 @@ public enum TRADE_SORT
     TRADE_SORT_CMD_PASSIVE_DESC,
 }
 
-/// <summary>The request that an answer of the market belongs to.</summary>
+/// <summary>The request that an answer of the trading post belongs to.</summary>
 public enum TRADE_COMMAND_TYPE
 {
     TRADE_COMMAND_ADD,
@@ -46,7 +46,7 @@ public enum TRADE_COMMAND_TYPE
     TRADE_COMMAND_SUSPEND,
 }
 
-/// <summary>The result of a request to the market.</summary>
+/// <summary>The result of a request to the trading post.</summary>
 public enum TRADE_RESULT
 {
     TRADE_RESULT_OK,

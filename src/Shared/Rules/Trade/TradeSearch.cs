@@ -2,8 +2,8 @@ using System.Collections.Immutable;
 
 namespace Larkon.Shared;
 
-/// <summary>The conditions of a search on the market, and their format in the request. 0 means any.</summary>
-public abstract record MarketSearch
+/// <summary>The conditions of a search at the trading post, and their format in the request. 0 means any.</summary>
+public abstract record TradeSearch
 {
     /// <summary>The row ids whose names match the typed text; null if nothing was typed.</summary>
     public ImmutableArray<long>? Named { get; init; }
@@ -45,7 +45,7 @@ public abstract record MarketSearch
     }
 }
 
-public sealed record ItemSearch : MarketSearch
+public sealed record ItemSearch : TradeSearch
 {
     public long MinEnchant { get; init; }
 
@@ -66,7 +66,7 @@ public sealed record ItemSearch : MarketSearch
     public override byte[] ToBytes() => Bytes([MinLevel, MaxLevel, MinEnchant, MaxEnchant, .. NamesInBody, Grade, (long)Type, Page, Order]);
 }
 
-public sealed record CommanderSearch : MarketSearch
+public sealed record CommanderSearch : TradeSearch
 {
     public long Country { get; init; }
 

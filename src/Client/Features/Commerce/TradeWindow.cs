@@ -5,7 +5,7 @@ using static Larkon.Shared.PacketCommandID;
 namespace ZPGUIManager;
 
 /// <summary>The trading post. The realm sorts the offers and sends one page at a time. A tab opens when its page has arrived.</summary>
-sealed class MarketWindow : WindowCode<MarketWindow>
+sealed class TradeWindow : WindowCode<TradeWindow>
 {
     public const string ItemTab = "5576_TAB_BuyItem";
     const string CommanderTab = "5576_TAB_BuyCmd";
@@ -79,8 +79,8 @@ sealed class MarketWindow : WindowCode<MarketWindow>
         (CurSelectedTogglName, TradeCurpage, TradeSortcolumn) = (toggleName, page, order);
         var isAsked = toggleName switch
         {
-            ItemTab => MarketFilters.RequestItemList(isDefault),
-            CommanderTab => MarketFilters.RequestCommanderList(isDefault),
+            ItemTab => TradeFilters.RequestItemList(isDefault),
+            CommanderTab => TradeFilters.RequestCommanderList(isDefault),
             _ => TradeManager.Instance.RequestTraadeMyList(1),
         };
         if (!isAsked)
@@ -111,15 +111,15 @@ sealed class MarketWindow : WindowCode<MarketWindow>
             SelectedTradeViewTabRequestList(CurSelectedTogglName, TradeCurpage, TradeSortcolumn, isDefault: window is null);
             return;
         }
-        window ??= OpenMarket();
+        window ??= OpenTradingPost();
         if (ToggleChanged && window != null)
-            MarketFilters.InitTradeSearch(window, CurSelectedTogglName);
+            TradeFilters.InitTradeSearch(window, CurSelectedTogglName);
         ToggleChanged = false;
         Gui.SelectTab(window?.GetControlByType<PnxToggle>(CurSelectedTogglName));
     }
 
     /// <summary>Opens the window. On servers where players only fight each other, commanders can't be sold, so that tab is hidden.</summary>
-    PnxWindow? OpenMarket()
+    PnxWindow? OpenTradingPost()
     {
         CurSelectedTogglName = ItemTab;
         var window = ShowAnswer(Path);
@@ -136,7 +136,7 @@ sealed class MarketWindow : WindowCode<MarketWindow>
     static void SellerNamed(Packet packet) => Refresh(Path);
 
     [OnCommand(PCCOMMAND_GC_TRADE_COMMAND_PAR3)]
-    void OnMarketAnswer(long trade, TRADE_COMMAND_TYPE command, TRADE_RESULT commandResult, long itemCount, long cmdCount)
+    void OnTradeAnswer(long trade, TRADE_COMMAND_TYPE command, TRADE_RESULT commandResult, long itemCount, long cmdCount)
     {
         TradeManager.Instance.IsTradeSendRequest = false;
         if (command == TRADE_COMMAND_TYPE.TRADE_COMMAND_GET)
@@ -178,12 +178,12 @@ sealed class MarketWindow : WindowCode<MarketWindow>
     void ButtonClicked_5576_BTN_ItemSearch() => SelectedTradeViewTabRequestList(CurSelectedTogglName, 1, 0, isDefault: false);
 
     [Serves("5576_BTN_CmdArrowLeft")]
-    void ButtonClicked_5576_BTN_ItemArrowLeft() => TurnMarketPage(-1);
+    void ButtonClicked_5576_BTN_ItemArrowLeft() => TurnPage(-1);
 
     [Serves("5576_BTN_CmdArrowRight")]
-    void ButtonClicked_5576_BTN_ItemArrowRight() => TurnMarketPage(1);
+    void ButtonClicked_5576_BTN_ItemArrowRight() => TurnPage(1);
 
-    void TurnMarketPage(long step)
+    void TurnPage(long step)
     {
         if (TradeCurpage + step >= 1 && TradeCurpage + step <= TradeTotalpage)
             SelectedTradeViewTabRequestList(CurSelectedTogglName, TradeCurpage + step, TradeSortcolumn, isDefault: false);
@@ -201,17 +201,17 @@ sealed class MarketWindow : WindowCode<MarketWindow>
     [Serves("5577_BTN_AddSlot")]
     static void ButtonClicked_5576_BTN_AddSlot()
     {
-        if (Expansions >= MarketRules.MostExpansions)
+        if (Expansions >= TradeRules.MostExpansions)
             MsgSystem.OnMsg("TRDSYS_TRADESLOT_MAX");
         else
-            MsgSystem.OnMsg("TRDSYS_SLOTADD_TRADE", MarketRules.AddTradeSlotGold(Expansions));
+            MsgSystem.OnMsg("TRDSYS_SLOTADD_TRADE", TradeRules.AddTradeSlotGold(Expansions));
     }
 
     [Serves("5577_BTN_AddSlot")]
-    static string? Tip_5576_BTN_AddSlot(PnxButton button) => DescriptionFromTable(button, Goods.Gold(MarketRules.AddTradeSlotGold(Expansions)));
+    static string? Tip_5576_BTN_AddSlot(PnxButton button) => DescriptionFromTable(button, Goods.Gold(TradeRules.AddTradeSlotGold(Expansions)));
 
     [OnVarChanged(_FIN_PC_EXPAND_TRADESLOT)]
-    static void ShowMarketPlaces()
+    static void ShowPlaces()
     {
         Refresh(Path);
         Refresh(StallWindow.Path);

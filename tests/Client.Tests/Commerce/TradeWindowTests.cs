@@ -7,12 +7,12 @@ using static Larkon.Shared.TRADE_TYPE;
 namespace Larkon.Client.Tests;
 
 /// <summary>The trading post, for a player who uses it for the first time: selling, buying, and fetching the money.</summary>
-public sealed class MarketWindowTests : CommanderStory
+public sealed class TradeWindowTests : CommanderStory
 {
     const long Sword = 1501, Coat = 10501;
     const string Offers = "5576_TXT_ItemList";
 
-    void OpenMarket()
+    void OpenTradingPost()
     {
         game.Click("5114_BTN_HUDBOTTOM_Trade");
         game.Until(() => game.Sees("5576_TAB_Goods"));
@@ -32,7 +32,7 @@ public sealed class MarketWindowTests : CommanderStory
     public void Something_is_offered_sold_and_paid()
     {
         Change(lord => lord.World.Supply.Item(lord, Sword));
-        OpenMarket();
+        OpenTradingPost();
         game.Click("5576_TAB_Goods");
         game.Until(() => game.Sees("5576_BTN_Registration"));
         game.Click("5576_BTN_Registration");
@@ -71,7 +71,7 @@ public sealed class MarketWindowTests : CommanderStory
         const long tarkhai = 167, skill = 5;
         var reader = Join(tarkhai);
         Change(lord => (lord.Commanders[reader][_FIN_CMD_SP2], lord.Commanders[reader][_FIN_CMD_SP2_EXPIRETIME]) = (skill, ServerTime.FromDate(lord.World.Now.AddDays(1))));
-        OpenMarket();
+        OpenTradingPost();
         game.Click("5576_TAB_Goods");
         game.Until(() => game.Sees("5576_BTN_Registration"));
         game.Click("5576_BTN_Registration");
@@ -88,7 +88,7 @@ public sealed class MarketWindowTests : CommanderStory
     {
         const long rivets = 60034;
         Put(rivets, 20);
-        OpenMarket();
+        OpenTradingPost();
         game.Click("5576_TAB_Goods");
         game.Until(() => game.Sees("5576_BTN_Registration"));
         game.Click("5576_BTN_Registration");
@@ -115,7 +115,7 @@ public sealed class MarketWindowTests : CommanderStory
             lord.PackCommander(lord.World.PutUp(lord, TRADE_TYPE_COMMANDER, one, 100, 0).Parcel, one[_FIN_CMD_ID]);
         });
         GlobalConfig.Instance.ServerMode = ServerMode.COMBAT;
-        OpenMarket();
+        OpenTradingPost();
         game.Click("5576_TAB_Goods");
         game.Until(() => game.Sees("5576_BTN_Registration"));
         game.Until(() => game.Texts("5576_LST_GoodsRegistrationList", 1).Contains("Commanders: 1/2"));
@@ -140,7 +140,7 @@ public sealed class MarketWindowTests : CommanderStory
             }
             lord[_FIN_PC_COUNTRY] = GameConstants.CONST_COUNTRY_O;
         });
-        OpenMarket();
+        OpenTradingPost();
         game.Click("5576_TAB_BuyCmd");
         game.Until(() => game.Sees("5576_TXT_CmdList"));
         Assert.Equal((true, false), (Buy(0).Enabled, Buy(1).Enabled)); // the commander needs a higher castle
@@ -165,7 +165,7 @@ public sealed class MarketWindowTests : CommanderStory
     {
         PutUp(Sword, 9);
         PutUp(Coat);
-        OpenMarket();
+        OpenTradingPost();
         Assert.Equal("1 / 2", game.Text("5576_LBL_ItemMark"));
         Assert.Equal(TradeManager.Instance.GetTradeTypeList(TRADE_TYPE.TRADE_TYPE_ITEM), TradeManager.Instance.GetTradeList());
         game.Click("5576_BTN_ItemArrowRight");
@@ -197,7 +197,7 @@ public sealed class MarketWindowTests : CommanderStory
     public void Who_asks_too_often_stays_where_he_is()
     {
         PutUp(Sword, 60);
-        OpenMarket();
+        OpenTradingPost();
         for (var page = 2; page < 6; page++)
         {
             game.Click("5576_BTN_ItemArrowRight");

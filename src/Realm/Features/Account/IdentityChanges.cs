@@ -3,7 +3,7 @@ using Larkon.Shared;
 namespace Larkon.Realm;
 
 /// <summary>Changes a player's name or country, for an item from the bag.</summary>
-sealed class SealedLetters(World world)
+sealed class IdentityChanges(World world)
 {
     [Request(PacketCommandID.PCCOMMAND_CG_CHANGENAME_BIN)]
     void Rename(Player player, long item, long place, string name)

@@ -7,14 +7,14 @@ using static Larkon.Shared.TRADE_TYPE;
 
 namespace Larkon.Bench;
 
-/// <summary>Finds and sorts a page of a market with 10,000 offers, on the server. It should take less than 20 ms.</summary>
+/// <summary>Finds and sorts a page of a trading post with 10,000 offers, on the server. It should take less than 20 ms.</summary>
 [MemoryDiagnoser]
-public class MarketPage
+public class TradePage
 {
     const int Offers = 10_000;
 
     Realm.Realm realm = null!;
-    MarketPages pages = null!;
+    TradePages pages = null!;
     Player lord = null!;
 
     [GlobalSetup]
@@ -23,10 +23,10 @@ public class MarketPage
         realm = new Realm.Realm(new RealmOptions { Content = Content.Folder(""), HasNeighbours = false, PasswordRounds = 1, Random = new Random(1) });
         realm.Do(world =>
         {
-            (pages, lord) = (new MarketPages(world), world.FindPlayer("Corunne")!);
+            (pages, lord) = (new TradePages(world), world.FindPlayer("Corunne")!);
             var random = new Random(1);
             var things = world.Tables.Rows("Item").Where(item => item.Number("ITEM_TRADE_AVAILABLE") == 0).ToList();
-            var people = world.Tables.Rows("Commander").Where(one => MarketRules.IsTradable(world.Tables, one.ID)).ToList();
+            var people = world.Tables.Rows("Commander").Where(one => TradeRules.IsTradable(world.Tables, one.ID)).ToList();
             for (var number = 0; number < Offers; number++)
             {
                 var thing = world.Supply.Make(things[random.Next(things.Count)].ID, 1).Single();

@@ -7,7 +7,7 @@ using static ZPGUIManager.TradeGoods;
 namespace ZPGUIManager;
 
 /// <summary>The rows with the offers of other players, and buying them. The key of each control is the id of the offer.</summary>
-sealed class MarketRows : WindowCode<MarketRows>
+sealed class TradeRows : WindowCode<TradeRows>
 {
     const float CoinDistance = 6;
 
@@ -121,7 +121,7 @@ sealed class MarketRows : WindowCode<MarketRows>
     /// <summary>Asks before a commander is bought. If he is from another country, the question warns that he can't join the player's formations.</summary>
     static void ButtonClicked_5576_BTN_CmdBuy(long trade) => Ask(
         CountryRow(CountryIn(trade)) is var country
-            && (country == GlobalVar.CONST_COUNTRY_Share || country == CountryRow(Player.GetPlayerData(0, _FIN_PC_COUNTRY)))
+            && (country == GlobalVar.CONST_COUNTRY_Share || country == CountryRow(Player.Amount(_FIN_PC_COUNTRY)))
             ? "TRDSYS_TRADE_BUY_CMD"
             : "TRDSYS_PURCHASE_FOREIGNER",
         trade, withPrice: true);
@@ -134,7 +134,7 @@ sealed class MarketRows : WindowCode<MarketRows>
 
     static bool IsOwn(long trade) => Player.IsMe(TradeOf(trade)?.Seller ?? 0);
 
-    static bool IsAboveCastle(long trade) => CommanderIn(trade) is { } commander && !MarketRules.CanServe(Player, commander);
+    static bool IsAboveCastle(long trade) => CommanderIn(trade) is { } commander && !TradeRules.CanServe(Player, commander);
 
     /// <summary>The text of a button while an offer has this status. Otherwise the button is hidden.</summary>
     public static ControlContent TextWhile(long trade, TRADE_STATUS status, long text) =>

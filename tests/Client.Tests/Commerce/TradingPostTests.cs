@@ -7,8 +7,8 @@ using static Larkon.Shared.TRADE_TYPE;
 
 namespace Larkon.Client.Tests;
 
-/// <summary>The market of the realm, also with wrong or repeated requests.</summary>
-public sealed class MarketTests
+/// <summary>The trading post of the realm, also with wrong or repeated requests.</summary>
+public sealed class TradingPostTests
 {
     const long Sword = 1501, Coat = 10501, Ruby = 65001;
     const long Price = 400;
@@ -28,7 +28,7 @@ public sealed class MarketTests
             gold = buyer[_FIN_PC_GOLD] + seller[_FIN_PC_GOLD];
             goods = type == TRADE_TYPE_ITEM
                 ? seller.Bag.First(one => one.Value[_FIN_ITEM_ID] == Sword).Key
-                : seller.Commanders.First(one => seller.WhyNotLeave(one.Key) is null && MarketRules.IsTradable(world.Tables, one.Value[_FIN_ORIGIN_ID])).Key;
+                : seller.Commanders.First(one => seller.WhyNotLeave(one.Key) is null && TradeRules.IsTradable(world.Tables, one.Value[_FIN_ORIGIN_ID])).Key;
             if (type == TRADE_TYPE_COMMANDER)
                 seller.Commanders[goods][_FIN_LV] = 1;
         });
@@ -277,7 +277,7 @@ public sealed class MarketTests
         var offers = realm.Look(world => world.State.Offers.Values.ToList());
         Assert.NotEmpty(offers);
         Assert.All(offers, offer => Assert.True(offer.Parcel.People.Count == 0
-            && offer.Parcel.Things.Values.All(thing => realm.Look(world => MarketRules.IsTradable(world.Tables, thing, ServerMode.COMBAT)))));
+            && offer.Parcel.Things.Values.All(thing => realm.Look(world => TradeRules.IsTradable(world.Tables, thing, ServerMode.COMBAT)))));
         var lord = realm.Lord("Corunne");
         var sword = realm.Look(_ => lord.Bag.First(one => one.Value[_FIN_ITEM_ID] == Sword).Key);
         var commander = realm.Look(_ => lord.Commanders.First(one => lord.WhyNotLeave(one.Key) is null).Key);

@@ -7,8 +7,8 @@ using static Larkon.Shared.TRADE_TYPE;
 
 namespace Larkon.Realm;
 
-/// <summary>Shows players the offers at the market: filtered, sorted and in pages.</summary>
-sealed class MarketPages(World world)
+/// <summary>Shows players the offers at the trading post: filtered, sorted and in pages.</summary>
+sealed class TradePages(World world)
 {
     const int RowsOfPage = 8;
 
@@ -38,7 +38,7 @@ sealed class MarketPages(World world)
     }
 
     /// <summary>All offers that can be bought and fit. Game masters also see stopped ones.</summary>
-    public IEnumerable<Offer> Find(Player lord, TRADE_TYPE type, MarketSearch search, Func<Traits, bool> fits)
+    public IEnumerable<Offer> Find(Player lord, TRADE_TYPE type, TradeSearch search, Func<Traits, bool> fits)
     {
         var (named, isMaster) = (search.Named?.ToHashSet(), lord.IsKnownAsMaster);
         return world.State.Offers.Values.Where(offer => offer.Type == type
@@ -47,7 +47,7 @@ sealed class MarketPages(World world)
             && IsWithin(goods.Level, search.MinLevel, search.MaxLevel) && IsWanted(goods.Grade, search.Grade) && fits(goods));
     }
 
-    void Show(Player lord, int answer, MarketSearch search, IEnumerable<Offer> found)
+    void Show(Player lord, int answer, TradeSearch search, IEnumerable<Offer> found)
     {
         var offers = found.ToList();
         var pages = Math.Max(1, (offers.Count + RowsOfPage - 1) / RowsOfPage);

@@ -4,7 +4,7 @@ using Larkon.Client;
 namespace ZPGUIManager;
 
 /// <summary>The filters of the trading post. They are used when the player searches.</summary>
-sealed class MarketFilters : WindowCode<MarketFilters>
+sealed class TradeFilters : WindowCode<TradeFilters>
 {
     const long AnyKey = GlobalVar.CONST_DOWNLIST_DEFAULT;
     const int AnyText = 3900306;
@@ -43,21 +43,21 @@ sealed class MarketFilters : WindowCode<MarketFilters>
     });
 
     /// <summary>Requests the page that the window should show. The filters can't be read if the window was closed; then nothing is requested.</summary>
-    static bool Request<T>(bool isReset, Func<T, bool> request, Func<PnxWindow, T> filters) where T : MarketSearch, new()
+    static bool Request<T>(bool isReset, Func<T, bool> request, Func<PnxWindow, T> filters) where T : TradeSearch, new()
     {
-        MarketSearch? search = isReset ? new T() : FindGUIWindow(MarketWindow.Path) is { } window ? filters(window) : null;
-        return search != null && request((T)(search with { Page = MarketWindow.Instance.TradeCurpage, Order = MarketWindow.Instance.TradeSortcolumn }));
+        TradeSearch? search = isReset ? new T() : FindGUIWindow(TradeWindow.Path) is { } window ? filters(window) : null;
+        return search != null && request((T)(search with { Page = TradeWindow.Instance.TradeCurpage, Order = TradeWindow.Instance.TradeSortcolumn }));
     }
 
     [Serves("5576_BTN_CmdReset")]
     static void ButtonClicked_5576_BTN_ItemReset(PnxButton button) =>
-        InitTradeSearch(button.ParentWindow!, MarketWindow.Instance.CurSelectedTogglName);
+        InitTradeSearch(button.ParentWindow!, TradeWindow.Instance.CurSelectedTogglName);
 
     /// <summary>Clears the filters of a tab, and gives the name field the focus.</summary>
     public static void InitTradeSearch(PnxWindow window, string tab)
     {
-        var group = tab == MarketWindow.ItemTab ? "5576_GRP_ItemFilter" : "5576_GRP_CmdFilter";
-        if (tab == MarketWindow.GoodsTab || window.GetControlByType<PnxGroup>(group) is not { } filters)
+        var group = tab == TradeWindow.ItemTab ? "5576_GRP_ItemFilter" : "5576_GRP_CmdFilter";
+        if (tab == TradeWindow.GoodsTab || window.GetControlByType<PnxGroup>(group) is not { } filters)
             return;
         var fields = filters.GetControlByTypes<PnxTextField>();
         fields.ForEach(field => field.Text = "");
@@ -76,7 +76,7 @@ sealed class MarketFilters : WindowCode<MarketFilters>
     static void Onxxx_5576_DDL_CmdSearchTypeList(PnxDropDownList list) => Offer(list, [(1, Text(3900546)), (2, Text(3900547)), (3, Text(3900548))]);
 
     /// <summary>Updates the list of troops, which depends on the way of fighting.</summary>
-    static void Changed_5576_DDL_CmdSearchTypeList(PnxDropDownList types) => UpdateControlSpecial(MarketWindow.Path, "5576_DDL_CmdSearchMosList");
+    static void Changed_5576_DDL_CmdSearchTypeList(PnxDropDownList types) => UpdateControlSpecial(TradeWindow.Path, "5576_DDL_CmdSearchMosList");
 
     /// <summary>Lists the troops. Several rows of the table can have the same name, which is shown only once.</summary>
     static void Onxxx_5576_DDL_CmdSearchMosList(PnxDropDownList list)

@@ -4,8 +4,8 @@ using static Larkon.Shared.ItemGradeGlobalInfo;
 
 namespace Larkon.Shared;
 
-/// <summary>The market: what can be sold, minimum prices, fees and limits.</summary>
-public static class MarketRules
+/// <summary>The trading post: what can be sold, minimum prices, fees and limits.</summary>
+public static class TradeRules
 {
     /// <summary>How often a player can buy more places for offers.</summary>
     public const long MostExpansions = 4;

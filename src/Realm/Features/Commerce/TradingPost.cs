@@ -8,8 +8,8 @@ using static Larkon.Shared.TRADE_TYPE;
 
 namespace Larkon.Realm;
 
-/// <summary>The players' requests at the market: they sell, buy, take back what was not sold, and fetch their money.</summary>
-sealed class Market(World world)
+/// <summary>The players' requests at the trading post: they sell, buy, take back what was not sold, and fetch their money.</summary>
+sealed class TradingPost(World world)
 {
     [Request(PCCOMMAND_CG_TRADE_ADD_PAR4)]
     void Bring(Player lord, long type, long id, long price, long period) =>
@@ -32,7 +32,7 @@ sealed class Market(World world)
     static void RentPlaces(Player lord)
     {
         var expansions = lord[_FIN_PC_EXPAND_TRADESLOT];
-        if (expansions < MarketRules.MostExpansions && lord.Pay(Goods.Gold(MarketRules.AddTradeSlotGold(expansions))))
+        if (expansions < TradeRules.MostExpansions && lord.Pay(Goods.Gold(TradeRules.AddTradeSlotGold(expansions))))
             lord[_FIN_PC_EXPAND_TRADESLOT]++;
     }
 
@@ -44,13 +44,13 @@ sealed class Market(World world)
 
     TRADE_RESULT PutUp(Player lord, TRADE_TYPE type, long id, long price, long period)
     {
-        if (type is not (TRADE_TYPE_ITEM or TRADE_TYPE_COMMANDER) || period < 0 || period >= MarketRules.Periods.Length)
+        if (type is not (TRADE_TYPE_ITEM or TRADE_TYPE_COMMANDER) || period < 0 || period >= TradeRules.Periods.Length)
             return TRADE_RESULT_ABNORMAL;
         var isThing = type == TRADE_TYPE_ITEM;
         if ((isThing ? lord.Bag.GetValueOrDefault(id) : lord.Commander(id)) is not { } goods)
             return isThing ? TRADE_RESULT_NOT_FOUND_ITEM : TRADE_RESULT_NOT_FOUND_COMMANDER;
-        if (isThing ? !MarketRules.IsTradable(world.Tables, goods, world.Options.Mode)
-            : world.Options.Mode.IsCombat() || !lord.IsKnownAsMaster && !MarketRules.IsTradable(world.Tables, goods[_FIN_ORIGIN_ID]))
+        if (isThing ? !TradeRules.IsTradable(world.Tables, goods, world.Options.Mode)
+            : world.Options.Mode.IsCombat() || !lord.IsKnownAsMaster && !TradeRules.IsTradable(world.Tables, goods[_FIN_ORIGIN_ID]))
             return TRADE_RESULT_NOT_PERMIT_ITEM;
         if (!isThing && lord.WhyNotLeave(id) is { } refusal)
         {
@@ -60,13 +60,13 @@ sealed class Market(World world)
         // Commanders with a handbook skill, or bound to the player by a place in a formation, can't be sold.
         if (!isThing && (goods[_FIN_CMD_SP2] > 0 || goods[_FIN_CMD_OWNER_AID] > 0))
             return TRADE_RESULT_INVALID_COMMANDER_STATE;
-        if (world.OffersOf(lord).Count(offer => offer.Type == type) >= MarketRules.Places(lord[_FIN_PC_EXPAND_TRADESLOT]))
+        if (world.OffersOf(lord).Count(offer => offer.Type == type) >= TradeRules.Places(lord[_FIN_PC_EXPAND_TRADESLOT]))
         {
             lord.Message("TRDSYS_NO_PLACE");
             return TRADE_RESULT_FULL;
         }
-        var (silver, leastGold) = MarketRules.Terms(world.Tables, type, goods, period, world.State.GlobalValues[_FIN_GLOVAR_TRADE_MINPRICE]);
-        if (price < leastGold || price > MarketRules.MostGold)
+        var (silver, leastGold) = TradeRules.Terms(world.Tables, type, goods, period, world.State.GlobalValues[_FIN_GLOVAR_TRADE_MINPRICE]);
+        if (price < leastGold || price > TradeRules.MostGold)
             return TRADE_RESULT_INVALID_PRICE;
         if (!lord.Pay(Goods.Silver(silver)))
             return TRADE_RESULT_NOT_ENOUGH_CHARGE;
@@ -88,7 +88,7 @@ sealed class Market(World world)
         }
         if (offer.Seller == lord.Id)
             return TRADE_RESULT_CANT_BUY_MINE;
-        if (offer.Type == TRADE_TYPE_COMMANDER && !MarketRules.CanServe(lord, offer.Shown))
+        if (offer.Type == TRADE_TYPE_COMMANDER && !TradeRules.CanServe(lord, offer.Shown))
         {
             lord.Message("NSYS_NOEXP_MAXCASTLELV");
             return TRADE_RESULT_INVALID_COMMANDER_STATE;
@@ -120,7 +120,7 @@ sealed class Market(World world)
         return TRADE_RESULT_OK;
     }
 
-    /// <summary>Pays out the price of a sold offer. The market keeps a fee, which a waiver lowers.</summary>
+    /// <summary>Pays out the price of a sold offer. The trading post keeps a fee, which a waiver lowers.</summary>
     TRADE_RESULT FetchMoney(Player lord, long id, bool withWaiver)
     {
         if (Own(lord, id) is not { Status: TRADE_STATUS_SOLD } offer)

@@ -1,6 +1,6 @@
-namespace Larkon.Client;
+namespace Larkon.Shared;
 
-/// <summary>The result of a battle, from the worst defeat to the best victory. Some kinds of battle have only one of each.</summary>
+/// <summary>The result of a battle, from the worst defeat to the best victory. Raids, the ladder and feuds have only one of each.</summary>
 public enum BattleWinType
 {
     WinType_LOST_3,

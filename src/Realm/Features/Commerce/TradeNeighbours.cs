@@ -4,8 +4,8 @@ using static Larkon.Shared.ItemGradeGlobalInfo;
 
 namespace Larkon.Realm;
 
-/// <summary>Neighbours who trade. They keep the market filled and buy from players. What they sell depends on the day and their place in the list.</summary>
-sealed class MarketTraders(World world)
+/// <summary>Neighbours who trade. They keep the trading post filled and buy there. What they sell depends on the day and their place in the list.</summary>
+sealed class TradeNeighbours(World world)
 {
     const int ThingsAtATime = 4;
     const int OffersPerCommander = 3;
@@ -19,9 +19,9 @@ sealed class MarketTraders(World world)
 
     IEnumerable<Player> Traders => world.Neighbours.Where(one => one.Plays("trader"));
 
-    /// <summary>In a new realm, fills the market before the first trader comes online.</summary>
+    /// <summary>In a new realm, fills the trading post before the first trader comes online.</summary>
     [OnEnter]
-    void FillMarket(Player lord)
+    void Fill(Player lord)
     {
         foreach (var trader in Traders.Where(one => one.CameAt == default && !world.OffersOf(one).Any()).ToList())
             BringGoods(trader);
@@ -43,7 +43,7 @@ sealed class MarketTraders(World world)
         var gear = wares.Where(kind => rules.IsView_MaxEnchant(kind.Key)).SelectMany(kind => kind)
             .Where(item => item.Number("ITEM_REQ_UP_LV") is var own && own <= level && own > level - 2 * LevelsApart).ToList();
         var gems = wares.Where(kind => rules.IsGem(kind.Key)).SelectMany(kind => kind).ToList();
-        if (MarketRules.SellsOnlySupplies(world.Options.Mode))
+        if (TradeRules.SellsOnlySupplies(world.Options.Mode))
         {
             var supplies = world.Tables.Rows("Item").Where(item => rules.GetItemType(item.ID) == ItemType.ITEMTYPE_Consume && item.Number("ITEM_TRADE_AVAILABLE") == 0);
             (gear, gems) = ([], [.. supplies]);
@@ -60,7 +60,7 @@ sealed class MarketTraders(World world)
             return;
         var stars = Math.Min(8, 1 + level / 16);
         var people = world.Tables.Rows("Commander")
-            .Where(one => one.Number("CMD_REQ_TAVE") == 1 && one.Number("CMD_GRADE") == stars && MarketRules.IsTradable(world.Tables, one.ID)).ToList();
+            .Where(one => one.Number("CMD_REQ_TAVE") == 1 && one.Number("CMD_GRADE") == stars && TradeRules.IsTradable(world.Tables, one.ID)).ToList();
         if (people.Count == 0)
             return;
         var person = world.Supply.MakeCommander(people[Choose(people.Count, 0)].ID, level);

@@ -3,7 +3,7 @@ using static Larkon.Shared.TRADE_TYPE;
 
 namespace Larkon.Client.Tests;
 
-public class MarketRulesTests
+public class TradeRulesTests
 {
     [Theory]
     [InlineData(TRADE_TYPE_ITEM, 0, 70, 0, 0, 50_000, 200)]
@@ -16,7 +16,7 @@ public class MarketRulesTests
     [InlineData(TRADE_TYPE_COMMANDER, 0, 12, 0, 0, 30_000, 1000)]
     [InlineData(TRADE_TYPE_COMMANDER, -1, 0, 0, 0, 1_000, 10)]
     public void What_an_offer_costs_and_the_least_price(TRADE_TYPE type, long putIn, long grade, long period, long lowered, long silver, long gold) =>
-        Assert.Equal((silver, gold), MarketRules.GetTradeChargeAndMinPrice(type, putIn, grade, period, lowered));
+        Assert.Equal((silver, gold), TradeRules.GetTradeChargeAndMinPrice(type, putIn, grade, period, lowered));
 
     [Theory]
     [InlineData(new long[0], 72, 0)]

@@ -4,7 +4,7 @@ using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
 using static Larkon.Shared.TRADE_STATUS;
 
-// The player sells gear that he doesn't need on the market, and spends a part of the gold there.
+// The player sells gear that he doesn't need at the trading post, and spends a part of the gold there.
 sealed partial class Evening
 {
     const int ThingsADay = 3;
@@ -25,7 +25,7 @@ sealed partial class Evening
             GoldTaken += Lord[_FIN_PC_GOLD] - gold;
         }
         var wares = Lord.Bag.Where(one => items.IsEquipable(items.GetItemType(one.Value[_FIN_ITEM_ID]))
-            && MarketRules.IsTradable(World.Tables, one.Value, World.Options.Mode))
+            && TradeRules.IsTradable(World.Tables, one.Value, World.Options.Mode))
             .OrderByDescending(one => World.Cell("Item", "ITEM_GRADE", one.Value[_FIN_ITEM_ID])).Take(ThingsADay).ToList();
         foreach (var (thing, record) in wares)
             Spend("market", PCCOMMAND_CG_TRADE_ADD_PAR4, (long)TRADE_TYPE.TRADE_TYPE_ITEM, thing, World.Worth(TRADE_TYPE.TRADE_TYPE_ITEM, record), 0);

@@ -5,7 +5,7 @@ using static ZPGUIManager.TradeGoods;
 namespace ZPGUIManager;
 
 /// <summary>The tooltips of offers with an item (5344) or a commander (5345). The key is the id of the offer.</summary>
-sealed class MarketTooltips : WindowCode<MarketTooltips>
+sealed class TradeTooltips : WindowCode<TradeTooltips>
 {
     [Serves("5576_TXT_CmdList", "5576_TXT_GoodsList")]
     static void Over_5576_TXT_ItemList(PnxTextureTable offers, long trade)
@@ -28,7 +28,7 @@ sealed class MarketTooltips : WindowCode<MarketTooltips>
 
     static string? Onxxx_5344_LBL_ItemMosType(long trade) => ItemTooltips.Onxxx_5371_LBL_ItemMosType(ThingIn(trade)?.EID ?? 0);
 
-    static ControlContent Onxxx_5345_PIC_CountryFlag(PnxControl picture, long trade) => MarketRows.Onxxx_5576_PIC_CmdCountry(picture, trade);
+    static ControlContent Onxxx_5345_PIC_CountryFlag(PnxControl picture, long trade) => TradeRows.Onxxx_5576_PIC_CmdCountry(picture, trade);
 
     static string? Onxxx_5345_LBL_CountryFlag(long trade) => PlayerValues.CountryName(CountryIn(trade));
 
