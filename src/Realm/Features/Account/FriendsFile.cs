@@ -57,7 +57,7 @@ sealed class FriendsFile(string path, int rounds)
         {
             if (line.AsSpan().Trim() is [] or ['#', ..])
                 continue;
-            var (name, password) = Split(line) ?? throw Wrong("a name and a password belong there, with a blank between them and in plain letters, figures and signs");
+            var (name, password) = Split(line) ?? throw Wrong($"a name and a password belong there, with a blank between them, and each in up to {MaxChars} plain letters, figures and signs");
             if (password == FirstDay.Password)
                 throw Wrong("everybody knows this password");
             if (!given.TryAdd(name, (password, index)))
