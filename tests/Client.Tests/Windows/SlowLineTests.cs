@@ -51,22 +51,24 @@ public sealed class SlowLineTests : CommanderStory
         Assert.Equal(gold - 3, Gold);
     }
 
-    [Fact]
-    public void What_a_silent_line_may_still_deliver_is_not_requested_again()
+    [Theory]
+    [InlineData(1)]
+    [InlineData(25)]
+    public void What_a_silent_line_may_still_deliver_is_not_requested_again(double otherNewsAfter)
     {
         game.Delay = 0;
         CollectWindow.Open_5561_WIN_Collect();
         game.Wait(1);
         var gold = Gold;
-        game.Delay = 67;
+        game.Delay = 27;
         game.Click(CollectWindow.GoldButton);
-        game.Wait(65);
+        game.Wait(otherNewsAfter);
         Ask(lord =>
         {
-            lord.Message("CHATLOG_User_Stays", lord.Id); // older data arrives before the answer
+            lord.Message("CHATLOG_User_Stays", lord.Id);
             return 0;
         });
-        game.Wait(1);
+        game.Wait(26 - otherNewsAfter);
         game.Click(CollectWindow.GoldButton);
         game.Wait(3);
         game.Delay = 0;
