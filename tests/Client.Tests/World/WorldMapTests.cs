@@ -201,6 +201,8 @@ public sealed class WorldMapTests : IDisposable
         Assert.Equal(name, game.Text("5220_LBL_CityFlag"));
         game.Click("5220_BTN_FarmOccupation");
         Assert.EndsWith("is in your guild. Take this land all the same?", game.Text("160_LBL_Message"));
+        Lord(lord => Plots.HandOver(lord.World, lord.World.FindPlayer("Corunne")!, lord.MapInView!, field.Par2));
+        Assert.False(game.Sees("160_LBL_Message"), "the land belongs to somebody else now");
     }
 
     [Fact]
