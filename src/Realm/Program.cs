@@ -71,8 +71,8 @@ try
         realm.Start();
         Say($"The realm is open. Login {realm.LoginPort}, game {realm.GamePort}, patches {realm.PatchPort}.");
         Say(options.StateFile is { } file ? $"It is kept in {file}." : "Nothing is kept: there is no --state.");
-        if (!IPAddress.IsLoopback(options.Address) && options.Friends is null)
-            Say("Nobody can come in from other machines yet: there is no --friends.");
+        if ((IPAddress.IsLoopback(options.Address), options.Friends) switch { (true, not null) => "--listen", (false, null) => "--friends", _ => null } is { } missing)
+            Say($"Nobody can come in from other machines yet: there is no {missing}.");
         stop.Wait();
     }
     if (options.StateFile is null || realm.IsSaved)

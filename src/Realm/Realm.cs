@@ -40,11 +40,11 @@ public sealed class Realm : IDisposable
     {
         login = new TcpListener(options.Address, options.LoginPort);
         game = new TcpListener(options.Address, options.GamePort);
-        patch = new PatchServer(new IPEndPoint(options.Address, options.PatchPort), options.PatchPatience, new PatchFiles(options.Content, options.Version).Find);
         try
         {
             store = options.StateFile is { } path ? new Store(path, options.Report, options.Clock) : null;
             var tables = RealmTables.Read(options);
+            patch = new PatchServer(new IPEndPoint(options.Address, options.PatchPort), options.PatchPatience, new PatchFiles(options, tables).Find);
             Listen(login.Start, options.Address, options.LoginPort);
             Listen(game.Start, options.Address, options.GamePort);
             Listen(patch.Start, options.Address, options.PatchPort);
@@ -185,7 +185,7 @@ public sealed class Realm : IDisposable
     {
         login.Dispose();
         game.Dispose();
-        patch.Dispose();
+        patch?.Dispose();
         store?.Dispose();
         stop.Dispose();
     }

@@ -5,7 +5,7 @@ public abstract partial class PnxSlotList : IKeyTarget
 {
     const double BetweenUses = 0.5;
 
-    /// <summary>Seconds for which the player is expected to go on using the list after his last click, scroll or move to another entry.</summary>
+    /// <summary>Seconds for which the player is expected to go on using the list after his last click, scroll or key.</summary>
     const double SecondsOfUse = 3;
 
     double nextUse;
@@ -48,6 +48,13 @@ public abstract partial class PnxSlotList : IKeyTarget
     protected override bool CanBeCarried => IsBarHeld;
 
     protected virtual bool IsChoosing(MouseButton button) => button == MouseButton.Left;
+
+    /// <summary>Handles what doesn't hit an entry, such as a drag of the scroll bar.</summary>
+    protected override bool OnInput(in PointerEvent e)
+    {
+        lastUse = Game.Current.Time.Real;
+        return base.OnInput(e);
+    }
 
     internal void PointTo(PnxSlot? slot)
     {
@@ -140,6 +147,7 @@ public abstract partial class PnxSlotList : IKeyTarget
         };
         if (step == 0)
             return;
+        lastUse = Game.Current.Time.Real;
         if (SelectionMode == SelectionMode.NONE)
             ScrollPosition += new System.Numerics.Vector2(0, step / Across * Pitch);
         else

@@ -19,12 +19,11 @@ public sealed partial class CSGameConnector : CSConnector2
 
     public override bool ProcessNetwork()
     {
-        var handled = Traffic.Handled;
+        if (Traffic.Received > Traffic.Handled)
+            UnderWay.Instance.Hear();
         UnderWay.Instance.IsReading = true;
         var wasConnected = base.ProcessNetwork();
         UnderWay.Instance.IsReading = false;
-        if (Traffic.Handled > handled)
-            UnderWay.Instance.Hear();
         CSSecuritySocketPolicy.Instance.Check();
         ServerChange.Instance.Check();
         CSClientErrorReporter.Instance.Flush(this);

@@ -15,13 +15,13 @@ static class RealmTables
         if (!Directory.Exists(folder))
             throw new InvalidDataException($"There is no folder {folder}, where the tables should be.");
         var tables = new GameTables();
-        var (usual, ofMode) = (TableFiles.Of(ServerMode.NORMAL, options.Content), TableFiles.Of(options.Mode, options.Content));
-        tables.Load(table => ofMode.Text(table) ?? usual.Text(table), options.Report);
+        var files = TableFiles.Of(options.Mode, options.Content);
+        tables.Load(files.Text, options.Report);
         foreach (var name in GameTables.Names)
         {
             if (tables[name] is not { } table)
                 throw new InvalidDataException($"The table {name} is missing in {folder}. Put it back, and start again.");
-            Check(table, Columns[name], row => ofMode.FileOf(name, row) ?? usual.FileOf(name, row));
+            Check(table, Columns[name], row => files.FileOf(name, row));
         }
         return tables;
     }
@@ -43,7 +43,7 @@ static class RealmTables
     static void Check(CSVStream table, IEnumerable<(string Name, bool IsNumber)> columns, Func<string, string?> fileOf)
     {
         if (FaultIn(table, columns) is var (row, what))
-            throw new InvalidDataException($"The table {table.FileName} in {fileOf(row)} is damaged{(row.Length > 0 ? $", row {row}" : "")}: {what}. Mend it, and start again.");
+            throw new InvalidDataException($"The table {table.FileName} in {fileOf(row)} is damaged{(row.Length > 0 ? $", in the row that begins with {row}" : "")}: {what}. Mend it, and start again.");
     }
 
     static (string Row, string What)? FaultIn(CSVStream table, IEnumerable<(string Name, bool IsNumber)> columns)

@@ -6,12 +6,16 @@ using Larkon.Shared;
 namespace Larkon.Realm;
 
 /// <summary>The files that clients load before the login. Each edition asks for its own folder, but only the file name counts.</summary>
-sealed partial class PatchFiles(string content, VersionFile version)
+sealed partial class PatchFiles(RealmOptions options, GameTables tables)
 {
-    readonly Lazy<Dictionary<string, byte[]>> bundles =
-        new(() => ServerModes.WithTables.ToDictionary(ServerModes.TablesName, mode => TextBundle.Pack(TableFiles.Of(mode, content))));
+    /// <summary>
+    /// A bundle for each mode. That of the realm's mode has all tables as the realm has read them, because those of the client and the files may differ.
+    /// The others are empty.
+    /// </summary>
+    readonly Lazy<Dictionary<string, byte[]>> bundles = new(() => ServerModes.WithTables.Select(ServerModes.TablesName)
+        .ToDictionary(name => name, name => TextBundle.Pack(name == options.Mode.TablesName() ? tables : new())));
 
-    readonly Notices notices = new(content);
+    readonly Notices notices = new(options.Content);
 
     /// <summary>A number that changes with the tables. It is worked out once, as all clients ask for it.</summary>
     int BundleVersion => field > 0 ? field : field = BinaryPrimitives.ReadInt32LittleEndian(
@@ -25,7 +29,7 @@ sealed partial class PatchFiles(string content, VersionFile version)
         return name switch
         {
             "AppVersion.txt" or "GoogleAppVersion.txt" or "TStoreAppVersion.txt" or "NStoreAppVersion.txt" =>
-                (version with { TextDataBundleVersion = BundleVersion }).Write(),
+                (options.Version with { TextDataBundleVersion = BundleVersion }).Write(),
             "VersionNum.xml" => "<Bundles />"u8.ToArray(),
             "KXNotice.txt" => notices.All(),
             "KXHelp.txt" => notices.Help(),

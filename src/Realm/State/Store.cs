@@ -96,7 +96,7 @@ sealed partial class Store : IDisposable
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
-            report($"{path} is not tidied up: {failure.Message}");
+            report($"{path} can't be copied or made shorter now: {failure.Message}");
         }
 
         bool IsTime(ref long? last, TimeSpan period)

@@ -21,7 +21,7 @@ public sealed partial class CSVStream
             faults.Add("the text is not UTF-8, read without its zero bytes");
             text = text.Replace("\0", "");
         }
-        this.text = text;
+        Text = text;
 
         var lines = text.AsSpan().Count('\n') + 1;
         rows = new RowIndex(lines);
@@ -76,7 +76,7 @@ public sealed partial class CSVStream
             if (end > position)
                 cells[cell++] = position;
             position = end + 1;
-            if (end == text.Length || text[end] != '\t')
+            if (end == Text.Length || Text[end] != '\t')
                 return cell;
         }
     }

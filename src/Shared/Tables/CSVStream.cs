@@ -6,7 +6,6 @@ namespace Larkon.Shared;
 /// </summary>
 public sealed partial class CSVStream
 {
-    readonly string text;
     readonly int[] cells;
     readonly List<int> rowStarts;
     readonly Dictionary<string, int> columns = [];
@@ -18,6 +17,9 @@ public sealed partial class CSVStream
     string[]? keys;
 
     public string FileName { get; }
+
+    /// <summary>The whole text that was read.</summary>
+    public string Text { get; }
 
     /// <summary>The name of the first column, which contains the keys.</summary>
     public string KeyColumn { get; } = "";
@@ -64,7 +66,7 @@ public sealed partial class CSVStream
     internal string? TextIn(int row, string varName) => String(Find(row, varName));
 
     // If a line begins with a tab, its first cell is empty, and so is its key.
-    bool HasKey(int row) => cells[rowStarts[row]] is var start && (start == 0 || text[start - 1] != '\t');
+    bool HasKey(int row) => cells[rowStarts[row]] is var start && (start == 0 || Text[start - 1] != '\t');
 
     int Find(int row, string varName)
     {
@@ -91,7 +93,7 @@ public sealed partial class CSVStream
 
     ReadOnlySpan<char> TextAt(int start)
     {
-        var rest = text.AsSpan(start);
+        var rest = Text.AsSpan(start);
         var end = rest.IndexOfAny('\t', '\r', '\n');
         return end < 0 ? rest : rest[..end];
     }

@@ -16,16 +16,10 @@ public sealed class TableFiles(IEnumerable<string> files)
         .OrderBy(Path.GetFileNameWithoutExtension, StringComparer.Ordinal)
         .ToLookup(TableOf, StringComparer.OrdinalIgnoreCase);
 
-    /// <summary>
-    /// The tables that a mode replaces; the normal mode has all of them. If a mode replaces only some files of a table, the others are those of the
-    /// normal mode.
-    /// </summary>
+    /// <summary>All tables of a mode. Its own files replace those of the normal mode that have the same name.</summary>
     public static TableFiles Of(ServerMode mode, string content)
     {
-        var own = In(mode.TablesName());
-        var tables = own.Select(TableOf).ToHashSet(StringComparer.OrdinalIgnoreCase);
-        var usual = In(ServerMode.NORMAL.TablesName()).Where(file => tables.Contains(TableOf(file)));
-        return new(own.UnionBy(usual, Path.GetFileName, StringComparer.OrdinalIgnoreCase));
+        return new(In(mode.TablesName()).UnionBy(In(ServerMode.NORMAL.TablesName()), Path.GetFileName, StringComparer.OrdinalIgnoreCase));
 
         string[] In(string name) => Path.Combine(content, "TxtData_" + name) is var folder && Directory.Exists(folder) ? Directory.GetFiles(folder, "*.txt") : [];
     }

@@ -65,6 +65,18 @@ public sealed class FeudWindowTests : IDisposable
     }
 
     [Fact]
+    public void A_ranking_that_is_opened_again_shows_the_new_points()
+    {
+        for (var points = 700; points <= 800; points += 100)
+        {
+            game.Realm.Realm.Do(world => weak.Guild![_FIN_GLD_POPULAR_POINT] = points);
+            GuildManager.Instance.RequestGuildChaosRankList();
+            game.Wait(0.5);
+            Assert.Equal(points, GuildManager.Instance.GetGuildChaosGuildPoint(weak.Guild!.Id));
+        }
+    }
+
+    [Fact]
     public void The_outcome_of_a_single_attack_is_read_before_the_list_comes_again()
     {
         Watch();

@@ -33,6 +33,11 @@ public sealed class ListTests
         Assert.NotNull(list.GetSlot(2));
         game.Wait(4);
         Assert.NotNull(list.TurnTo(lord => lord == list.GetSortData(200)));
+
+        game.MoveTo(new(list.CurViewPosition.Right - 4, list.CurViewPosition.Bottom - 4));
+        game.Press();
+        game.Release();
+        Assert.Null(list.TurnTo(lord => lord == list.GetSortData(200)));
     }
 
     [Fact]

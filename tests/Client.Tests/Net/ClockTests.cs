@@ -34,6 +34,9 @@ public sealed class ClockTests : IDisposable
         Assert.Equal(noon.AddSeconds(10.5), Player.CurSyncTime, TimeSpan.FromSeconds(0.1));
         Assert.Equal(TimeSpan.FromSeconds(-10), Player.GetLeftTime(0));
         Player.GetLeftTime(long.MaxValue);
+        // The server tells whole seconds, and the countdown must not jump to and fro.
+        peer.Binary(PCCOMMAND_GC_SERVER_TIME_BIN, [.. Date[..12], (byte)(Date[12] + 11), .. Date[13..]]);
+        Assert.Equal(TimeSpan.FromSeconds(-10), Player.GetLeftTime(0));
 
         peer.Host.Clock.Now += TimeSpan.FromHours(8);
         peer.Binary(PCCOMMAND_GC_SERVER_TIME_BIN, Date);

@@ -24,7 +24,7 @@ public sealed class FriendTests : KeptRealm
     [Fact]
     public void A_friend_has_a_password_of_his_own_and_those_that_everybody_knows_open_nothing_from_afar()
     {
-        System.IO.File.WriteAllText(File, "# who may come\r\nAnna   soup and bread\r\ncorunne\tcorunne\r\n");
+        System.IO.File.WriteAllText(File, "# who may come\r\nAnna:  soup and bread\r\ncorunne\tcorunne\r\n");
         using (var realm = new TestRealm(stateFile: StateFile, friends: File))
         {
             Assert.Equal(PCOMMANDID_LC_REQUEST_LOGIN_OK, LoginFromAfar(realm, "anna", "soup and bread"));
@@ -40,7 +40,7 @@ public sealed class FriendTests : KeptRealm
             Until(realm, () => !Text.Contains("soup"));
             var lines = Text.Split("\r\n");
             Assert.Equal("# who may come", lines[0]);
-            Assert.Matches(@"^Anna   1\.[0-9A-F]{32}\.[0-9A-F]{64}$", lines[1]);
+            Assert.Matches(@"^Anna:  1\.[0-9A-F]{32}\.[0-9A-F]{64}$", lines[1]);
             Assert.DoesNotContain(realm.Reports.Append(Kept), text => text.Contains("soup and bread", StringComparison.Ordinal));
         }
 

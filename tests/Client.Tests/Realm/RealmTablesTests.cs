@@ -35,14 +35,14 @@ public sealed class RealmTablesTests : KeptRealm
 
     /// <summary>Whatever a spreadsheet or an editor does to the castle's prices, none of them becomes 0.</summary>
     [Theory]
-    [InlineData(@"(?<=\t\d+)(?=(\d{3})+\t)", ",", "row 2: '2,100' in the column BLD_CAST_REQ_SILVER")] // most prices in groups of three
-    [InlineData(@"\t980000\t", "\t980,000\t", "row 32: '980,000' in")]
-    [InlineData(@"\t980000\t", "\t9.8E+05\t", "row 32: '9.8E+05' in")]
-    [InlineData(@"\t980000\t", "\t980000,0\t", "row 32: '980000,0' in")]
-    [InlineData(@"\t980000\t", "\t-\t", "row 32: '-' in")]
-    [InlineData(@"\t980000\t", "\t\t", "row 32: 6 cells in place of 7")]
-    [InlineData(@"\n32\t", "\n32 \t", "row 32 : '32 ' in the column BLD_CAST_ID")]
-    [InlineData(@"\n32\t", "\n31\t", "row 31: the key is taken")]
+    [InlineData(@"(?<=\t\d+)(?=(\d{3})+\t)", ",", "begins with 2: '2,100' in the column BLD_CAST_REQ_SILVER")] // most prices in groups of three
+    [InlineData(@"\t980000\t", "\t980,000\t", "begins with 32: '980,000' in")]
+    [InlineData(@"\t980000\t", "\t9.8E+05\t", "begins with 32: '9.8E+05' in")]
+    [InlineData(@"\t980000\t", "\t980000,0\t", "begins with 32: '980000,0' in")]
+    [InlineData(@"\t980000\t", "\t-\t", "begins with 32: '-' in")]
+    [InlineData(@"\t980000\t", "\t\t", "begins with 32: 6 cells in place of 7")]
+    [InlineData(@"\n32\t", "\n32 \t", "begins with 32 : '32 ' in the column BLD_CAST_ID")]
+    [InlineData(@"\n32\t", "\n31\t", "begins with 31: the key is taken")]
     [InlineData("BLD_CAST_REQ_SILVER", "", "the column BLD_CAST_REQ_SILVER is missing")]
     [InlineData(@"\t", ";", "the column BLD_CAST_ID is missing, or there are no tabs")]
     public void A_realm_names_the_slip_in_a_table_and_does_not_open(string what, string instead, string fault)
@@ -84,18 +84,21 @@ public sealed class RealmTablesTests : KeptRealm
     }
 
     [Fact]
-    public void A_file_of_a_mode_replaces_only_the_one_of_its_name()
+    public void A_file_of_a_mode_replaces_only_the_one_of_its_name_and_players_get_the_others_too()
     {
         Write("TxtData_Normal/String.txt", "STR_ID\tSTR_KR\n1\tSoup\n");
         Write("TxtData_Normal/String.mail.txt", "STR_ID\tSTR_KR\n2\tBread\n");
         Write("TxtData_Normal/Sun.txt", "SUN_TYPE\n1\n");
         Write("TxtData_Combat/String.mail.txt", "STR_ID\tSTR_KR\n2\tCheese\n");
 
-        var files = TableFiles.Of(ServerMode.COMBAT, Content);
+        var tables = new GameTables();
+        tables.Load(TableFiles.Of(ServerMode.COMBAT_JP, Content).Text);
+        var files = new PatchFiles(new RealmOptions { Content = Content, Mode = ServerMode.COMBAT_JP }, tables);
+        var texts = TextBundle.Read("Combat", files.Find("TextBundle_Combat_30304.vantor3d"))!;
 
-        var words = new CSVStream("String", files.Text("String")!);
+        var words = new CSVStream("String", texts["String"]);
         Assert.Equal(("Soup", "Cheese", 2), (words.GetStringData(1, "STR_KR"), words.GetStringData(2, "STR_KR"), words.RowCount));
-        Assert.Null(files.Text("Sun"));
+        Assert.Contains("SUN_TYPE", texts["Sun"], StringComparison.Ordinal);
     }
 
     [Fact]

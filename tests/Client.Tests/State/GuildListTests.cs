@@ -42,6 +42,19 @@ public sealed class GuildListTests : IDisposable
         Assert.Equal((1, 0), (guild.GetInMemberContributieRank(15), guild.GetInMemberContributieRank(12)));
     }
 
+    [Fact]
+    public void Only_the_beginning_of_a_country_war_clears_its_points()
+    {
+        lord.EnterMap();
+        var guild = Guild(1, country: 2, countryPlace: 1, league: 0, place: 0);
+        foreach (var (state, ranked) in ((long, long[])[])[(0, [1]), (1, []), (1, [1])])
+        {
+            lord.Receive((_FIN_GLOBAL_START, 0), (_FIN_GLOBAL_START, 0), 0, (_FIN_GLO_CWARING, state));
+            Assert.Equal(ranked, GuildManager.Instance.GetCwarGuildRankList(2));
+            guild.Update(_FIN_GLD_CWARPSUM, 10);
+        }
+    }
+
     static Guild Guild(long id, long country, long countryPlace, long league, long place)
     {
         var guild = GuildManager.Instance.GetNewGuild(id, out _);

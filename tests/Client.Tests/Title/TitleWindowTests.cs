@@ -81,7 +81,7 @@ public sealed class TitleWindowTests
         Assert.True(game.Sees("5387_LBL_Explain"));
         game.Click("5158_TXT_AccountList", 1);
         game.Click("5158_BTN_Select");
-        Assert.False(game.Get("5158_BTN_End").Enabled);
+        Assert.Equal((false, false), (game.Get("5158_BTN_Select").Enabled, game.Get("5158_BTN_End").Enabled));
         game.Wait(11);
         game.Click("5158_BTN_End");
         Assert.True(game.Get("5150_BTN_Confirm").Enabled);

@@ -1,4 +1,5 @@
 using Larkon.Engine;
+using Larkon.Realm;
 using Larkon.Shared;
 using ZPGUIManager;
 using static Larkon.Shared.ENUMLIST;
@@ -66,6 +67,35 @@ public sealed class QuickHandTests : CommanderStory
         ClickOn(4, 0.35);
         game.Wait(1);
         Assert.Equal(9, Ask(lord => lord.BuildingLevel(GameConstants.StoreBuildingID)));
+    }
+
+    [Fact]
+    public void Quick_clicks_on_an_arrow_each_lead_on()
+    {
+        Change(lord =>
+        {
+            foreach (var (won, next) in ((long, long)[])[(120, 130), (130, 131)])
+            {
+                foreach (var position in lord.TroopPositions[won].Values)
+                    position[_FIN_TROOPS_POS_WIN] = 1;
+                Fronts.Open(lord.World, lord, next);
+            }
+        });
+        game.Click("5133_BTN_GoToWar");
+        game.Until(() => game.Sees("5293_BTN_Right"));
+        game.Wait(1);
+        game.PointAt(game.Get("5293_BTN_Right"));
+        ClickOn(2, 0.35);
+        Assert.Equal("Ninepins", game.Text("5293_LBL_Main"));
+
+        game.Click("5133_BTN_Castle");
+        game.Wait(2);
+        game.Click("5137_BTN_HUDBOTTOM_Store");
+        game.Until(() => game.Sees("5367_BTN_ArrowRight"));
+        game.Wait(1);
+        game.PointAt(game.Get("5367_BTN_ArrowRight"));
+        ClickOn(2, 0.15);
+        Assert.Equal(3, StoreItemsInven.Instance.BuyInven.CurPageNumber);
     }
 
     [Fact]

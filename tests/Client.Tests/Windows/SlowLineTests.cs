@@ -35,7 +35,7 @@ public sealed class SlowLineTests : CommanderStory
         CollectWindow.Open_5561_WIN_Collect();
         game.Wait(1);
         var gold = Gold;
-        for (var click = 0; click < 4; click++)
+        for (var click = 0; click < 7; click++)
         {
             game.Click(CollectWindow.GoldButton);
             game.Wait(0.1);
@@ -51,22 +51,24 @@ public sealed class SlowLineTests : CommanderStory
         Assert.Equal(gold - 3, Gold);
     }
 
-    [Fact]
-    public void What_a_silent_line_may_still_deliver_is_not_requested_again()
+    [Theory]
+    [InlineData(1)]
+    [InlineData(25)]
+    public void What_a_silent_line_may_still_deliver_is_not_requested_again(double otherNewsAfter)
     {
         game.Delay = 0;
         CollectWindow.Open_5561_WIN_Collect();
         game.Wait(1);
         var gold = Gold;
-        game.Delay = 67;
+        game.Delay = 27;
         game.Click(CollectWindow.GoldButton);
-        game.Wait(65);
+        game.Wait(otherNewsAfter);
         Ask(lord =>
         {
-            lord.Message("CHATLOG_User_Stays", lord.Id); // older data arrives before the answer
+            lord.Message("CHATLOG_User_Stays", lord.Id);
             return 0;
         });
-        game.Wait(1);
+        game.Wait(26 - otherNewsAfter);
         game.Click(CollectWindow.GoldButton);
         game.Wait(3);
         game.Delay = 0;
@@ -172,6 +174,19 @@ public sealed class SlowLineTests : CommanderStory
         WritingWindow.Instance.Open_5556_WIN_MailSend();
         game.Wait(1);
         Assert.Equal("", game.Text(words));
+    }
+
+    [Fact]
+    public void Who_waits_long_for_his_login_sees_why()
+    {
+        SceneRoads.ReturnToTitle();
+        game.Delay = 12;
+        game.LogIn("arden");
+        game.Wait(8);
+        Assert.True(game.Sees("5698_LBL_Waiting"));
+        game.Delay = 0;
+        game.Until(() => game.Sees("5150_BTN_Confirm"));
+        Assert.False(game.Sees("5698_LBL_Waiting"));
     }
 
     [Fact]

@@ -30,7 +30,7 @@ static class HudLevels
     public static IEnumerable<TableRow> Rows => Data.Tables.Rows("HUDMenu");
 
     /// <summary>Whether a window covers the tags of the wars and of the guide, which are disabled then.</summary>
-    static bool AreTagsCovered => Gui.OpenWindows.Any(path => Gui.FindGUIWindow(path) is { IsOverWarTags: true, IsClosing: false });
+    static bool IsEnableRightHUD => Gui.OpenWindows.Any(path => Gui.FindGUIWindow(path) is { IsOverWarTags: true, IsClosing: false });
 
     public static bool IsWorldOpen => Player.GetPlayerData(FrontRules.PetrelStack, _FIN_NAT_CLEAR) == 1;
 
@@ -105,7 +105,7 @@ static class HudLevels
         "5120_WIN_CoolLevy" => IsBeforeTaxes,
         // On phones a tap opens the calendar if there is no gift.
         "5106_WIN_Event" => !DailyGift.HasGift && !GlobalConfig.Instance.IsMobile,
-        "5117_WIN_GuildWar" or "5142_WIN_CWar" or "6004_WIN_GuideOpen" => AreTagsCovered,
+        "5117_WIN_GuildWar" or "5142_WIN_CWar" or "6004_WIN_GuideOpen" => IsEnableRightHUD,
         // The first trial opens together with the world map.
         TrialsWindow => !IsWorldOpen,
         _ => false,

@@ -27,16 +27,19 @@ sealed class CharacterChoice : WindowCode<CharacterChoice>
 
     static void DoubleClicked_5158_TXT_AccountList() => ButtonClicked_5158_BTN_Select();
 
-    /// <summary>Enters with the selected character. The button to go back is disabled for some seconds, in which the server can answer.</summary>
+    /// <summary>Enters with the selected character. The buttons are disabled for some seconds, in which the server can answer.</summary>
     static void ButtonClicked_5158_BTN_Select()
     {
-        if (FindGUIWindow(Path) is not { } window
+        if (FindGUIWindow(Path) is not { } window || window.GetControl("5158_BTN_Select") is { Enabled: false }
             || window.GetControlByType<PnxTextureTable>("5158_TXT_AccountList") is not { SelectedKey: >= 1 and var server }
             || Servers.GetUserCharacterData(server) is not { } character)
             return;
         CSGameConnector.Instance.SendSelectAID(character.AID);
-        window.SetEnableControl<PnxButton>("5158_BTN_End", false);
-        window.SetDelayEnableControl<PnxButton>("5158_BTN_End", true, CharacterAnswerSeconds);
+        foreach (var button in (string[])["5158_BTN_Select", "5158_BTN_End"])
+        {
+            window.SetEnableControl<PnxButton>(button, false);
+            window.SetDelayEnableControl<PnxButton>(button, true, CharacterAnswerSeconds);
+        }
     }
 
     /// <summary>Goes back to the list of servers.</summary>

@@ -17,10 +17,13 @@ public sealed class UnderWay : IAccountState
     const double BlockSecondsAfterGold = 0.5;
 
     /// <summary>
-    /// A request counts as done without the time when this number of seconds has passed since the server next sent anything. Our realm doesn't tell the
-    /// time during the login, and other servers may always tell it rarely.
+    /// Without the time, a request counts as done if the server has sent something, and something else this number of seconds later. Our realm doesn't tell
+    /// the time during the login, and other servers may always tell it rarely.
     /// </summary>
     const double SecondsWithoutTime = 3;
+
+    /// <summary>Seconds after which it counts as done if the server has sent only one thing.</summary>
+    const double MaxBlockSeconds = 60;
 
     /// <summary>Seconds for which an answer may still arrive after the time.</summary>
     const double MaxAnswerSeconds = 10;
@@ -107,7 +110,7 @@ public sealed class UnderWay : IAccountState
             Send(new ClickRequests { View = view });
     }
 
-    /// <summary>Called when packets of the server have been handled.</summary>
+    /// <summary>Called before packets of the server are handled.</summary>
     internal void Hear() => pending.ForEach(static requests => requests.Hear());
 
     /// <summary>Called when the connection is lost: no more answers will arrive.</summary>
@@ -157,6 +160,7 @@ public sealed class UnderWay : IAccountState
         readonly long goldBefore = Gold;
         double? heardAt;
         double? doneAt;
+        bool isOvertaken;
         bool isExpensive;
 
         public Wish? Wish => wish;
@@ -172,14 +176,18 @@ public sealed class UnderWay : IAccountState
         public double Age => Now - since;
 
         /// <summary>Whether the server has handled them. While nothing at all arrives, the answer may only be delayed, and a second click would pay twice.</summary>
-        public bool IsDone => doneAt != null || Now >= heardAt + SecondsWithoutTime;
+        public bool IsDone => doneAt != null || isOvertaken || Now >= heardAt + MaxBlockSeconds;
 
         public bool IsBlocking => IsChange && (!IsDone || (isExpensive && Now < doneAt + BlockSecondsAfterGold));
 
         public bool IsVisible => IsDone ? isExpensive && IsBlocking : Age >= HourglassDelay;
 
         /// <summary>Called when the server has sent anything.</summary>
-        public void Hear() => heardAt ??= Now;
+        public void Hear()
+        {
+            heardAt ??= Now;
+            isOvertaken |= Now >= heardAt + SecondsWithoutTime;
+        }
 
         public void End() => (doneAt, isExpensive) = (Now, !isAgreed && Gold < goldBefore);
     }

@@ -45,7 +45,7 @@ sealed class Friends(World world)
         var before = trouble;
         trouble = check.Exception?.InnerException switch
         {
-            InvalidDataException slip => $"No account has changed. {slip.Message}",
+            (InvalidDataException or FileNotFoundException) and var slip => $"No account has changed. {slip.Message}",
             var failure => failure?.Message,
         };
         if (trouble is null && check.Result is { } hashes)

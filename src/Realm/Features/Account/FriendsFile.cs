@@ -57,7 +57,7 @@ sealed class FriendsFile(string path, int rounds)
         {
             if (line.AsSpan().Trim() is [] or ['#', ..])
                 continue;
-            var (name, password) = Split(line) ?? throw Wrong("a name and a password belong there, with a blank between them and in plain letters, figures and signs");
+            var (name, password) = Split(line) ?? throw Wrong($"a name and a password belong there, with a blank between them, and each in up to {MaxChars} plain letters, figures and signs");
             if (password == FirstDay.Password)
                 throw Wrong("everybody knows this password");
             if (!given.TryAdd(name, (password, index)))
@@ -82,9 +82,11 @@ sealed class FriendsFile(string path, int rounds)
         : hashes.TryGetValue(name, out var known) && PasswordHash.Matches(known, password) ? known
         : PasswordHash.Create(password, rounds);
 
+    /// <summary>A colon or a comma after the name is no part of it.</summary>
     static (string Name, string Password)? Split(string line) =>
-        line.Split((char[]?)null, 2, StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries) is [var name, var password]
-        && name.Length <= MaxChars && (password.Length <= MaxChars || PasswordHash.IsOne(password)) && (name + password).All(sign => sign is >= ' ' and <= '~')
+        line.Split((char[]?)null, 2, StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries) is [var first, var password]
+        && first.TrimEnd(':', ',') is { Length: > 0 and <= MaxChars } name
+        && (password.Length <= MaxChars || PasswordHash.IsOne(password)) && (name + password).All(sign => sign is >= ' ' and <= '~')
             ? (name, password) : null;
 
     void WriteHashes()
