@@ -77,6 +77,22 @@ public sealed class RouterTests : IDisposable
         Assert.Contains("opened Click", heard);
     }
 
+    /// <summary>Example: a commander's icon in a battle, on which the skills appear when the pointer comes.</summary>
+    [Fact]
+    public void What_opens_because_the_pointer_has_come_can_be_clicked_at_once()
+    {
+        Add("icon", new Rect(50, 0, 50, 50)).Also = act =>
+        {
+            if (act == PointerAct.Over)
+                game.Router.Layers.Insert(0, new Layer(new Target("skill", new Rect(50, 0, 50, 50), heard) { Meaning = 1 }));
+        };
+        Put(InputKind.PointerMoved, 10, 10);
+        Put(InputKind.PointerMoved, 70, 10);
+        Turn(0.1);
+        Click(70);
+        Assert.Contains("skill Click", heard);
+    }
+
     /// <summary>Example: the button that submits a wrong code puts the focus back into the field.</summary>
     [Fact]
     public void Whoever_clicks_twice_what_leads_to_a_field_can_type_there()

@@ -259,7 +259,11 @@ public sealed class Router
     {
         var now = Hit(at);
         if (now != over)
+        {
             Point(now, at);
+            // Something may have opened because the pointer has come, as the skills on a commander's icon do. The player expects it there.
+            now = Hit(at);
+        }
         var meaning = now?.Meaning ?? 0;
         // A player who moves the pointer sees what it comes to. What appears under a resting mouse may be unexpected, so its time is kept.
         if (IsFinger || Vector2.Distance(at, resting.At) >= DragDistance)

@@ -321,6 +321,7 @@ public sealed class ChatTests : IDisposable
         game.Click("5101_TGL_ChattingCheckBox");
         corunne.Whisper("Arden", "Psst.");
         game.Until(() => game.Get<PnxAniBox>(button).IsPlayAni);
+        Assert.False(game.Sees("5103_LBL_ChatOut_All"), "the strip is for maps where the chat folds by itself");
         game.Click("5134_BTN_Chat");
         Assert.Equal((false, true), (game.Get<PnxAniBox>(button).IsPlayAni, game.Sees(view)));
         game.Click("5101_TAB_Whisper");

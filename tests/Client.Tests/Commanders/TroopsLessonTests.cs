@@ -242,6 +242,9 @@ public sealed class TroopsLessonTests : CommanderStory
         {
             game.Until(() => game.Get<PnxWindow>("5554_WIN_Troops").GetControlByType<HighlightFrame>()?.Target is PnxSlot { Data.KeyValue: var shown } && shown == next);
             game.Click(game.Get<PnxWindow>("5554_WIN_Troops").GetControlByType<HighlightFrame>()!.Target);
+            // The click has put him on a card, so this one has nothing left to do, and no reason to complain.
+            game.Click("5554_BTN_MixSelect");
+            Assert.False(MsgSystem.Instance.IsMSGDialogOpend);
         }
         game.Until(() => PointedAt == "5554_BTN_Mix");
     }

@@ -29,6 +29,14 @@ public sealed class SmithTests : CommanderStory
         return made;
     }
 
+    /// <summary>Gives the player what tempering the sword takes.</summary>
+    void GiveMaterial() => Change(lord =>
+    {
+        lord[_FIN_PC_IRON] = 3_600;
+        foreach (var (material, count) in ((long, long)[])[(60037, 20), (60038, 8), (60031, 50)])
+            lord.World.Supply.Items(lord, material, count);
+    });
+
     long OfThing(long thing, long var) => Ask(lord => lord.Bag[thing][var]);
 
     void Set(long thing, long var, long value) => Change(lord => lord.Bag[thing][var] = value);
@@ -158,18 +166,26 @@ public sealed class SmithTests : CommanderStory
     }
 
     [Fact]
+    public void Gear_can_be_tempered_as_soon_as_the_smith_has_refused_another_step()
+    {
+        GiveMaterial();
+        Change(lord => lord.Build(GameConstants.StoreBuildingID, 9));
+        Set(sword, _FIN_ITEM_CUR_ENCHANT, 8);
+        game.Click("5366_BTN_Transcend");
+        game.Click("5366_TGL_AutoBuild");
+        game.Click("5366_BTN_BuildUp");
+        Assert.StartsWith("The smith has reached her limit.", Told());
+        Assert.True(game.Get("5930_BTN_Transend").Enabled);
+    }
+
+    [Fact]
     public void Tempering_takes_material_and_raises_the_limit()
     {
         Assert.Equal("Strengthen up to: 60", game.Text("5366_LBL_StrengthenEnchantCount"));
         game.Click("5366_BTN_Transcend");
         Assert.False(game.Get<PnxButton>("5930_BTN_Transend").Enabled);
         game.Click("5930_BTN_End");
-        Change(lord =>
-        {
-            lord[_FIN_PC_IRON] = 3_600;
-            foreach (var (material, count) in ((long, long)[])[(60037, 20), (60038, 8), (60031, 50)])
-                lord.World.Supply.Items(lord, material, count);
-        });
+        GiveMaterial();
         game.Wait(0.5);
         game.Click("5366_BTN_Transcend");
         // The material is used for something else before the player decides.

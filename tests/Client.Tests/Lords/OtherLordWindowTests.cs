@@ -70,6 +70,29 @@ public sealed class OtherLordWindowTests : CommanderStory
         int Worn() => Enumerable.Range(0, 6).Count(place => IsFilled("5606_TXT_ItemList", place));
     }
 
+    [Theory]
+    [InlineData(CSRotationManager.ROT_CT_COMPETE)]
+    [InlineData(CSRotationManager.ROT_CT_PK)]
+    [InlineData(CSRotationManager.ROT_CT_GUILDRAID)]
+    [InlineData(CSRotationManager.ROT_CT_WEEK_FAME)]
+    public void The_guide_opens_the_short_ranking_of_any_contest_and_no_other_window(long contest)
+    {
+        Change(lord =>
+        {
+            var week = new COutputBuffer(stackalloc byte[40]);
+            foreach (var number in (long[])[2, 1, contest])
+                week.WriteVariant64(number);
+            week.WriteASCIIString("");
+            lord.Client!.Words(new(PacketCommandID.PCCOMMAND_GC_ROTATION_INFO), week.Written);
+        });
+        game.Click("6004_BTN_Guide");
+        game.Click("6003_TAB_RotationWeek");
+        game.Click("6003_BTN_ShortRanking");
+        game.Until(() => game.Sees("6019_WIN_ShortRank"));
+        game.Wait(0.5);
+        Assert.DoesNotContain(TestGame.Seen, control => control.Name is "5500_WIN_MyRanking" or "5518_WIN_RaidRank" or "5602_WIN_GuildChaosRank");
+    }
+
     [Fact]
     public void Lists_are_merged_by_place()
     {

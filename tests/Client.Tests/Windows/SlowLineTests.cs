@@ -152,8 +152,10 @@ public sealed class SlowLineTests : CommanderStory
         Assert.Equal("One", Ask(lord => lord.World.State.Letters.Values.Single(letter => letter.From == lord.Id).Text));
     }
 
-    [Fact]
-    public void A_letter_whose_answer_was_lost_is_known_to_be_sent()
+    [Theory]
+    [InlineData(true, "")]
+    [InlineData(false, "One")]
+    public void After_a_lost_connection_only_a_letter_that_has_not_arrived_is_still_there(bool hasArrived, string left)
     {
         const string words = "5556_TXF_SendLatter";
         WritingWindow.Instance.Open_5556_WIN_MailSend();
@@ -164,7 +166,9 @@ public sealed class SlowLineTests : CommanderStory
             game.Type(text);
         }
         game.Click("5556_BTN_DelCollect");
-        while (Ask(lord => lord.World.State.Letters.Values.All(letter => letter.From != lord.Id)))
+        if (!hasArrived)
+            game.Realm.Realm.Drop();
+        while (hasArrived && Ask(lord => lord.World.State.Letters.Values.All(letter => letter.From != lord.Id)))
             game.Realm.Realm.Step();
         CSGameConnector.Instance.Close();
         game.Delay = 0;
@@ -173,7 +177,7 @@ public sealed class SlowLineTests : CommanderStory
         game.EnterAs("arden");
         WritingWindow.Instance.Open_5556_WIN_MailSend();
         game.Wait(1);
-        Assert.Equal("", game.Text(words));
+        Assert.Equal(left, game.Text(words));
     }
 
     [Fact]

@@ -170,6 +170,18 @@ public sealed class WorldMapTests : IDisposable
     }
 
     [Fact]
+    public void The_window_about_a_field_closes_when_the_castle_moves_away()
+    {
+        Grow(castle: 14, PetrelStack, Ropewalk);
+        GoTo("5133_BTN_Farmland");
+        Click(Spot(thing => thing.Par1 == 0));
+        Assert.True(game.Sees("5220_WIN_NaturalResources"));
+        Grow(castle: 14, PetrelStack, Highmoor);
+        game.Until(() => game.Sees("5294_LBL_Name"));
+        Assert.False(game.Sees("5220_WIN_NaturalResources"));
+    }
+
+    [Fact]
     public void Nobody_takes_the_land_of_his_own_guild_without_noticing()
     {
         Grow(castle: 14, PetrelStack, Ropewalk);
@@ -189,6 +201,8 @@ public sealed class WorldMapTests : IDisposable
         Assert.Equal(name, game.Text("5220_LBL_CityFlag"));
         game.Click("5220_BTN_FarmOccupation");
         Assert.EndsWith("is in your guild. Take this land all the same?", game.Text("160_LBL_Message"));
+        Lord(lord => Plots.HandOver(lord.World, lord.World.FindPlayer("Corunne")!, lord.MapInView!, field.Par2));
+        Assert.False(game.Sees("160_LBL_Message"), "the land belongs to somebody else now");
     }
 
     [Fact]

@@ -8,7 +8,7 @@ sealed class CommanderBedsButton : WindowCode<CommanderBedsButton>
 {
     static string? Tip_5554_BTN_SlotAdd(PnxButton button) => DescriptionFromTable(button, Goods.Gold(CommanderBeds.Price));
 
-    static void ButtonClicked_5554_BTN_SlotAdd()
+    public static void ButtonClicked_5554_BTN_SlotAdd()
     {
         if (Player.Amount(_FIN_PC_MAX_CMDSLOT) + CommanderBeds.AtOnce > CommanderBeds.Most)
             MsgSystem.OnMsg("NSYS_NOADDSLOT_COMMANDER");

@@ -110,13 +110,15 @@ sealed class Merging : WindowCode<Merging>
     /// <summary>A right click or a double click in the list puts a commander on a card.</summary>
     void DoubleClicked_5554_TXT_General(long commander)
     {
-        if (TroopsWindow.Tab == TroopsWindow.MergeTab
-            && !(FirstUseLessons.Instance.IsTutorialCmdMixUI && Player.IsAlreadyAddedOnMix(commander)))
+        if (TroopsWindow.Tab == TroopsWindow.MergeTab)
             PutOnFreeCard(commander);
     }
 
     public void PutOnFreeCard(long commander)
     {
+        // During the lesson, the click that selected the commander has already put him on a card.
+        if (FirstUseLessons.Instance.IsTutorialCmdMixUI && Player.IsAlreadyAddedOnMix(commander))
+            return;
         if (MixLeftCMDID == 0)
             PutOnCard(commander, isLeft: true);
         else if (MixRightCMDID == 0)

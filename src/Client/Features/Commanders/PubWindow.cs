@@ -178,7 +178,7 @@ sealed class PubWindow : WindowCode<PubWindow>
         var guests = GuestsWithBeds;
         if (guests.Count == 0)
         {
-            MsgSystem.OnMsg("NSYS_ADDSLOT_COMMANDER", CommanderBeds.Price);
+            CommanderBedsButton.ButtonClicked_5554_BTN_SlotAdd();
             return;
         }
         var silver = Player.Amount(_FIN_PC_SILVER);

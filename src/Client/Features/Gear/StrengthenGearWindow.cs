@@ -152,6 +152,7 @@ sealed class StrengthenGearWindow : WindowCode<StrengthenGearWindow>
     /// <summary>Called when the smith has finished. She gets the item that the player has selected meanwhile.</summary>
     public void LayNext(PnxWindow window)
     {
+        TranscendGearWindow.RefreshTempering();
         LayOnAnvil(window, next);
         next = 0;
     }

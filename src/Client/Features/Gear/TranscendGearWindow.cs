@@ -43,9 +43,9 @@ sealed class TranscendGearWindow : WindowCode<TranscendGearWindow>
     static bool CanClick_5930_BTN_Transend(long eid) =>
         !StrengthenGearWindow.Instance.IsRequestStrengthen && Player.GetItemByEID(0, eid) is { } item && CanTemper(item);
 
-    /// <summary>Updates the window when the gear or its material has changed.</summary>
+    /// <summary>Updates the window when the gear or its material has changed, or the smith is free again.</summary>
     [OnRecordChanged(_FIN_ITEM_ID)]
-    static void RefreshTempering()
+    public static void RefreshTempering()
     {
         if (FindOpen(Path) is { } window)
             Open_5930_WIN_TranscendGear(window.VarKeyValue);
@@ -98,7 +98,6 @@ sealed class TranscendGearWindow : WindowCode<TranscendGearWindow>
         }
         StrengthenGearWindow.Instance.IsRequestStrengthen = false;
         StrengthenGearWindow.Instance.Update5366_TXT_AllKind();
-        RefreshTempering();
         StrengthenGearWindow.Instance.LayNext(window);
     }
 

@@ -38,9 +38,8 @@ sealed class TopBar : WindowCode<TopBar>
 
     static void Onxxx_5133_GAU_MainExp(PnxGauge gauge)
     {
-        var fame = Player.Amount(_FIN_PC_FAME);
         var next = NextFame(Player.Level);
-        WindowLook.UpdateGaugeBar(gauge, Math.Clamp(fame, 0, next), fame == Sentinel.ErrorValue ? 1 : next);
+        WindowLook.UpdateGaugeBar(gauge, Math.Min(Player.Amount(_FIN_PC_FAME), next), next);
     }
 
     static string Onxxx_5133_LBL_Silver() => CSUtils.GetString_Currency(Math.Max(0, Player.Silver));
