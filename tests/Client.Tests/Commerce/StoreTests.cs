@@ -290,6 +290,11 @@ public sealed class StoreTests : CommanderStory
         Assert.Equal("45", game.Text("5404_LBL_MoneyConts"));
         CSGameConnector.Instance.Request(Buy, Medals, _ITEM_REQ_GOLD, 0, 1);
         game.Until(() => Ask(lord => lord[_FIN_PC_GOLD]) == 955);
+        game.Press(Engine.Key.Escape);
+        game.Wait(0.5);
+        Assert.True(game.Sees("5375_LBL_StoreSale"));
+        game.Click("5375_TAB_06");
+        Assert.False(game.Sees("5375_LBL_StoreSale"));
     }
 
     [Fact]

@@ -126,10 +126,10 @@ sealed class GoldStoreWindow : WindowCode<GoldStoreWindow>
     [Serves("5375_TAB_02..06")]
     static string? Onxxx_5375_TAB_01(PnxToggle tab) => Text(Pages[tab.Name].Title);
 
-    /// <summary>A banner that is shown during a sale. Pictures with a number exist only for 10, 20 and 30 percent.</summary>
-    static ControlContent Onxxx_5375_LBL_StoreSale(PnxLabel label)
+    /// <summary>A banner that is shown during a sale, for what is sold for gold. Pictures with a number exist only for 10, 20 and 30 percent.</summary>
+    static ControlContent Onxxx_5375_LBL_StoreSale(PnxLabel label, long store, long key)
     {
-        if (Sale < 1)
+        if (Sale < 1 || (ShopType)store != ShopType.Gold)
             return ControlContent.Nothing;
         label.Style.Normal.Background = ImgFactory.LoadImage($"Img/CompulsoryImg/UI/{(Sale is 10 or 20 or 30 ? $"{Sale}off" : "onsale")}");
         return "";
