@@ -51,6 +51,27 @@ public sealed class CastleAffairsTests : IDisposable
     }
 
     [Fact]
+    public void The_lottery_asks_before_a_draw_that_is_not_free()
+    {
+        Change(lord =>
+        {
+            lord.Build(MainBuildingID, 36);
+            lord[ENUMLIST._FIN_PC_LOTTERY_TODAY_COUNT] = Limits.FreeLotsEachDay - 1;
+            (lord[ENUMLIST._FIN_PC_SILVERCHECK], lord[ENUMLIST._FIN_PC_GOLD]) = (0, 100);
+        });
+        CSGameConnector.Instance.RequestLotteryInfo();
+        game.Until(() => game.Sees("5801_BTN_Lottery"));
+        game.Click("5801_BTN_Lottery");
+        game.Until(() => CSPlayer.Instance.Amount(ENUMLIST._FIN_PC_LOTTERY_TODAY_COUNT) == Limits.FreeLotsEachDay);
+        game.HearOut();
+        game.Click("5801_BTN_Lottery");
+        game.Wait(0.5);
+        Assert.Equal(100, CSPlayer.Instance.Amount(ENUMLIST._FIN_PC_GOLD));
+        game.Answer("160_BTN_Select");
+        game.Until(() => CSPlayer.Instance.Amount(ENUMLIST._FIN_PC_GOLD) == 100 - Prices.Lot);
+    }
+
+    [Fact]
     public void A_hurried_second_click_buys_no_level_whose_price_nobody_has_read()
     {
         Change(lord =>

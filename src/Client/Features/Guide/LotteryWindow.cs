@@ -63,9 +63,16 @@ sealed class LotteryWindow : WindowCode<LotteryWindow>
     {
         if (DrawsToday >= Limits.LotsEachDay)
             MsgSystem.OnMsg("TEXTBOX_Reject_Get_LotteryQUESTItem");
+        else if (DrawsToday >= Limits.FreeLotsEachDay)
+            MsgSystem.OnMsg("NSYS_LOTTERY_PAY", Prices.Lot);
         else
-            CSGameConnector.Instance.SendSerialized(PacketCommandID.PCCOMMAND_CG_CHOOSE_LOTTERYQUEST_VAR1, DrawsToday >= Limits.FreeLotsEachDay ? 1 : 0);
+            Draw(isPaid: false);
     }
+
+    [DialogAnswer("NSYS_LOTTERY_PAY")]
+    static void PayForDraw() => Draw(isPaid: true);
+
+    static void Draw(bool isPaid) => CSGameConnector.Instance.SendSerialized(PacketCommandID.PCCOMMAND_CG_CHOOSE_LOTTERYQUEST_VAR1, isPaid ? 1 : 0);
 
     static string Drawn(long grade) => $" {Math.Max(0, LotteryInfoManager.Instance.GetValue(LotteryId, grade))}/{GetMaxCountOfLottery(LotteryId, grade)}";
 
