@@ -8,7 +8,7 @@ namespace Larkon.Stage;
 static class Campaign
 {
     const int Battles = 50;
-    const int PicturesOfBattle = 240;
+    const int FramesOfBattle = 240;
 
     static readonly long[] Kinds = [10, 15, 20, 30, 40, 41, 45, 46, 10, 15, 20, 30];
 
@@ -18,7 +18,7 @@ static class Campaign
         Begin(1);
         host.Painted += _ =>
         {
-            switch (++painted % PicturesOfBattle)
+            switch (++painted % FramesOfBattle)
             {
                 case 60:
                     Armies.Use(101 + battle % 8, 201, Armies.Skill(20, "Move"), -900);

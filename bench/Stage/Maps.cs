@@ -9,7 +9,7 @@ namespace Larkon.Stage;
 /// </summary>
 static class Maps
 {
-    const int Pictures = 300;
+    const int Frames = 300;
     const int Settling = 240;
 
     static readonly BGMapState[] Way =
@@ -71,13 +71,13 @@ static class Maps
         for (var i = 0; i < 60; i++)
             Show();
         watch.Restart();
-        for (var i = 0; i < Pictures; i++)
+        for (var i = 0; i < Frames; i++)
         {
             CSCameraManager.Instance.MainCamera!.Owner.LocalPosition = new System.Numerics.Vector3(i % 60 - 30, 0, -10);
             Show();
         }
-        var each = watch.Elapsed.TotalMilliseconds / Pictures;
-        Console.WriteLine($"{map}: there after {change:0} ms, with everything after {whole:0} ms; a picture takes {each:0.00} ms ({1000 / each:0} a second), {canvas.Commands.Length} commands");
+        var each = watch.Elapsed.TotalMilliseconds / Frames;
+        Console.WriteLine($"{map}: there after {change:0} ms, with everything after {whole:0} ms; a frame takes {each:0.00} ms ({1000 / each:0} a second), {canvas.Commands.Length} commands");
 
         void Show()
         {

@@ -9,7 +9,7 @@ namespace Larkon.Stage;
 /// <summary>Measures the time for each frame in a battle.</summary>
 static class Speed
 {
-    const int Pictures = 300;
+    const int Frames = 300;
 
     public static void Measure(DesktopHost host)
     {
@@ -58,7 +58,7 @@ static class Speed
         var (cpu, before) = (Environment.CpuUsage.TotalTime, GC.GetAllocatedBytesForCurrentThread());
         var (steps, all) = (new Stopwatch(), Stopwatch.StartNew());
         var commands = 0;
-        for (var i = 0; i < Pictures; i++)
+        for (var i = 0; i < Frames; i++)
         {
             steps.Start();
             host.Game!.Step();
@@ -67,8 +67,8 @@ static class Speed
             host.Window.Show();
             commands = Math.Max(commands, canvas.Commands.Length);
         }
-        var each = all.Elapsed.TotalMilliseconds / Pictures;
-        Console.WriteLine($"{what}: a picture takes {each:0.00} ms ({1000 / each:0} a second), {(Environment.CpuUsage.TotalTime - cpu).TotalMilliseconds / Pictures:0.00} ms on all cores together, "
-            + $"of which step and recording {steps.Elapsed.TotalMilliseconds / Pictures:0.00} ms; {commands} commands, {(GC.GetAllocatedBytesForCurrentThread() - before) / Pictures} bytes");
+        var each = all.Elapsed.TotalMilliseconds / Frames;
+        Console.WriteLine($"{what}: a frame takes {each:0.00} ms ({1000 / each:0} a second), {(Environment.CpuUsage.TotalTime - cpu).TotalMilliseconds / Frames:0.00} ms on all cores together, "
+            + $"of which step and recording {steps.Elapsed.TotalMilliseconds / Frames:0.00} ms; {commands} commands, {(GC.GetAllocatedBytesForCurrentThread() - before) / Frames} bytes");
     }
 }

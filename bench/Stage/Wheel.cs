@@ -19,7 +19,7 @@ static class Wheel
     public static void Measure(DesktopHost host)
     {
         var realm = Maps.Enter(host);
-        var (watch, pictures, notches, slowest, last) = (new Stopwatch(), 0, 0, 0.0, 0.0);
+        var (watch, frames, notches, slowest, last) = (new Stopwatch(), 0, 0, 0.0, 0.0);
         var cpu = TimeSpan.Zero;
         host.Painted += _ =>
         {
@@ -40,11 +40,11 @@ static class Wheel
                 (cpu, last) = (Environment.CpuUsage.TotalTime, now);
                 return;
             }
-            (pictures, slowest, last) = (pictures + 1, Math.Max(slowest, now - last), now);
+            (frames, slowest, last) = (frames + 1, Math.Max(slowest, now - last), now);
             if (now < SecondsBefore + SecondsMeasured)
                 return;
-            Console.WriteLine($"{pictures / (now - SecondsBefore):0.0} pictures a second, the longest pause {slowest * 1000:0} ms; "
-                + $"a picture takes {(Environment.CpuUsage.TotalTime - cpu).TotalMilliseconds / pictures:0.0} ms on all cores together; {host.Device.Graphics}");
+            Console.WriteLine($"{frames / (now - SecondsBefore):0.0} frames a second, the longest pause {slowest * 1000:0} ms; "
+                + $"a frame takes {(Environment.CpuUsage.TotalTime - cpu).TotalMilliseconds / frames:0.0} ms on all cores together; {host.Device.Graphics}");
             host.Quit();
             realm.Dispose();
         };

@@ -44,8 +44,8 @@ public sealed class DesktopHost : IHost, IDisposable
         set => Sdl.SetClipboardText(value);
     }
 
-    /// <summary>Raised after each picture, with the commands that are now in the window.</summary>
-    public event PicturePainted? Painted
+    /// <summary>Raised after each frame, with the commands that are now in the window.</summary>
+    public event FramePainted? Painted
     {
         add => Window.Painted += value;
         remove => Window.Painted -= value;
@@ -94,7 +94,7 @@ public sealed class DesktopHost : IHost, IDisposable
     public void Dispose() => Window.Dispose();
 }
 
-public delegate void PicturePainted(ReadOnlySpan<DrawCommand> commands);
+public delegate void FramePainted(ReadOnlySpan<DrawCommand> commands);
 
 /// <summary>No window can be opened. The message is that of the window library if it has one, because that usually names the cause.</summary>
 public sealed class NoWindowException(Exception cause)

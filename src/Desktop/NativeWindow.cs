@@ -42,9 +42,9 @@ sealed class NativeWindow : Xna.Game
         Sound = new SoundDevice();
     }
 
-    public event PicturePainted? Painted;
+    public event FramePainted? Painted;
 
-    /// <summary>The commands of the next picture.</summary>
+    /// <summary>The commands of the next frame.</summary>
     internal Canvas Canvas => canvas;
 
     public Game? Game { get; set; }
@@ -93,7 +93,7 @@ sealed class NativeWindow : Xna.Game
 
     public void SurroundWith(Engine.Texture board) => painter!.SurroundWith(board);
 
-    /// <summary>Paints all commands of the last picture, with the textures that are there, even if nothing has changed.</summary>
+    /// <summary>Paints all commands of the last frame, with the textures that are there, even if nothing has changed.</summary>
     public void Show()
     {
         painter!.Prepare(canvas.Commands, Input.View, Time.Seconds);
@@ -102,7 +102,7 @@ sealed class NativeWindow : Xna.Game
         GraphicsDevice.Present();
     }
 
-    /// <summary>Paints what has changed since the last picture.</summary>
+    /// <summary>Paints what has changed since the last frame.</summary>
     public void Refresh()
     {
         GraphicsDevice.Viewport = new Viewport(0, 0, Back.BackBufferWidth, Back.BackBufferHeight); // software graphics notice a new size only here
@@ -113,7 +113,7 @@ sealed class NativeWindow : Xna.Game
             GraphicsDevice.Present();
     }
 
-    /// <summary>Paints all commands of the last picture, and returns the pixels.</summary>
+    /// <summary>Paints all commands of the last frame, and returns the pixels.</summary>
     public Pixels Capture()
     {
         painter!.Paint(canvas.Commands, Input.View);
@@ -155,7 +155,7 @@ sealed class NativeWindow : Xna.Game
     {
         if (!graphics.IsFullScreen)
             Window.Position = new Xna.Point((int)place.X, (int)place.Y);
-        // Without this, software graphics cut the first picture to the window's original size.
+        // Without this, software graphics cut the first frame to the window's original size.
         GraphicsDevice.Present();
         painter = new Painter(GraphicsDevice);
         stage = new Stage(GraphicsDevice, painter);
@@ -211,7 +211,7 @@ sealed class NativeWindow : Xna.Game
 
     void FitView() => Input.View = View.Fit(Game?.Screen ?? Size, Back.BackBufferWidth, Back.BackBufferHeight);
 
-    /// <summary>Whether to paint now. While pictures are being unpacked, the last picture stays, but not for long.</summary>
+    /// <summary>Whether to paint now. While pictures are being unpacked, the last frame stays, but not for long.</summary>
     bool IsDue()
     {
         var now = Time.Seconds;

@@ -19,7 +19,7 @@ sealed class Tempo
     /// <summary>Called when the player has done something.</summary>
     public void Stir(double now) => livelyUntil = now + LivelySeconds;
 
-    /// <summary>Called after each picture. Only changes in two successive pictures count as movement, so that a blinking caret doesn't.</summary>
+    /// <summary>Called after each frame. Only changes in two successive frames count as movement, so that a blinking caret doesn't.</summary>
     public void Drawn(bool isDifferent, double now)
     {
         if (isDifferent && hasChanged)
@@ -37,8 +37,8 @@ sealed class Tempo
         return true;
     }
 
-    /// <summary>Counts the steps since the last picture.</summary>
-    /// <returns>Whether to paint a picture now.</returns>
+    /// <summary>Counts the steps since the last frame.</summary>
+    /// <returns>Whether to paint a frame now.</returns>
     public bool IsDue(int passed, double now, bool isInFront, bool isVisible)
     {
         steps += passed;

@@ -21,9 +21,8 @@ sealed record Beat(string Name, TimeSpan Period, TimeSpan After, Action<DateTime
 readonly record struct Errand(DateTime Time, string Name, Action Do);
 
 /// <summary>
-/// Carries out the repeated events. They aren't appointments that book themselves again, so a failure never ends the repetition. An event that was missed
-/// several times while the realm was closed happens once. Its method gets the first of these times, but among other missed events it has its place by the last
-/// one.
+/// Carries out the repeated events, also after one of them has failed. An event that was due several times while the realm was closed happens only once. Its
+/// method gets the first of these times, but other missed events that were due before the last of these times come first.
 /// </summary>
 sealed class Rhythm(World world)
 {

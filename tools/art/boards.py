@@ -44,9 +44,9 @@ def aimed():
     """The mark on the target's card. On phones, where a finger hides the corners, the whole card is lit as well."""
     x, y, w, h, size = 2, 2, WIDE - 4, HIGH - 4, 17
     d = f"M{x} {y + size}V{y}H{x + size}M{x + w - size} {y}H{x + w}V{y + size}M{x + w} {y + h - size}V{y + h}H{x + w - size}M{x + size} {y + h}H{x}V{y + h - size}"
-    save("aimed", "Mark of whoever is aimed at", WIDE, HIGH, f'<path d="{d}" fill="none" stroke="{INK}" stroke-width="8"/><path d="{d}" fill="none" stroke="{CORAL}" stroke-width="4"/>')
+    save("aimed", "Mark on the card of the target", WIDE, HIGH, f'<path d="{d}" fill="none" stroke="{INK}" stroke-width="8"/><path d="{d}" fill="none" stroke="{CORAL}" stroke-width="4"/>')
     light = f'<radialGradient id="light"><stop offset=".5" stop-color="{CORAL}" stop-opacity="0"/><stop offset="1" stop-color="{CORAL}" stop-opacity=".6"/></radialGradient>'
-    save("aimed-phone", "Light on whoever is aimed at, for small screens", WIDE, HIGH, f'<path d="{cut(2, 2, WIDE - 4, HIGH - 4, 4)}" fill="url(#light)" stroke="{CORAL}" stroke-width="2"/>', light)
+    save("aimed-phone", "Light on the card of the target, for small screens", WIDE, HIGH, f'<path d="{cut(2, 2, WIDE - 4, HIGH - 4, 4)}" fill="url(#light)" stroke="{CORAL}" stroke-width="2"/>', light)
 
 
 def skills():
@@ -62,17 +62,17 @@ def skills():
 def points():
     """The bar for eight action points: its background, the points, and the grid over them."""
     w, h, one = 150, 7, 150 / 8
-    save("points", "Ground of the action points", w, h, f'<path d="M0 0H{w}V{h}H0Z" fill="#2a3238"/>')
+    save("points", "Background of the action points", w, h, f'<path d="M0 0H{w}V{h}H0Z" fill="#2a3238"/>')
     grid = "".join(f'<path d="M{n(i * one - 1)} 0h2v{h}h-2z"/>' for i in range(9))
-    save("points-grid", "Parts the action points", w, h, f'<g fill="{INK}"><path d="M0 0H{w}V1H0ZM0 {h - 1}H{w}V{h}H0Z"/>{grid}</g>')
+    save("points-grid", "Grid over the action points", w, h, f'<g fill="{INK}"><path d="M0 0H{w}V1H0ZM0 {h - 1}H{w}V{h}H0Z"/>{grid}</g>')
     for name, colour in (("left", BLUE), ("spent", CORAL)):
         save(f"points-{name}", f"Action points, {name}", 8, h, f'<path d="M0 0H8V{h}H0Z" fill="{colour}"/><path d="M0 1H8V2H0Z" fill="#fff" opacity=".35"/>')
 
 
 def readiness():
     """The gauge that shows how soon a commander acts."""
-    save("ready-ground", "Ground of how ready somebody is", 100, 5, '<path d="M0 0H100V5H0Z" fill="#05080a"/>')
-    save("ready", "How ready somebody is", 8, 3, '<path d="M0 0H8V3H0Z" fill="#c8984e"/>')
+    save("ready-ground", "Background of the gauge for the next turn", 100, 5, '<path d="M0 0H100V5H0Z" fill="#05080a"/>')
+    save("ready", "Gauge for the next turn of a commander", 8, 3, '<path d="M0 0H8V3H0Z" fill="#c8984e"/>')
 
 
 def plaque():
@@ -99,7 +99,7 @@ def aspect():
 def effects():
     """The background of the signs for effects below a portrait."""
     for name, fill, rim in (("better", "#1f3a1a", "#54a518"), ("worse", "#4a1f14", CORAL)):
-        save(f"effect-{name}", f"Ground of an effect for the {name}", 34, 34, f'<path d="{cut(0, 0, 34, 34, 5)}" fill="{INK}"/><path d="{cut(1.5, 1.5, 31, 31, 4.4)}" fill="{fill}" stroke="{rim}"/>')
+        save(f"effect-{name}", f"Background of the sign for an effect, {name}", 34, 34, f'<path d="{cut(0, 0, 34, 34, 5)}" fill="{INK}"/><path d="{cut(1.5, 1.5, 31, 31, 4.4)}" fill="{fill}" stroke="{rim}"/>')
 
 
 def glow():

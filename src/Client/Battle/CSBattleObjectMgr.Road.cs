@@ -1,4 +1,5 @@
 using ZPGUIManager;
+
 namespace Larkon.Client;
 
 /// <summary>Enters and leaves a battle.</summary>

@@ -7,8 +7,10 @@ public sealed class ActionGainGoods : Behaviour
 {
     public System.Numerics.Vector2 EndPosition { get; set; }
 
+    /// <summary>Seconds before the movement begins.</summary>
     public float Delay { get; set; }
 
+    /// <summary>Seconds for the movement.</summary>
     public float PlayTime { get; set; } = 1;
 
     /// <param name="arrived">Called with the item's id at the end of the movement.</param>

@@ -5,8 +5,10 @@ public abstract class GatherMove : Behaviour
 {
     readonly List<(PnxGroup Group, float Home)> places = [];
 
+    /// <summary>Seconds before the groups begin to gather.</summary>
     public float DelayTime { get; set; } = 0.4f;
 
+    /// <summary>Seconds for the movement.</summary>
     public float PlayTime { get; set; } = 0.8f;
 
     protected abstract IEnumerable<string> Names { get; }

@@ -17,6 +17,7 @@ public sealed class KXButtonAction : Behaviour
     /// <summary>The point of the button that stays in place while it grows.</summary>
     public Alignment ScaleAnchor { get; set; } = Alignment.MiddleCentre;
 
+    /// <summary>Seconds for each movement.</summary>
     public float Duration { get; set; } = 1;
 
     /// <summary>The name of the easing function.</summary>

@@ -19,6 +19,7 @@ public class KXWindowAction : Behaviour, IWindowFarewell
 
     public Vector2 EndPosition { get; set; }
 
+    /// <summary>Seconds for each slide.</summary>
     public float Duration { get; set; } = 1;
 
     /// <summary>The name of the easing function.</summary>

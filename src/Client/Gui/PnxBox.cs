@@ -38,6 +38,7 @@ public class PnxAniBox : PnxControl
 
     public Texture[] PTextureList { get; set; } = [];
 
+    /// <summary>Seconds for each picture.</summary>
     public float AniSwitchingTime { get; set; } = 0.4f;
 
     public bool IsPlayAni { get; set; }

@@ -151,6 +151,7 @@ public class PnxAniButton : PnxButtonBase
 
     public Texture[] TextureList { get; set; } = [];
 
+    /// <summary>Seconds for each picture.</summary>
     public float AniSwitchingTime { get; set; } = 0.2f;
 
     public bool IsPlayAni { get; set; }

@@ -71,7 +71,10 @@ public abstract partial class PnxControl : IDragSource
 
     bool IPointerTarget.GoesOn => Owner.GetAbove<PnxForm>() is { IsNew: false } form && Game.Current.Time.Real < form.Since + Haste.Longest;
 
-    /// <summary>In a list, other rows may move under the pointer. Elsewhere a new key is what the click was for, as on an arrow that leads on.</summary>
+    /// <summary>
+    /// Stands for the control's name. In a list also for the key, because other rows may move under the pointer. Elsewhere the click itself changes the key,
+    /// for example on an arrow that turns to the next building.
+    /// </summary>
     int IPointerTarget.Meaning => HashCode.Combine(Name, Owner.GetAbove<PnxSlot>() is null ? 0 : VarKeyValue);
 
     bool IDragSource.IsClick(bool afterDrag) => !(afterDrag && UnderFinger is not null) && !IsOnlyRead && IsClick(afterDrag);

@@ -48,7 +48,7 @@ public sealed class PnxForm : Component
     /// <summary>The step in which the opening animation began; null until the window is first drawn.</summary>
     internal long? Came { get; set; }
 
-    /// <summary>Whether a window that closes just now had already darkened the background.</summary>
+    /// <summary>Whether a window that was closing when this one opened had already darkened the background. Then it stays dark.</summary>
     internal bool CameInTheDark { get; set; }
 
     /// <summary>The commands with which the window was last drawn.</summary>

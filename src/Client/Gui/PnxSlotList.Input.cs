@@ -44,7 +44,7 @@ public abstract partial class PnxSlotList : IKeyTarget
     /// <summary>The index of the entry that the pointer entered last; 0 at first.</summary>
     protected int LastFocused { get; private set; }
 
-    /// <summary>Only while the scroll bar is held. A drag that begins between the entries scrolls the list.</summary>
+    /// <summary>Whether a drag that doesn't begin on an entry moves the scroll bar. Otherwise it scrolls the list.</summary>
     protected override bool CanBeCarried => IsBarHeld;
 
     protected virtual bool IsChoosing(MouseButton button) => button == MouseButton.Left;

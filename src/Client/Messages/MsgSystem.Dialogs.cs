@@ -15,7 +15,7 @@ public sealed partial class MsgSystem
         /// <summary>The messages that were open when a battle or a visit closed all windows.</summary>
         public List<Message> Unread { get; } = [];
 
-        /// <summary>Starts the talk again that was running then.</summary>
+        /// <summary>Starts the talk again that was running when the windows were closed; null if none was.</summary>
         public Action? Talk { get; set; }
 
         public bool IsEnabled { get; set; } = true;

@@ -106,7 +106,7 @@ public sealed class CSEventController
     }
 
     /// <summary>Ends the running script or talk, because its speech is about to close.</summary>
-    /// <returns>Starts it again from its beginning; null if none was running.</returns>
+    /// <returns>A call that starts it again from its beginning; null if none was running.</returns>
     public Action? Interrupt()
     {
         var (running, call) = talk.Exists() ? ((EventHandlerBase)talk, nameof(MakeQuestESS)) : (script, nameof(CallESS));

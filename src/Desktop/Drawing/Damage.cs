@@ -4,12 +4,12 @@ using Xna = Microsoft.Xna.Framework;
 
 namespace Larkon.Desktop;
 
-/// <summary>Finds the parts of the window that have changed since the last picture. Only these are painted again, and most are small.</summary>
+/// <summary>Finds the parts of the window that have changed since the last frame. Only these are painted again, and most are small.</summary>
 sealed class Damage
 {
     const int MostParts = 80;
 
-    /// <summary>The number of commands to search for the next one that both pictures have.</summary>
+    /// <summary>The number of commands to search for the next one that both frames have.</summary>
     const int LookAhead = 12;
 
     readonly List<Xna.Rectangle> parts = [];
@@ -28,7 +28,7 @@ sealed class Damage
     public long Area => parts.Sum(static part => (long)part.Width * part.Height);
 
     /// <summary>Finds the changes, and stores the commands for the next comparison.</summary>
-    /// <param name="lost">The whole window, if it has lost the last picture; otherwise null.</param>
+    /// <param name="lost">The whole window, if it has lost the last frame; otherwise null.</param>
     public void Compare(ReadOnlySpan<DrawCommand> commands, in View view, Xna.Rectangle? lost = null)
     {
         parts.Clear();
@@ -69,7 +69,7 @@ sealed class Damage
         }
     }
 
-    /// <summary>The number of old and new commands before the next one that both pictures have.</summary>
+    /// <summary>The number of old and new commands before the next one that both frames have.</summary>
     static (int Gone, int Come) NextMatch(ReadOnlySpan<DrawCommand> old, ReadOnlySpan<DrawCommand> now)
     {
         if (old.IsEmpty || now.IsEmpty)

@@ -9,7 +9,7 @@ namespace Larkon.Desktop;
 /// <param name="IsOpaque">Whether it hides everything below.</param>
 readonly record struct Piece(Texture2D Texture, Vector2 From, Vector2 To, bool IsOpaque = false);
 
-/// <summary>Draws parts of textures in few runs. A part joins an earlier run with the same texture if nothing between the two overlaps it.</summary>
+/// <summary>Draws parts of textures in few runs, which are one call of the graphics device each. A part joins an earlier run with the same texture if nothing between the two overlaps it.</summary>
 sealed class QuadBatch : IDisposable
 {
     const int MostQuads = 16384;

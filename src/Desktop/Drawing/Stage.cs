@@ -17,20 +17,20 @@ sealed class Stage(GraphicsDevice device, Painter painter) : IDisposable
     (int, int) size;
     int picturesRead;
 
-    /// <summary>The number of pictures that have to be painted completely. Software graphics need some pictures to use a new window size.</summary>
-    int completePictures;
+    /// <summary>The number of frames that still have to be painted completely. Software graphics need a few to use a new window size.</summary>
+    int completeFrames;
 
     bool isStale = true;
 
     /// <summary>Whether only weather and clouds have changed, or nothing at all.</summary>
     public bool IsCalm { get; private set; }
 
-    /// <summary>Paints what has changed since the last picture.</summary>
+    /// <summary>Paints what has changed since the last frame.</summary>
     /// <returns>Whether there is anything new to show.</returns>
     public bool Paint(ReadOnlySpan<DrawCommand> commands, in View view, int width, int height)
     {
-        completePictures = size != (width, height) ? 4 : Math.Max(0, completePictures - 1);
-        damage.Compare(commands, view, completePictures > 0 || picturesRead != painter.PicturesRead ? new Xna.Rectangle(0, 0, width, height) : null);
+        completeFrames = size != (width, height) ? 4 : Math.Max(0, completeFrames - 1);
+        damage.Compare(commands, view, completeFrames > 0 || picturesRead != painter.PicturesRead ? new Xna.Rectangle(0, 0, width, height) : null);
         (size, picturesRead, IsCalm) = ((width, height), painter.PicturesRead, damage.IsAmbient);
         if (damage.Parts.Count == 0)
             return false;

@@ -16,7 +16,7 @@ sealed class TextPainter(GraphicsDevice device) : IDisposable
     /// <summary>A white area in the same texture as the letters, so that coloured areas are drawn in the same run.</summary>
     public Piece White => white ??= MakeWhite();
 
-    /// <summary>Called before each picture. Replaces a full atlas.</summary>
+    /// <summary>Called before each frame. Replaces a full atlas.</summary>
     public void Begin()
     {
         if (!atlas.IsFull)

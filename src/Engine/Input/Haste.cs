@@ -6,7 +6,7 @@ namespace Larkon.Engine;
 /// </summary>
 public struct Haste()
 {
-    /// <summary>Seconds for which a series goes on at most after a stroke that did something.</summary>
+    /// <summary>The series ends at the latest this number of seconds after the last stroke that did something.</summary>
     public const double Longest = 1;
 
     /// <summary>Seconds that a player needs at least to see something and react.</summary>

@@ -29,6 +29,7 @@ public sealed class ParticleSystem : Drawable
     /// <summary>Seconds in which new particles appear; 0 for no end.</summary>
     public float Duration { get; set; }
 
+    /// <summary>Seconds until a particle disappears, on average.</summary>
     public float Life { get; set; } = 1;
 
     /// <summary>The direction of flight in degrees, counter-clockwise from the right. Particles deviate from it by up to <see cref="Spread"/>.</summary>
@@ -36,6 +37,7 @@ public sealed class ParticleSystem : Drawable
 
     public float Spread { get; set; } = 30;
 
+    /// <summary>The average speed at which particles appear, in the object's units per second.</summary>
     public float Speed { get; set; } = 20;
 
     public Vector2 Gravity { get; set; }

@@ -52,8 +52,6 @@ abstract class Aim(World world, long row)
     {
     }
 
-    // Players who join and leave.
-
     /// <summary>Whether players can move yet.</summary>
     public virtual bool HasBegun => true;
 
@@ -93,8 +91,6 @@ abstract class Aim(World world, long row)
     {
     }
 
-    // Fights.
-
     /// <summary>Whether a troop can attack another one at all, wherever they are.</summary>
     public virtual bool AreFoes(FieldTroop one, FieldTroop other) => one.Team != other.Team;
 
@@ -132,8 +128,6 @@ abstract class Aim(World world, long row)
     {
     }
 
-    // Troops led by the computer.
-
     /// <summary>How long troops led by the computer wait, at first and after each fight, so that players can choose their enemies before them.</summary>
     public virtual TimeSpan Courtesy => TimeSpan.FromSeconds(20);
 
@@ -149,8 +143,6 @@ abstract class Aim(World world, long row)
         if (troop.IsHunter)
             Field.Lead(troop);
     }
-
-    // The end.
 
     /// <summary>
     /// The team that has won; null if none has yet. The field asks after each change while nobody fights. An aim with a time limit calls <see

@@ -7,7 +7,7 @@ sealed partial class Account : Kept
 {
     public string Name { get; init; } = "";
 
-    /// <summary>The hash of the first password; empty if the account has its password from the file of friends.</summary>
+    /// <summary>The hash of the password with which the realm created the account; empty if the account comes from the file of friends.</summary>
     public string Password { get; init; } = "";
 
     public bool IsGameMaster { get; set => Set(field, value, one => field = one); }

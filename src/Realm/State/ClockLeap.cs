@@ -5,8 +5,8 @@ using Larkon.Shared;
 namespace Larkon.Realm;
 
 /// <summary>
-/// Corrects the saved times if the machine's clock was wrong, in the last run or now. Times that were in the future at the end of the last run become as far
-/// ahead again, less one day. Past times stay in the past. So no player waits for a wrong date or loses what he has paid for.
+/// Corrects the saved times if the machine's clock was wrong, in the last run or now. A time that was ahead at the end of the last run is moved, so that it is
+/// as far ahead now, less one day. Past times stay in the past. So no player waits for a wrong date or loses what he has paid for.
 /// </summary>
 /// <param name="seen">The time at the end of the last run, by the clock of that run.</param>
 sealed class ClockLeap(DateTime seen, DateTime now)

@@ -121,12 +121,12 @@ public static partial class ENUMLIST
 
     /// <summary>Current bonuses and other settings of a game server. Bonuses are in percent.</summary>
     public const long _FIN_GLOVAR_START = 20401;
-    /// <summary>Remaining time with which taxes can already be collected again, in seconds.</summary>
+    /// <summary>Taxes can be collected again when at most this number of seconds remains of the waiting time.</summary>
     public const long _FIN_GLOVAR_TAXCOOLTIME = 20402;
-    /// <summary>Remaining time with which attacks in the campaign are already possible again, in seconds.</summary>
+    /// <summary>Attacks in the campaign are possible again when at most this number of seconds remains of the waiting time.</summary>
     public const long _FIN_GLOVAR_ATTACK_TIME = 20403;
     public const long _FIN_GLOVAR_SPETRAINING_TIME = 20404;
-    /// <summary>Remaining time with which construction is already possible again, in seconds.</summary>
+    /// <summary>Construction is possible again when at most this number of seconds remains of the waiting time.</summary>
     public const long _FIN_GLOVAR_CONSTRUC_TIME = 20405;
     /// <summary>Bonus on the chance of merges.</summary>
     public const long _FIN_GLOVAR_CMDMIX_GMPRO = 20406;
@@ -553,7 +553,7 @@ public static partial class ENUMLIST
     public const long _FIN_PC_GB_HITRATE_PRO = 21210;
     public const long _FIN_PC_GB_AVOID_PRO = 21211;
     public const long _FIN_PC_GB_CRITICAL_PRO = 21212;
-    /// <summary>Soldiers by which each commander can lead more.</summary>
+    /// <summary>Additional soldiers that each commander can lead.</summary>
     public const long _FIN_PC_PLUS_MAX_FORCE = 21213;
     /// <summary>Draws of the lottery today.</summary>
     public const long _FIN_PC_LOTTERY_TODAY_COUNT = 21214;

@@ -403,8 +403,8 @@ public static partial class PacketCommandID
     public const int PCCOMMAND_GC_REFRESH_TARVERN = 148;
 
     /// <summary>
-    /// The result of a battle against the computer (BattleWinType, own losses, enemy's losses, fame, silver, item, trophies). The last four values are
-    /// others on the ladder (points, extra points for a series), in raids (attacks, points), and in feuds (0, points, how many of them the opponent
+    /// The result of a battle against the computer (BattleWinType, own losses, enemy's losses, fame, silver, item, trophies). The last four values mean
+    /// something else on the ladder (points, extra points for a series), in raids (attacks, points), and in feuds (0, points, how many of them the opponent
     /// has lost, opponent).
     /// </summary>
     public const int PCCOMMAND_GC_PVE_BATTLE_RESULT_PAR7 = 149;

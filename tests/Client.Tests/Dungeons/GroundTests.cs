@@ -93,7 +93,7 @@ public sealed class GroundTests : IDisposable
         Assert.False(troops[0].ReadMove([.. body, 0]));
         Assert.All(troops, troop => Assert.True(troop.ReadMove(body)));
 
-        // How often its place is asked for doesn't change how far a troop comes.
+        // A troop's place must not depend on how often it is read.
         var places = new (int, int)[troops.Length];
         for (var look = 0; look < looks; look++)
         {

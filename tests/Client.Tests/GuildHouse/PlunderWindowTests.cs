@@ -75,7 +75,7 @@ public sealed class PlunderWindowTests : IDisposable
         game.Until(() => IsSearching);
         game.Click("5902_BTN_Out");
         game.BothUntil(() => game.Text("5904_LBL_ForceSoulVal") != "0", minutes: 1);
-        game.Click("160_BTN_Select"); // to a question about leaving without loot
+        game.Click("160_BTN_Select"); // agrees to leave without loot, but has some by now
         game.Until(() => game.Sees("160_LBL_Message") && game.Text("160_LBL_Message").Contains("What you carry stays here", StringComparison.Ordinal));
         game.Answer("160_BTN_Cancel");
         Assert.Equal(("37", "213"), (game.Text("5904_LBL_ForceSoulVal"), game.Text("5907_LBL_ForceSoul")));

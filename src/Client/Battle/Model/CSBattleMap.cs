@@ -1,6 +1,6 @@
 namespace Larkon.Client;
 
-/// <summary>The nine places of a side. The first row has the places 1 to 3. The line nearest to the enemy has the places 3, 6 and 9.</summary>
+/// <summary>The nine places of an army on the battlefield. The first row has the places 1 to 3. The line nearest to the enemy has the places 3, 6 and 9.</summary>
 public sealed class CSBattleMap
 {
     public const int MAX_CELL_W = 3;

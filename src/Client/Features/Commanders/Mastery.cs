@@ -149,7 +149,7 @@ sealed class Mastery : WindowCode<Mastery>
         OnReceivedStopMasteryEffect();
     }
 
-    /// <summary>Shows the light for as long as a lesson does. A lesson itself doesn't need this call.</summary>
+    /// <summary>Shows the light of a lesson, for scripts. Lessons of players show it without this call.</summary>
     [DelayedCall("StartEffectStrengthenCmd")]
     static void StartEffectStrengthenCmd()
     {

@@ -23,7 +23,7 @@ sealed class MasteryLesson
 
     public IEnumerable<Commander> Present => Teachers.Select(teacher => CSPlayer.Instance.GetCommander(teacher)).OfType<Commander>();
 
-    /// <summary>The teacher whom the pupil needs for his next step, if no other commander could retire for it; otherwise null.</summary>
+    /// <summary>A teacher who could retire for the pupil's next great step, if nobody but the teachers could; otherwise null.</summary>
     public Commander? LastColleague
     {
         get

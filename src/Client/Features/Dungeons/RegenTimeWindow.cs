@@ -6,7 +6,7 @@ namespace ZPGUIManager;
 sealed class RegenTimeWindow : WindowCode<RegenTimeWindow>
 {
     /// <summary>The states of the troop. The window has them as its key var.</summary>
-    const long ComesBack = 0, Fallen = 1, StaysDown = 2;
+    const long Arrives = 0, Fallen = 1, StaysDown = 2;
 
     DateTime warRegenTime;
 
@@ -29,7 +29,8 @@ sealed class RegenTimeWindow : WindowCode<RegenTimeWindow>
             Set_RegenTime_War(Fallen);
     }
 
-    /// <summary>Milliseconds until the troop recovers, for a player who returns after a lost connection.</summary>
+    /// <summary>Continues the countdown of a player who returns after a lost connection.</summary>
+    /// <param name="left">The milliseconds until the troop recovers.</param>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_TROOP_RISES_PAR1)]
     void CountOn(long left) => warRegenTime = Game.Current.Time.Device.AddMilliseconds(left);
 
@@ -50,18 +51,18 @@ sealed class RegenTimeWindow : WindowCode<RegenTimeWindow>
     /// <summary>Allows other windows to open again.</summary>
     static void Closed_5169_WIN_RegenTime() => CSUtils.Instance.IsDisalbeDisPlay = false;
 
-    static string? Onxxx_5169_LBL_Title(long regenType, long seconds) => Text(regenType == ComesBack ? 3900604 : 3900600);
+    static string? Onxxx_5169_LBL_Title(long regenType, long seconds) => Text(regenType == Arrives ? 3900604 : 3900600);
 
-    static string? Onxxx_5169_LBL_Desc1(long regenType, long seconds) => Text(regenType switch { ComesBack => 3900605, Fallen => 3900601, _ => 5169901 });
+    static string? Onxxx_5169_LBL_Desc1(long regenType, long seconds) => Text(regenType switch { Arrives => 3900605, Fallen => 3900601, _ => 5169901 });
 
     static string? Onxxx_5169_LBL_Desc2(long regenType, long seconds) => regenType switch
     {
-        ComesBack => $"{GetRegenTime_War_Init(ComesBack, 0)}{Text(3900606)}",
+        Arrives => $"{GetRegenTime_War_Init(Arrives, 0)}{Text(3900606)}",
         Fallen => $"{GetRegenTime_War_Init(Fallen, 0)}{Text(3900602)}",
         _ => Text(3941032),
     };
 
     string Onxxx_5169_LBL_Time(long regenType, long seconds) =>
         regenType == StaysDown ? StringManager.Instance.MakeString(Text(3941033), [GuildWarRules.Recoveries(Data.Tables)]) ?? ""
-        : SecondsToRise >= 0 ? $"{Text(regenType == ComesBack ? 3900603 : 3900595)} {SecondsToRise:00} {Text(3900596)}" : "";
+        : SecondsToRise >= 0 ? $"{Text(regenType == Arrives ? 3900603 : 3900595)} {SecondsToRise:00} {Text(3900596)}" : "";
 }

@@ -13,7 +13,7 @@ sealed class BagWindow : WindowCode<BagWindow>
 
     bool isBagLastStep;
 
-    /// <summary>Where the bag was before it was put beside the commanders.</summary>
+    /// <summary>The bag's x before it was moved beside the commanders; null if it wasn't moved.</summary>
     float? usualX;
 
     public static string Path => GUIPath("GUI/CompulsoryGUI/CommanderUI/5202_WIN_Gear");
@@ -73,7 +73,7 @@ sealed class BagWindow : WindowCode<BagWindow>
 
     void Closed_5202_WIN_Gear(PnxWindow bag)
     {
-        // A draggable window opens again where it was closed.
+        // A window that players can drag opens next time where it was closed, so the bag has to be moved back.
         if (usualX is { } x && bag.Location.X == 0)
             bag.ForceSetPosition(x, bag.Location.Y);
         usualX = null;
@@ -132,7 +132,7 @@ sealed class BagWindow : WindowCode<BagWindow>
     static string? Tip_5202_BTN_Sell(PnxButton button) =>
         GlobalConfig.Instance.IsMobile ? null : Player.Level < FirstLevelToSell ? Text(5202953) : DescriptionFromTable(button);
 
-    /// <summary>Whether an item can be selected. Several can be, in order to sell them; an item that can't be sold only alone.</summary>
+    /// <summary>Whether an item can be selected. Several items can be selected to sell them together, but one that can't be sold only alone.</summary>
     static bool MayChoose_5202_TXT_Gear(PnxTextureTable cells, long item)
     {
         if (cells.SelectionMode != SelectionMode.MULTIPLE || cells.FirstSelected < 0

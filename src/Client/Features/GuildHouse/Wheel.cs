@@ -20,12 +20,12 @@ sealed class Wheel(string window, float from, float to, params (float Angle, int
 
     public bool IsTurning => Disc?.IsTurning == true;
 
-    /// <param name="rests">Called each time the wheel has stopped.</param>
-    public void Open(Action rests)
+    /// <param name="stopped">Called each time the wheel has stopped.</param>
+    public void Open(Action stopped)
     {
         GUIManager.Instance.AddGUIObject(Path);
         Clear();
-        Disc?.Settled += rests;
+        Disc?.Settled += stopped;
     }
 
     public void Turn() => Disc?.OnStartRotate();

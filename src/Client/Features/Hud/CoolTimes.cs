@@ -73,7 +73,7 @@ sealed class CoolTimes : WindowCode<CoolTimes>
         ? $"{DescriptionFromTable(tag)}{{N}}{Text(5133955)}{next.LeftTimeStr}"
         : DescriptionFromTable(tag);
 
-    /// <summary>The second button is shown on phones while the first one is folded away.</summary>
+    /// <summary>Opens the window for taxes. Phones have a second button for it, which is shown while the first one is folded away.</summary>
     [Serves("5127_BTN_Levy")]
     static void ButtonClicked_5120_BTN_CoolLevy()
     {

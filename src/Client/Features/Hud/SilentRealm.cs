@@ -9,7 +9,7 @@ namespace Larkon.Client;
 /// </summary>
 public sealed class SilentRealm : Component
 {
-    const double Patience = 3;
+    const double SecondsOfSilence = 3;
 
     long received;
     long answered;
@@ -45,7 +45,7 @@ public sealed class SilentRealm : Component
         }
         if (traffic.Sent == answered)
             since = now;
-        if (now - since < Patience)
+        if (now - since < SecondsOfSilence)
             return;
         since = now;
         IsSilent = hasAsked;

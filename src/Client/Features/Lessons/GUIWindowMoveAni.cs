@@ -6,8 +6,10 @@ namespace Larkon.Client;
 /// <summary>Moves its window once to another place, and closes it there.</summary>
 public sealed class GUIWindowMoveAni : Behaviour
 {
+    /// <summary>Seconds for the movement.</summary>
     public float PlayTime { get; set; } = 0.8f;
 
+    /// <summary>Seconds before the movement begins.</summary>
     public float DelayTime { get; set; } = 0.3f;
 
     public string StrEaseType { get; set; } = "easeInQuad";

@@ -104,7 +104,7 @@ sealed class LetterBox : WindowCode<LetterBox>
         DeleteGUIObject(LetterWindow.Path);
     }
 
-    /// <summary>Closes the letter that the player is writing. Its text is kept as a draft; only what a game master has enclosed would be lost.</summary>
+    /// <summary>Opens a letter, and closes the one that the player is writing. Its text is kept as a draft, but what a game master has enclosed is lost, so he is asked first.</summary>
     void Clicked_5557_TXT_MailBox(long mail)
     {
         if (IsOpened(WritingWindow.Path) && Mails.CmdAttatchedList.Count + Mails.ItemAttatchedList.Count > 0)

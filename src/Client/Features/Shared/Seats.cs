@@ -5,8 +5,8 @@ using static ZPGUIManager.ControlNames;
 namespace ZPGUIManager;
 
 /// <summary>
-/// Four seats for commanders who retire, and a place for the item that is used up: in the council hall (5516) and for drills (5802, 6010). The panel's var is
-/// the selected row. The var of a seat is its commander, its key is its number.
+/// What an appointment in the council hall (window 5516) or a drill (5802, 6010) uses up: four seats for commanders, who retire, and a place for an item.
+/// The panel's var is the selected row. The var of a seat is its commander, its key is its number.
 /// </summary>
 sealed class Seats : WindowCode<Seats>
 {
@@ -266,7 +266,7 @@ sealed class Seats : WindowCode<Seats>
         return Player.MyNation?.GetMosSpecialMaterialList(Data.GetMosSpecial(row), mastery) ?? [];
     }
 
-    /// <summary>The item that is used up, with its number.</summary>
+    /// <summary>The item that is used up, and how many of it.</summary>
     static Good ThingAt(PnxControl control) =>
         (IsCouncil(control) ? Data.GetGaResolution(RowIn(control)).Seal : Data.GetMosSpecial(RowIn(control)).Wear).All.FirstOrDefault();
 

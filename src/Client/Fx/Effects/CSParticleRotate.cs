@@ -14,6 +14,7 @@ public sealed class CSParticleRotate : Behaviour
     ParticleSystem? particles;
     bool isOnceRotate;
 
+    /// <summary>The shortest pause in seconds, and <see cref="MaxDelay"/> the longest one.</summary>
     public float MinDelay { get; set; } = 4;
 
     public float MaxDelay { get; set; } = 10;

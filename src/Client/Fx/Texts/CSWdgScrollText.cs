@@ -5,7 +5,9 @@ namespace Larkon.Client;
 /// <summary>The strip below the top bar in which notices scroll from right to left. During a feud it shows the feud's messages.</summary>
 public sealed class CSWdgScrollText : Behaviour
 {
+    /// <summary>How far a notice moves in each frame, in the widgets' units.</summary>
     const float Speed = 1.4f;
+
     const double Pause = 4;
     const long SecondsBetweenNotices = 420;
     const double PauseInFeud = 8;
@@ -103,7 +105,7 @@ public sealed class CSWdgScrollText : Behaviour
             var edge = Strip.Width / 2;
             for (var x = edge; x > -edge - label.Width; x -= Strip.Owner.ActiveSelf ? Speed : 0)
             {
-                // While a story is told, the notice is hidden and waits: the player can't read both.
+                // During a script the notice is hidden and waits, because the player reads what characters say.
                 Strip.Owner.ActiveSelf = !CSPlayer.Instance.IsESSOpened;
                 label.Owner.LocalPosition = label.Owner.LocalPosition with { X = x };
                 yield return Wait.Frame;

@@ -1,8 +1,8 @@
 namespace Larkon.Client;
 
 /// <summary>
-/// Checks in the map scene every few minutes whether the game server still answers. After several requests without
-/// an answer the connection is closed. After the machine was asleep, it asks for the server's time at once.
+/// Checks every few minutes in the map scene whether the game server still answers, and closes the connection after
+/// several requests without an answer. Also requests the server's time as soon as the machine wakes from sleep.
 /// </summary>
 public sealed class CSPingGameServer : Component
 {

@@ -17,12 +17,12 @@ public sealed class UnderWay : IAccountState
     const double BlockSecondsAfterGold = 0.5;
 
     /// <summary>
-    /// Without the time, a request counts as done if the server has sent something, and something else this number of seconds later. Our realm doesn't tell
-    /// the time during the login, and other servers may always tell it rarely.
+    /// If the server doesn't send the time, a request counts as done when a packet arrives at least this number of seconds after the first one. Our realm
+    /// doesn't send the time during the login, and other servers may send it rarely.
     /// </summary>
     const double SecondsWithoutTime = 3;
 
-    /// <summary>Seconds after which it counts as done if the server has sent only one thing.</summary>
+    /// <summary>Seconds from the first packet until a request counts as done, if no other packet arrives.</summary>
     const double MaxBlockSeconds = 60;
 
     /// <summary>Seconds for which an answer may still arrive after the time.</summary>

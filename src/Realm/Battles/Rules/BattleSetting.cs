@@ -9,7 +9,8 @@ sealed record BattleSetting
     public int Rounds { get; init; } = 12;
 
     /// <summary>
-    /// Whether neither side is the attacker. If it isn't decided in time, the side with more of its soldiers left wins, otherwise the right one.
+    /// Whether neither side is the attacker. If such a battle isn't decided in time, the side with the larger share of its soldiers left wins. In other battles
+    /// the right side wins then, which defends itself.
     /// </summary>
     public bool IsMeeting { get; init; }
 

@@ -32,6 +32,7 @@ sealed class Fighter
     /// <summary>The position at the beginning of the battle.</summary>
     public long FirstPlace { get; }
 
+    /// <summary>The present number of soldiers, and <see cref="Most"/> the highest one.</summary>
     public long Men { get; set; }
 
     public long Most { get; set; }
@@ -58,6 +59,7 @@ sealed class Fighter
     /// <summary>The progress towards the fighter's next turn. It rises with time, and the turn begins at <see cref="Battle.FullGauge"/>.</summary>
     public long Gauge { get; set; }
 
+    /// <summary>The action points, with which the fighter pays for skills.</summary>
     public long Points { get; set; }
 
     public IReadOnlyList<Effect> Effects => effects;

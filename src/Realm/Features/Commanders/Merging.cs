@@ -26,6 +26,7 @@ sealed class Merging(World world)
         var able = peerless.Count > 0 ? peerless : Ordinary(Math.Min(MergeRules.MostStars, succeeds ? stars + 1 : stars));
         if (able.Count == 0)
             return;
+        // Commanders whom the player doesn't have are preferred, and among these, ones that he won't get from a mission.
         if (able.FindAll(origin => !lord.Knows(origin)) is { Count: > 0 } strangers)
             able = strangers.FindAll(origin => !lord.IsExpecting(origin)) is { Count: > 0 } surprising ? surprising : strangers;
         var level = Math.Max(left[_FIN_LV], right[_FIN_LV]);

@@ -155,7 +155,7 @@ sealed partial class Player
     /// <summary>Whether a commander already serves the player, in any of his versions.</summary>
     public bool Knows(long origin) => Retinue.Any(own => WhoIs(own[_FIN_ORIGIN_ID]) == WhoIs(origin));
 
-    /// <summary>Whether a mission of now or soon will give the player this commander, who may be his enemy until then.</summary>
+    /// <summary>Whether a mission that the player can begin now or soon gives him this commander, who may be his enemy until then.</summary>
     public bool IsExpecting(long origin) => World.Rows("Quest").Any(mission => World.Cell("Quest", "QUEST_RETURN_CMD", mission) == origin
         && World.Cell("Quest", "QUEST_REQ_LV", mission) <= this[_FIN_PC_LEVEL] + LevelsAhead && !HasFinished(mission));
 

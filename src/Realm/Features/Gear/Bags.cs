@@ -36,7 +36,7 @@ sealed class Bags(World world)
         lord.Command(PCCOMMAND_GC_COMPLETE_ARRANGEITEM_PAR0);
     }
 
-    /// <summary>Moves an item to another place. If there is one already, it moves to the old place.</summary>
+    /// <summary>Moves an item to another place of the bag. An item that is there already moves to the old place.</summary>
     [Request(PCCOMMAND_CG_REQ_MOVEITEM_PAR4)]
     static void Move(Player lord, long item, long place, long other, long newPlace)
     {

@@ -4,7 +4,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>Gems are cut, swapped for others, raised among the peerless ones, and taken apart. A changed gem keeps its place and its id.</summary>
+/// <summary>Cuts gems, swaps them for others, raises peerless ones by a grade, and takes gems apart. A changed gem keeps its place and its id.</summary>
 sealed class GemCutter(World world)
 {
     readonly ItemRules rules = new(world.Tables);

@@ -92,8 +92,6 @@ sealed partial class GuildMatch(GuildWars war, Guild left, Guild? right) : Aim(w
 
     public override void Greet(Player lord) => war.Tell(lord, this);
 
-    // Fights.
-
     public override bool AreFoes(FieldTroop one, FieldTroop other) => HasBegun && base.AreFoes(one, other);
 
     /// <summary>The distance for attacks. It is long, because the field is large and many names have to be readable.</summary>

@@ -193,8 +193,6 @@ sealed partial class GuildWars
 
     long SecondsLeft => Math.Max(0, (long)Math.Ceiling((end - World.Now).TotalSeconds));
 
-    // The matches.
-
     /// <summary>Opens the fields. First the best guild of a league meets the last one; then winners meet winners, and losers meet losers.</summary>
     void OpenFields()
     {
@@ -268,8 +266,6 @@ sealed partial class GuildWars
         else
             match.Field.Audience.Command(PCCOMMAND_GC_GWAR_LEFT_SECONDS_PAR3, (long)GWAR_STATE_ROUND1, (long)Rest.TotalSeconds, TimeUp);
     }
-
-    // What clients are told.
 
     /// <summary>Tells a player who joins a field the state of the war. Before a round he also sees the other match of his league.</summary>
     public void Tell(Player lord, GuildMatch match)

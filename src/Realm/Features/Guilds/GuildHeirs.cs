@@ -3,10 +3,10 @@ using static Larkon.Shared.GuildRules;
 
 namespace Larkon.Realm;
 
-/// <summary>If the master of a guild doesn't come any more, the member with the most merit follows. Masters who are neighbours always come.</summary>
+/// <summary>Makes the member with the most merit master of a guild if the old one stays away. Masters whom the realm plays itself never count as away.</summary>
 sealed class GuildHeirs(World world)
 {
-    const int Patience = 30;
+    const int LongestAbsence = 30;
 
     [OnEnter]
     static void Return(Player lord)
@@ -22,7 +22,7 @@ sealed class GuildHeirs(World world)
         foreach (var guild in world.State.Guilds.Values.Where(guild => guild.Master is { Client: null, Habits: null }).ToList())
         {
             guild.DaysAlone++;
-            if (guild.DaysAlone < Patience || guild.Lords().Where(one => one != guild.Master).MaxBy(one => guild.Members[one.Id][_FIN_GMEM_ACC_CONTRI]) is not { } heir)
+            if (guild.DaysAlone < LongestAbsence || guild.Lords().Where(one => one != guild.Master).MaxBy(one => guild.Members[one.Id][_FIN_GMEM_ACC_CONTRI]) is not { } heir)
                 continue;
             guild.DaysAlone = 0;
             guild.Master.Write("USERLOG_Guild_Succeeded", heir.Id);

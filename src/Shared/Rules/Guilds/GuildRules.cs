@@ -11,7 +11,7 @@ public static class GuildRules
     /// <summary>The row id of a new guild's flag in the table "GuildFlag".</summary>
     public const long FirstFlag = 1;
 
-    // The limits for texts, in characters. That for notices is also for the guild's introduction; members introduce themselves with a greeting.
+    // The limits for texts, in characters: the guild's name, its notice and its introduction, and the greeting with which a member introduces himself.
     public const int LongestName = 12;
     public const int LongestNotice = 160;
     public const int LongestGreeting = 80;

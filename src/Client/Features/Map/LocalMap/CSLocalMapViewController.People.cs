@@ -24,7 +24,7 @@ public sealed partial class CSLocalMapViewController
     /// <summary>Whether the player is on the shared server of all realms, where his castle isn't shown.</summary>
     static bool IsBeyondSeaGate => CSGlobalGameServerInfo.Instance.IsOnShareServer;
 
-    /// <summary>Adds the hall of fame, larger than beside the castle, because it is the only object there.</summary>
+    /// <summary>Adds the hall of fame to the shared server's map. It is the only object there, and larger than beside the castle.</summary>
     void AddHallOnQuay()
     {
         const float size = 1.4f;

@@ -156,9 +156,9 @@ public sealed partial class CSLocalMapViewController
     }
 
     /// <summary>
-    /// Positions that can be fought for again today: first those well below the player's level, beginning with the highest, then the others, beginning with
-    /// the lowest. After a defeat the others are left out while the front before has positions well below the player's level: battles there are shorter and
-    /// bring nearly as much.
+    /// The positions of a front that the player can attack again today. Those well below his level come first, from the highest to the lowest, then the
+    /// others, from the lowest to the highest. After a defeat, the others are left out if the front before has positions well below his level: battles there
+    /// are shorter and bring nearly as much.
     /// </summary>
     internal static IEnumerable<long> EasierOn(long front)
     {
