@@ -18,12 +18,13 @@ sealed partial class Player
     public bool IsResting(long timeLine) =>
         TimeLines.TryGetValue(timeLine, out var rest) && ServerTime.ToDate(rest[ENUMLIST._FIN_COMMAND_LEFT_TIME]) > World.Now;
 
-    /// <summary>Ends a wait now.</summary>
+    /// <summary>Ends a wait now. One that is over keeps its end: clients would show a new one for a moment, because their clocks are a little behind.</summary>
     public void EndRest(long timeLine)
     {
         if (!TimeLines.TryGetValue(timeLine, out var rest))
             return;
-        rest[ENUMLIST._FIN_COMMAND_LEFT_TIME] = ServerTime.FromDate(World.Now);
+        if (IsResting(timeLine))
+            rest[ENUMLIST._FIN_COMMAND_LEFT_TIME] = ServerTime.FromDate(World.Now);
         rest[ENUMLIST._FIN_COMMAND_PAR1] = 0;
     }
 }
