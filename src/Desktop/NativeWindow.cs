@@ -106,6 +106,9 @@ sealed class NativeWindow : Xna.Game
     public void Refresh()
     {
         GraphicsDevice.Viewport = new Viewport(0, 0, Back.BackBufferWidth, Back.BackBufferHeight); // software graphics notice a new size only here
+        if (Input.IsExposed)
+            stage!.Renew();
+        Input.IsExposed = false;
         var isNew = stage!.Paint(canvas.Commands, Input.View, Back.BackBufferWidth, Back.BackBufferHeight);
         tempo.Drawn(!stage.IsCalm, Time.Seconds);
         Painted?.Invoke(canvas.Commands);

@@ -154,7 +154,7 @@ enum SdlEventType : uint
     PointerMoved = 0x400, ButtonDown = 0x401, ButtonUp = 0x402, Wheel = 0x403,
 }
 
-enum SdlWindowEvent : byte { PointerLeft = 11, FocusLost = 13 }
+enum SdlWindowEvent : byte { Exposed = 3, PointerLeft = 11, FocusLost = 13 }
 
 /// <summary>An event of the library. Each type of event has its own fields in the same memory.</summary>
 [StructLayout(LayoutKind.Explicit, Size = 56)]

@@ -54,6 +54,26 @@ public sealed class DamageTests(TestWindow window)
     }
 
     [Fact]
+    public void A_window_that_was_covered_is_painted_again()
+    {
+        var red = window.Show(Screen, canvas => canvas.Fill(new Rect(0, 0, TestWindow.Width, TestWindow.Height), new Color(200, 80, 20)), host =>
+        {
+            var kept = default(Pixels);
+            for (var picture = 0; picture < 5; picture++)
+                host.Window.Refresh();
+            host.Window.GraphicsDevice.Clear(Xna.Color.Black);
+            host.Window.Input.Hear(new SdlEvent { Type = SdlEventType.Window, Window = SdlWindowEvent.Exposed });
+            host.Painted += Read;
+            host.Window.Refresh();
+            host.Painted -= Read;
+            return kept.Data[0];
+
+            void Read(ReadOnlySpan<DrawCommand> _) => kept = host.Window.Read();
+        });
+        Assert.Equal(200, red);
+    }
+
+    [Fact]
     public void What_stands_still_is_left_alone()
     {
         var view = View.Fit(Screen, TestWindow.Width, TestWindow.Height);

@@ -111,8 +111,8 @@ public abstract partial class PnxSlotList : PnxContainerControl, IRowList
     {
         var lines = (SlotCount + Across - 1) / Across;
         var height = Math.Max(1, Top + lines * Pitch);
-        // The list needs no scroll bar if only the gap after the last row doesn't fit.
-        ContentHeight = height - Between <= Rect.Height ? Math.Min(height, Rect.Height) : height;
+        // The list needs no scroll bar if only the gap after the last row doesn't fit, or the part of a pixel that the small screen takes from the list.
+        ContentHeight = height - Between < Rect.Height + 1 ? Math.Min(height, Rect.Height) : height;
         Measure();
         var from = Math.Max(0, (int)((ScrollPosition.Y - Top) / Pitch)) * Across;
         var most = ((int)(Rect.Height / Pitch) + 2) * Across;

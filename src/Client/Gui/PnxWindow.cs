@@ -163,6 +163,12 @@ public class PnxWindow : PnxContainerControl
     /// <summary>Makes the window and a control as high as the text needs. Their widths stay as they are.</summary>
     public void ResizingWindow(PnxControl control, string text, float marginY)
     {
+        if (IsFitting)
+        {
+            // The margins are those of the template. A text that is only updated would lose them otherwise.
+            FitContent();
+            return;
+        }
         var height = control.HeightFor(text, control.Rect.Width) + control.Rect.Y + marginY;
         ForceSetSize(Rect.Width, height);
         control.ForceSetSize(control.Rect.Width, height);

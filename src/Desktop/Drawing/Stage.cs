@@ -65,6 +65,9 @@ sealed class Stage(GraphicsDevice device, Painter painter) : IDisposable
         return true;
     }
 
+    /// <summary>Has the next pictures painted completely, as after a change of size.</summary>
+    public void Renew() => size = default;
+
     public void Dispose()
     {
         kept?.Dispose();

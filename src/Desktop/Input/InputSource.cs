@@ -27,6 +27,9 @@ sealed unsafe class InputSource : IDisposable
     /// <summary>Whether there was input since the last step.</summary>
     public bool HasCome => waiting.Count > 0;
 
+    /// <summary>Whether a part of the window has come out from behind another one, and may have lost its picture.</summary>
+    public bool IsExposed { get; set; }
+
     public void Take(List<InputEvent> into)
     {
         into.AddRange(waiting);
@@ -67,6 +70,9 @@ sealed unsafe class InputSource : IDisposable
                 break;
             case SdlEventType.Composing:
                 Add(new InputEvent(InputKind.Composing) { Text = TextOf(e) });
+                break;
+            case SdlEventType.Window when e.Window == SdlWindowEvent.Exposed:
+                IsExposed = true;
                 break;
             case SdlEventType.Window when e.Window == SdlWindowEvent.FocusLost:
                 buttons = 0;

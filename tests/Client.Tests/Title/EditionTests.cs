@@ -74,8 +74,11 @@ public sealed class EditionTests
     {
         using var game = Start(ServerType.FERRA);
         MainScreenController.Instance.SetResolution(1000, 625);
-        LogIn(game, "arden");
+        LogIn(game, "corunne");
         Say(game, "How small everything is!");
+        game.Click("5113_BTN_HUDBOTTOM_PVP");
+        game.Until(() => game.Sees("5325_TXT_SeriesOfVictories"));
+        Assert.False(game.Get<PnxTextureTable>("5325_TXT_SeriesOfVictories").HasBar);
     }
 
     [Fact]
