@@ -53,14 +53,14 @@ public sealed class SlowLineTests : CommanderStory
 
     [Theory]
     [InlineData(1)]
-    [InlineData(25)]
+    [InlineData(8)]
     public void What_a_silent_line_may_still_deliver_is_not_requested_again(double otherNewsAfter)
     {
         game.Delay = 0;
         CollectWindow.Open_5561_WIN_Collect();
         game.Wait(1);
         var gold = Gold;
-        game.Delay = 27;
+        game.Delay = 10;
         game.Click(CollectWindow.GoldButton);
         game.Wait(otherNewsAfter);
         Ask(lord =>
@@ -68,7 +68,7 @@ public sealed class SlowLineTests : CommanderStory
             lord.Message("CHATLOG_User_Stays", lord.Id);
             return 0;
         });
-        game.Wait(26 - otherNewsAfter);
+        game.Wait(9 - otherNewsAfter);
         game.Click(CollectWindow.GoldButton);
         game.Wait(3);
         game.Delay = 0;

@@ -22,8 +22,8 @@ public sealed class UnderWay : IAccountState
     /// </summary>
     const double SecondsWithoutTime = 3;
 
-    /// <summary>Seconds from the first packet until a request counts as done, if no other packet arrives.</summary>
-    const double MaxBlockSeconds = 60;
+    /// <summary>Seconds from the first packet until a request counts as done, if no other packet arrives: the answer may be delayed.</summary>
+    const double MaxBlockSeconds = 10;
 
     /// <summary>Seconds for which an answer may still arrive after the time.</summary>
     const double MaxAnswerSeconds = 10;
@@ -111,7 +111,11 @@ public sealed class UnderWay : IAccountState
     }
 
     /// <summary>Called before packets of the server are handled.</summary>
-    internal void Hear() => pending.ForEach(static requests => requests.Hear());
+    internal void Hear()
+    {
+        pending.ForEach(static requests => requests.Hear());
+        RemoveDone();
+    }
 
     /// <summary>Called when the connection is lost: no more answers will arrive.</summary>
     internal void Forget()
@@ -131,8 +135,10 @@ public sealed class UnderWay : IAccountState
             if (oldest.View != null)
                 latest = oldest;
         }
-        pending.RemoveAll(static requests => requests.IsDone && !requests.IsBlocking);
+        RemoveDone();
     }
+
+    void RemoveDone() => pending.RemoveAll(static requests => requests.IsDone && !requests.IsBlocking);
 
     /// <summary>Requests the time. Until a character has been chosen, the server doesn't send it, and the requests count as done.</summary>
     void Send(ClickRequests requests)
