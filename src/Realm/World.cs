@@ -109,8 +109,8 @@ sealed partial class World
     }
 
     /// <summary>
-    /// Called when the client shows the map. A player who was disconnected in a battle returns to it; others can be asked whether they want to return
-    /// elsewhere.
+    /// Called when the client shows the map after a login, and after a battle if the player wasn't asked before it or hasn't answered. A player who was
+    /// disconnected in a battle returns to it; others can be asked whether they want to return elsewhere.
     /// </summary>
     public void LeadBack(Player player)
     {

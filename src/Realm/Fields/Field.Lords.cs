@@ -12,6 +12,9 @@ sealed partial class Field
     /// <summary>Defeated players who have left, with the time at which they would be revived. If they join again earlier, they are still defeated.</summary>
     readonly Dictionary<Player, DateTime> beaten = [];
 
+    /// <summary>When the last client left.</summary>
+    DateTime emptySince;
+
     /// <summary>Whether a player's client shows the field. After a disconnection he can be elsewhere while his troop is still here.</summary>
     public bool IsHere(Player lord) => Audience.Has(lord);
 
@@ -55,7 +58,8 @@ sealed partial class Field
     /// <summary>Called when a player's client shows a battle, on this field or elsewhere. His troop stops, and can't be attacked meanwhile.</summary>
     public void StepOut(Player lord)
     {
-        watching.Add(lord);
+        if (IsHere(lord))
+            watching.Add(lord);
         if (TroopOf(lord) is { State: TroopState.Ready } troop)
             Hold(troop);
     }
@@ -141,9 +145,10 @@ sealed partial class Field
     {
         if (Audience.Members.Count > 0 || Aim.Patience is not { } patience)
             return;
+        emptySince = world.Now;
         After(patience, () =>
         {
-            if (Audience.Members.Count > 0)
+            if (Audience.Members.Count > 0 || world.Now < emptySince + patience)
                 return;
             if (Lords.Any(lord => lord.Battle is not null))
                 CloseIfEmpty();

@@ -144,7 +144,7 @@ sealed partial class Field
     /// <summary>Ends the aim if it has a winner and nobody fights any more.</summary>
     public void Check()
     {
-        if (!IsOver && watching.Count == 0 && !troops.Exists(one => one.State == TroopState.InBattle) && Aim.Winner is { } winner)
+        if (!IsOver && watching.Count == 0 && fights.Count == 0 && Aim.Winner is { } winner)
             End(() => winner);
     }
 

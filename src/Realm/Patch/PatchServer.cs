@@ -10,9 +10,16 @@ namespace Larkon.Realm;
 sealed class PatchServer(IPEndPoint place, TimeSpan patience, Func<string, byte[]?> file) : IDisposable
 {
     const int LongestRequest = 8192;
+
+    /// <summary>The most connections that can be open.</summary>
+    const int MostConnections = 200;
+
     static readonly TimeSpan Rest = TimeSpan.FromMilliseconds(10);
 
     readonly TcpListener listener = new(place);
+
+    /// <summary>The connections, the oldest first. Those that have been answered are removed when the next one comes.</summary>
+    readonly List<(TcpClient Client, IPAddress Address, Task Answer)> connections = [];
 
     public int Port => ((IPEndPoint)listener.LocalEndpoint).Port;
 
@@ -30,7 +37,9 @@ sealed class PatchServer(IPEndPoint place, TimeSpan patience, Func<string, byte[
         {
             try
             {
-                _ = Answer(await listener.AcceptTcpClientAsync().ConfigureAwait(false));
+                var client = await listener.AcceptTcpClientAsync().ConfigureAwait(false);
+                MakeRoom();
+                connections.Add((client, ((IPEndPoint)client.Client.RemoteEndPoint!).Address, Answer(client)));
             }
             catch (SocketException) when (listener.Server.IsBound)
             {
@@ -42,6 +51,17 @@ sealed class PatchServer(IPEndPoint place, TimeSpan patience, Func<string, byte[
                 return;
             }
         }
+    }
+
+    /// <summary>If there are too many connections, the machine with the most of them loses its oldest one, so that others still get their files.</summary>
+    void MakeRoom()
+    {
+        connections.RemoveAll(one => one.Answer.IsCompleted);
+        if (connections.Count < MostConnections)
+            return;
+        var oldest = connections.GroupBy(one => one.Address).MaxBy(group => group.Count())!.First();
+        oldest.Client.Dispose();
+        connections.Remove(oldest);
     }
 
     async Task Answer(TcpClient client)

@@ -275,6 +275,22 @@ public sealed class AbsentLordTests
         Assert.Equal((most, 0), (told.Max(), told[^1]));
     }
 
+    [Theory]
+    [InlineData("sparring")]
+    [InlineData("expedition")]
+    public void Logging_in_and_out_does_not_stop_a_battle(string kind)
+    {
+        using var fight = new Fight(kind);
+        var battle = fight.Lord.Battle;
+        for (var second = 0; second < 300 && fight.Lord.Battle == battle; second += 3)
+        {
+            fight.Corunne.Socket.Close();
+            fight.Watch(3);
+            fight.Corunne = fight.Realm.Enter("corunne", showsMap: false);
+        }
+        Assert.NotSame(battle, fight.Lord.Battle);
+    }
+
     [Fact]
     public void A_program_that_hangs_holds_a_friend_up_once_and_then_counts_as_cut_off()
     {

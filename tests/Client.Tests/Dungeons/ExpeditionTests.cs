@@ -323,6 +323,32 @@ public sealed class ExpeditionTests : IDisposable
     }
 
     [Fact]
+    public void A_lord_who_fights_elsewhere_before_he_comes_back_is_asked_again_and_holds_up_nobody()
+    {
+        const long front = 120, landingSteps = 21;
+        SetOut();
+        var (lord, field) = (Lord("corunne"), Lord("corunne").Field!);
+        host.Socket.Close();
+        realm.Settle();
+        var back = realm.Enter("corunne");
+        back.Ask(PCCOMMAND_CG_GOTOWARONSCENARIO_PAR2, front, landingSteps);
+        back.Ask(PCCOMMAND_CG_GIVEUP_BATTLE_PAR0);
+        Pass(6);
+        Assert.Equal(2, back.Heard.Count(one => one.Ascii == "DSYS_DUNGEON_REENTRY"));
+
+        back.Ask(PCCOMMAND_CG_GOTOWARONSCENARIO_PAR2, front, landingSteps);
+        Assert.NotNull(lord.Battle);
+        realm.Realm.Do(_ =>
+        {
+            foreach (var enemy in field.Troops.Where(troop => troop.Army is not null))
+                enemy.Fall();
+            field.Check();
+        });
+        Assert.True(field.IsOver);
+        Assert.Empty(realm.Reports);
+    }
+
+    [Fact]
     public void The_computer_leads_no_other_soldiers_than_a_lord_has_himself()
     {
         var lord = Lord("corunne");
@@ -391,21 +417,24 @@ public sealed class ExpeditionTests : IDisposable
     }
 
     [Theory]
-    [InlineData(60, true)]
-    [InlineData(400, false)] // nobody was there for too long
-    public void A_trial_waits_a_little_for_a_lord_who_is_cut_off(int seconds, bool isStillThere)
+    [InlineData(true, 100, 100)]
+    [InlineData(false, 400)] // nobody was there for too long
+    public void A_trial_waits_a_little_for_a_lord_who_is_cut_off(bool isStillThere, params int[] absences)
     {
         guest.Ask(PCCOMMAND_CG_START_PDUNGEON_PAR1, TrialOfCove);
-        Assert.Equal(InDungeon, PlaceOf(guest, "arden"));
-        guest.Socket.Close();
-        Assert.True(SpinWait.SpinUntil(() => { realm.Settle(); return Lord("arden").Client is null; }, TestRealm.Patience));
-        Pass(seconds);
+        foreach (var seconds in absences)
+        {
+            Assert.Equal(InDungeon, PlaceOf(guest, "arden"));
+            guest.Socket.Close();
+            Assert.True(SpinWait.SpinUntil(() => { realm.Settle(); return Lord("arden").Client is null; }, TestRealm.Patience));
+            Pass(seconds);
 
-        guest = realm.Enter("arden");
+            guest = realm.Enter("arden");
 
-        Assert.Contains(guest.Heard, one => one.Ascii == (isStillThere ? "DSYS_DUNGEON_REENTRY" : "NSYS_DUNGEON_ABANDONED"));
-        guest.Ask(PCCOMMAND_CG_REQ_REJOIN_DUN_PAR0);
-        Assert.Equal(isStillThere, PlaceOf(guest, "arden") == InDungeon);
+            Assert.Contains(guest.Heard, one => one.Ascii == (isStillThere ? "DSYS_DUNGEON_REENTRY" : "NSYS_DUNGEON_ABANDONED"));
+            guest.Ask(PCCOMMAND_CG_REQ_REJOIN_DUN_PAR0);
+            Assert.Equal(isStillThere, PlaceOf(guest, "arden") == InDungeon);
+        }
         Assert.Empty(realm.Reports);
     }
 

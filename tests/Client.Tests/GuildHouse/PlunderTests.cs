@@ -184,6 +184,19 @@ public sealed class PlunderTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_comes_again_at_once_after_a_raid_may_stay()
+    {
+        realm.Realm.Do(_ => theirs.TakeIn(realm.Lord("Oruna"), GuildDuty.GuildDuty_Commoner));
+        realm.Enter("oruna").Ask(PCCOMMAND_CG_REQ_ENTER_GUILDAGIT_PAR2, theirs.Id, 0); // keeps the yard open
+        guest.Ask(PCCOMMAND_CG_REQ_ENTER_GUILDAGIT_PAR2, theirs.Id, 0);
+        realm.Realm.Do(_ => GuildYard.RaidOf(lord)!.Fail());
+        guest.Ask(PCCOMMAND_CG_REQ_LEAVE_GUILDAGIT_PAR0);
+        guest.Ask(PCCOMMAND_CG_REQ_ENTER_GUILDAGIT_PAR2, theirs.Id, 0);
+        Pass(6);
+        Assert.NotNull(lord.Field);
+    }
+
+    [Fact]
     public void However_many_come_a_guild_loses_a_fifth_and_whoever_was_away_reads_of_it_once()
     {
         var absentMember = realm.Lord("Oruna");

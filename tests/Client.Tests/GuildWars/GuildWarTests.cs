@@ -379,6 +379,26 @@ public sealed class GuildWarTests : IDisposable
         Assert.Equal(OnField, Place(guest, "Corunne"));
     }
 
+    [Fact]
+    public void Whoever_is_cut_off_in_a_match_as_the_war_begins_is_asked_after_it()
+    {
+        var (corunne, arden) = EnterBoth();
+        PassTo(23, 1);
+        Apply(corunne, "Corunne");
+        PassTo(23, 9, 55);
+        Lord("Arden")[_FIN_PC_LEVEL] = Limits.LevelForDuels;
+        corunne.Ask(PCCOMMAND_CG_REQ_DUEL_PAR1, Lord("Arden").Id);
+        arden.Ask(PCCOMMAND_CG_ACCEPT_DUEL_PAR1, Lord("Corunne").Id);
+        PassTo(23, 10, 5);
+        corunne.Socket.Close();
+        Pass(1);
+        corunne = realm.Enter("corunne");
+        Assert.DoesNotContain(corunne.Heard, one => one.Ascii == "GWARSYS_REENTRY_WARNING");
+        while (Lord("Corunne").Battle is not null)
+            Pass(1);
+        Assert.Single(corunne.Heard, one => one.Ascii == "GWARSYS_REENTRY_WARNING");
+    }
+
     /// <summary>The realm was ended and started again, or its machine has slept.</summary>
     [Theory]
     [InlineData(true, 2)]

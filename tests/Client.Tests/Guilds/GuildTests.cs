@@ -303,6 +303,19 @@ public sealed class GuildTests : IDisposable
     }
 
     [Fact]
+    public void Only_members_see_who_has_applied()
+    {
+        var arden = realm.Enter("arden");
+        World(world => Named(world, "Lampkeepers").TakeIn(world.FindPlayer("Arden")!, GuildDuty_Commoner));
+        realm.Settle();
+        Assert.NotEqual(0, GuildOfApplicant());
+        arden.Ask(PCCOMMAND_CG_WITHDRAW_GUILD_PAR1, IdOf("Arden"));
+        Assert.Equal(0, GuildOfApplicant());
+
+        long GuildOfApplicant() => arden.Know(_FIN_PC_ID, IdOf("Naveth"), _FIN_PC_GUILD_ID);
+    }
+
+    [Fact]
     public void Whoever_has_applied_is_in_when_he_is_invited_and_others_hear_that_he_is_bound()
     {
         var (corunne, arden) = (realm.Enter("corunne"), realm.Enter("arden"));

@@ -283,6 +283,17 @@ public sealed class GuildWindowTests : IDisposable
             game.Wait(0.3);
             return !game.Text("5101_TAB_Guild").EndsWith("(1)", StringComparison.Ordinal);
         }));
+
+        // A member who is back within ten minutes isn't announced.
+        Lord(lord => lord.Guild!.TakeIn(lord.World.FindPlayer("Oruna")!, GuildDuty.GuildDuty_Commoner));
+        var oruna = game.Realm.Enter("oruna");
+        UntilThereAre(2);
+        oruna.Socket.Close();
+        UntilThereAre(1);
+        game.Realm.Enter("oruna");
+        UntilThereAre(2);
+
+        void UntilThereAre(int members) => game.Until(() => game.Text("5101_TAB_Guild").EndsWith($"({members})", StringComparison.Ordinal));
     }
 
     [Fact]

@@ -120,6 +120,7 @@ public sealed class FriendTests : KeptRealm
     [InlineData("anna secret1\nben lamplight")]
     [InlineData("anna secret1\nAnna secret2")]
     [InlineData("anna secret1\nben sécret")]
+    [InlineData("anna secret1\nben 1.AEAF60")] // a hash that was cut off
     public void A_file_that_makes_no_sense_opens_no_realm(string text)
     {
         System.IO.File.WriteAllText(File, text);

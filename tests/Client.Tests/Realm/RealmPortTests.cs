@@ -1,5 +1,8 @@
+using System.Net;
+using System.Net.Sockets;
 using System.Text.Json;
 using CsCheck;
+using Larkon.Realm;
 using Larkon.Shared;
 
 namespace Larkon.Client.Tests;
@@ -26,7 +29,17 @@ public sealed class RealmPortTests
         using var castle = new StreamReader(zip.GetEntry("BldCastle")!.Open());
         Assert.StartsWith("BLD_CAST_ID\t", castle.ReadToEnd(), StringComparison.Ordinal);
 
-        Assert.Equal(System.Net.HttpStatusCode.NotFound, (await web.GetAsync("../../../../etc/passwd")).StatusCode);
+        Assert.Equal(HttpStatusCode.NotFound, (await web.GetAsync("../../../../etc/passwd")).StatusCode);
+    }
+
+    [Fact]
+    public async Task Whoever_holds_too_many_connections_for_files_loses_the_oldest()
+    {
+        using var server = new PatchServer(new IPEndPoint(IPAddress.Loopback, 0), Timeout.InfiniteTimeSpan, _ => []);
+        server.Start();
+        var idle = Enumerable.Range(0, 201).Select(_ => new TcpClient("127.0.0.1", server.Port)).ToList();
+        Assert.Equal(0, await idle[0].GetStream().ReadAsync(new byte[1]).AsTask().WaitAsync(TestRealm.Patience));
+        idle.ForEach(one => one.Dispose());
     }
 
     [Fact]

@@ -50,8 +50,8 @@ public sealed partial class CSPlayer
             data.UpdateDataPair(dataList);
             foreach (var pair in dataList)
             {
-                // For other accounts only this value is reported: the area map shows it above their castles.
-                if (pair.Var == _FIN_PC_HALIDOM_ISHAVING)
+                // For other accounts only these values are reported: the area map shows relics above castles, and the chat counts the guild's members.
+                if (pair.Var is _FIN_PC_HALIDOM_ISHAVING or _FIN_PC_ISONLINE)
                     CSObserverProcess.Instance.ProcessRespons(pair.Var, pair.Value, Sentinel.ErrorValue, aid);
             }
         }

@@ -99,8 +99,9 @@ sealed partial class BattleRoom
     /// </summary>
     public void Leave(Player lord)
     {
-        returning.Remove(lord);
-        screens.RemoveAll(screen => screen.Lord == lord);
+        returned.Remove(lord);
+        if (screens.RemoveAll(screen => screen.Lord == lord) == 0)
+            return;
         if (isSettled)
             Release(lord);
         else if (screens.Count == 0 && !occasion.TakesItsTime)
@@ -125,7 +126,7 @@ sealed partial class BattleRoom
             return;
         if (!occasion.IsSeenBy(lord))
             lord.Field!.Enter(lord);
-        returning.Add(lord);
+        returned.Add(lord);
         if (!isChoosing)
             lord.Message("TEXTBOX_Battle_GoesOn");
         else if (LordOf(battle.Current!) == lord)
@@ -137,8 +138,7 @@ sealed partial class BattleRoom
     /// <returns>The screens of the players who see the battle again.</returns>
     List<BattleScreen> LetIn()
     {
-        var back = returning.Select(ScreenFor).ToList();
-        returning.Clear();
+        var back = returned.Where(lord => !IsWatchedBy(lord)).Select(ScreenFor).ToList();
         screens.AddRange(back);
         foreach (var screen in back)
         {

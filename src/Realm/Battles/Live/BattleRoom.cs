@@ -35,8 +35,8 @@ sealed partial class BattleRoom
     /// <summary>Players whose clients haven't reported the end of a scene in time. Others don't wait for them until they answer again.</summary>
     readonly HashSet<Player> silent = [];
 
-    /// <summary>Players whose clients are back, but don't show the battle yet.</summary>
-    readonly HashSet<Player> returning = [];
+    /// <summary>Players whose clients have come back since the battle began. They show it from the next turn on.</summary>
+    readonly HashSet<Player> returned = [];
 
     Appointment? next;
     Scene? playing;
@@ -237,10 +237,12 @@ sealed partial class BattleRoom
     }
 
     /// <summary>Ends the battle for a player whose client doesn't show it.</summary>
-    static void Release(Player lord)
+    void Release(Player lord)
     {
         lord.Battle = null;
         lord.Field?.Return(lord);
+        if (returned.Contains(lord))
+            world.LeadBack(lord);
     }
 
     void Close()
@@ -255,6 +257,8 @@ sealed partial class BattleRoom
         screen.Lord.Battle = null;
         screen.Close();
         occasion.AfterTheWayHome(screen.Lord);
+        if (returned.Contains(screen.Lord) || screen.Lord.Field?.IsHere(screen.Lord) == false)
+            world.LeadBack(screen.Lord);
     }
 
     /// <summary>Decides the battle now, because its purpose is gone. The players see the result.</summary>

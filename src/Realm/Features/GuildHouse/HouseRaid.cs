@@ -203,7 +203,7 @@ sealed class HouseRaid(GuildYard yard, Player raider, FieldTroop? neighbour = nu
             // The raider can't be attacked any more, and can't take more.
             if (Troop is { IsBeaten: false } troop)
                 troop.State = TroopState.Rests;
-            yard.Field.After(LastLook, () => yard.Field.Leave(raider));
+            Troop!.Later(World, LastLook, () => yard.Field.Leave(raider));
             return;
         }
         yard.EndRaid(raider);

@@ -116,6 +116,9 @@ sealed partial class Guild
             member[_FIN_GMEM_GWAR_APPLY_STATE] = member[_FIN_GMEM_GWAR_ROLE] = 0;
             Former[lord.Id] = member;
             this[_FIN_GLD_POPULAR_POINT] = Math.Max(0, this[_FIN_GLD_POPULAR_POINT] - member[_FIN_GMEM_POPULAR_POINT]);
+            // Only members see who has applied.
+            foreach (var applicant in Applicants())
+                OtherLords.Introduce(lord, applicant);
         }
         Greetings.Remove(lord.Id);
         GuildBadge.TakeOff(lord);
