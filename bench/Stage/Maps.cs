@@ -5,7 +5,7 @@ using Larkon.Desktop;
 namespace Larkon.Stage;
 
 /// <summary>
-/// Measures changes between maps, until the first frame and until all objects are loaded, and then the time for each frame while the camera moves.
+/// Measures changes between maps, until the first frame and until there are objects, and then the time for each frame while the camera moves.
 /// </summary>
 static class Maps
 {
@@ -77,7 +77,7 @@ static class Maps
             Show();
         }
         var each = watch.Elapsed.TotalMilliseconds / Frames;
-        Console.WriteLine($"{map}: there after {change:0} ms, with everything after {whole:0} ms; a frame takes {each:0.00} ms ({1000 / each:0} a second), {canvas.Commands.Length} commands");
+        Console.WriteLine($"{map}: there after {change:0} ms, with objects after {whole:0} ms; a frame takes {each:0.00} ms ({1000 / each:0} a second), {canvas.Commands.Length} commands");
 
         void Show()
         {

@@ -56,9 +56,7 @@ sealed partial class OwnWays
         }
     }
 
-    /// <summary>
-    /// Takes nearly all silver away. This is possible from castle level 5 on, where the market opens, and not after taxes were collected for gold.
-    /// </summary>
+    /// <summary>Takes nearly all silver away, except before castle level 5, where the market opens, and after taxes were collected for gold.</summary>
     void Spend() => game.Realm.Realm.Do(world =>
     {
         const long market = 5, rest = 50;

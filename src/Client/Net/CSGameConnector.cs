@@ -19,11 +19,12 @@ public sealed partial class CSGameConnector : CSConnector2
 
     public override bool ProcessNetwork()
     {
-        if (Traffic.Received > Traffic.Handled)
-            UnderWay.Instance.Hear();
+        var handled = Traffic.Handled;
         UnderWay.Instance.IsReading = true;
         var wasConnected = base.ProcessNetwork();
         UnderWay.Instance.IsReading = false;
+        if (Traffic.Handled > handled)
+            UnderWay.Instance.Hear(Traffic.Handled - handled);
         CSSecuritySocketPolicy.Instance.Check();
         ServerChange.Instance.Check();
         CSClientErrorReporter.Instance.Flush(this);

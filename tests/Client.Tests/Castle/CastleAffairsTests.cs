@@ -116,6 +116,15 @@ public sealed class CastleAffairsTests : IDisposable
         Change(lord => lord.Build(CallUPBuildingID, 6));
         Assert.False(game.Get("5129_BTN_Promotion").Enabled);
         Assert.Contains("Raise the castle first", game.Text("5129_LBL_Explanation"));
+
+        Change(lord =>
+        {
+            lord.Build(MainBuildingID, 11);
+            lord.Build(CallUPBuildingID, 9);
+            lord[ENUMLIST._FIN_PC_SILVER] = lord[ENUMLIST._FIN_PC_IRON] = 6_000;
+        });
+        game.Click("5129_BTN_PromotionMax");
+        Assert.Contains("That costs 6,000 silver, 4 fame, 3 iron.", game.Text("160_LBL_Message"));
     }
 
     [Theory]
@@ -169,7 +178,9 @@ public sealed class CastleAffairsTests : IDisposable
         const long largerGranary = 5;
         Change(lord =>
         {
-            lord.Build(MainBuildingID, 5);
+            lord.Build(MainBuildingID, 8);
+            lord.Build(CONST_Bread_BID, 1);
+            lord.Build(TrainingBuildingID, 5);
             Openings.Update(lord.World, lord);
             lord.Quests.Clear();
             Missions.Begin(lord.World, lord, largerGranary);
@@ -179,7 +190,15 @@ public sealed class CastleAffairsTests : IDisposable
         game.Wait(1);
         Visit(building);
         game.Wait(3);
-        Assert.Equal(isFramed, game.Get<PnxWindow>("5129_WIN_Building").GetControlByType<HighlightFrame>()?.Target.Name.StartsWith("5129_BTN_Promotion") == true);
+        Assert.Equal(isFramed, IsFramed());
+        if (!isFramed)
+            return;
+        game.Click("5129_BTN_PromotionMax");
+        game.Wait(1);
+        Assert.Equal((4, false), (CSPlayer.Instance.GetBuildingLV(building), IsFramed()));
+
+        bool IsFramed() =>
+            game.Get<PnxWindow>("5129_WIN_Building").GetControlByType<HighlightFrame>()?.Target.Name.StartsWith("5129_BTN_Promotion") == true;
     }
 
     [Theory]
@@ -239,6 +258,7 @@ public sealed class CastleAffairsTests : IDisposable
         });
         CollectWindow.Open_5561_WIN_Collect();
         game.Step();
+        Assert.Equal(price > 0, game.Text("5561_BTN_CoercionLevy").Contains($"}}{price}{{", StringComparison.Ordinal));
         game.DoubleClick(game.Get("5561_BTN_CoercionLevy")); // the second click came before the new price could be read
         game.Wait(0.2);
         Assert.Equal($"{left}", game.Text("5133_LBL_Gold"));

@@ -150,15 +150,18 @@ public sealed class MergingTests : CommanderStory
     {
         for (var joined = 0; joined < 5; joined++)
             Join(Ferrane);
+        var master = Join(Ferrane);
+        Change(lord => lord.Commanders[master][_FIN_CMD_ENCHANT_LV] = 3);
         Open("5554_TAB_Mix");
         game.Choose("5554_DDL_MixGradeList", "2★");
         game.Click("5554_BTN_MixGrade");
         Yes();
         game.Click("5554_TAB_General");
         Assert.False(game.Get("5554_DDL_GeneralFilterList").Enabled);
-        game.Until(() => Mine.Length == 6, 30);
-        Assert.Equal([1, 1, 1, 2, 3, 3], Ask(lord => lord.Commanders.Values.Select(one => one[_FIN_CMD_GRADE]).ToArray()));
+        game.Until(() => Mine.Length == 7, 30);
+        Assert.Equal([1, 1, 1, 2, 2, 3, 3], Ask(lord => lord.Commanders.Values.Select(one => one[_FIN_CMD_GRADE]).ToArray()));
         game.Until(() => game.Get("5554_DDL_GeneralFilterList").Enabled, 20);
+        Assert.Contains(master, Mine);
     }
 
     [Fact]

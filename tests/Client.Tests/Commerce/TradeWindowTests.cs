@@ -191,6 +191,12 @@ public sealed class TradeWindowTests : CommanderStory
 
         game.Wait(3);
         Assert.Equal((true, false), (TradeManager.Instance.RequestTraadeBuy(0), TradeManager.Instance.RequestTraadeBuy(0))); // only one purchase at a time
+
+        var buy = game.Get("5576_BTN_ItemBuy");
+        Assert.True(buy.Enabled);
+        TradeManager.Instance.FindTrade(buy.VarKeyValue)!.PopData(_FIN_TRD_PRICE, out _);
+        Change(lord => lord[_FIN_PC_SILVER]++); // updates the window
+        game.Until(() => !buy.Enabled);
     }
 
     [Fact]

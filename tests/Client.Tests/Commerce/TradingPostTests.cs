@@ -113,6 +113,9 @@ public sealed class TradingPostTests
         Assert.Equal(TRADE_RESULT_NOT_FOUND_ITEM, Ask(corunne, PCCOMMAND_CG_TRADE_BUY_PAR1, offer));
         Assert.Equal(TRADE_RESULT_NOT_FOUND_ITEM, Ask(corunne, PCCOMMAND_CG_TRADE_REMOVE_PAR2, offer, 1));
         var arden = realm.Enter("arden");
+        Change(realm, lord => lord[_FIN_PC_MAX_ITEMSLOT] = lord.Bag.Count);
+        Assert.Equal(TRADE_RESULT_NOSPACE_SLOT, Ask(arden, PCCOMMAND_CG_TRADE_REMOVE_PAR2, offer, 1));
+        Change(realm, lord => lord[_FIN_PC_MAX_ITEMSLOT]++);
         Assert.Equal(TRADE_RESULT_OK, Ask(arden, PCCOMMAND_CG_TRADE_REMOVE_PAR2, offer, 1));
         Change(realm, lord => Assert.Equal(1, lord.CountOf(Sword)));
     }

@@ -148,7 +148,9 @@ public sealed class ExpeditionTests : IDisposable
     [Fact]
     public void Two_lords_and_their_helpers_win_and_each_turns_one_card()
     {
+        var runs = Runs();
         SetOut();
+        Assert.Equal(runs.Select(left => left - 1), Runs());
         Assert.Equal((InDungeon, InDungeon), (PlaceOf(host, "corunne"), PlaceOf(guest, "arden")));
         Assert.Equal(4, Lord("arden").Field!.Troops.Count(troop => troop.Lord is not null));
         var silver = Lord("arden")[_FIN_PC_SILVER];
@@ -173,6 +175,8 @@ public sealed class ExpeditionTests : IDisposable
         Pass(200);
         Assert.Equal(AtHome, PlaceOf(host, "corunne"));
         Assert.Empty(realm.Reports);
+
+        long[] Runs() => [Lord("corunne")[_FIN_PC_DUN_PLAYLEFTCOUNT], Lord("arden")[_FIN_PC_DUN_PLAYLEFTCOUNT]];
     }
 
     [Fact]

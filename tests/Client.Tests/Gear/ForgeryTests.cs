@@ -211,7 +211,7 @@ public sealed class ForgeryTests : CommanderStory
         game.Wait(11);
         Ask(lord => lord.Client = connection);
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_PING_GAME_SERVER);
-        game.Wait(1);
+        game.Wait(4);
         Assert.True(game.Get<PnxButton>(button).Enabled);
     }
 

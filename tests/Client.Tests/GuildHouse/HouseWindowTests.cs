@@ -305,6 +305,15 @@ public sealed class HouseWindowTests : IDisposable
         game.Click("5598_BTN_GuildArea");
         game.Until(() => CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Guild_City);
         var saltcats = game.Game.Scene.All<CSObjectSprite>().First(thing => GuildManager.Instance.FindGuild(thing.Par1)?.GuildName == "Saltcats").Par1;
+
+        // Other servers send the names of guilds only with their list.
+        GuildManager.Instance.FindGuild(saltcats)!.GuildName = "";
+        CSBackGroundViewController.Instance.RequestMoveGuildArea(0);
+        game.Wait(0.1);
+        Assert.DoesNotContain("[]", Captions());
+        Lord(Realm.GuildList.TellAll);
+        Assert.Contains("[Saltcats]", Captions());
+
         Click(SpriteObjectType.SPOT_GuildArea, (GUILD_AGITBLDG)saltcats);
         Assert.Equal(("Saltcats  Lv 12", "Attacks: 5/5"), (game.Text("5599_LBL_Title"), game.Text("5599_LBL_GuildAgitCount")));
         game.Click("5599_BTN_GuildAgit");
@@ -313,6 +322,8 @@ public sealed class HouseWindowTests : IDisposable
         game.Click("5902_BTN_Out");
         game.Click("160_BTN_Select");
         game.Until(() => CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_MYCity && game.Sees("5133_BTN_World"));
+
+        IEnumerable<string> Captions() => game.Game.Scene.All<Caption>().Select(name => name.Text);
     }
 
     [Fact]

@@ -76,6 +76,33 @@ public sealed class ClockTests : IDisposable
     }
 
     [Fact]
+    public void A_button_rests_until_the_server_has_sent_more_than_the_time()
+    {
+        var (way, wish) = (UnderWay.Instance, new Wish("button", 1));
+        GlobalVar.Instance.UpdateMyVarOne(VarTypeDef.VTD_AID, 77);
+
+        Click();
+        peer.Value(VarTypeDef.VTD_AID, 77);
+        Assert.True(way.Has(wish));
+        peer.Binary(PCCOMMAND_GC_SERVER_TIME_BIN, Date);
+        Assert.False(way.Has(wish));
+
+        Click();
+        peer.Binary(PCCOMMAND_GC_SERVER_TIME_BIN, Date);
+        peer.Pass(1.5);
+        Assert.True(way.Has(wish));
+        peer.Value(VarTypeDef.VTD_AID, 77);
+        Assert.False(way.Has(wish));
+
+        Click();
+        peer.Binary(PCCOMMAND_GC_SERVER_TIME_BIN, Date);
+        peer.Pass(4);
+        Assert.False(way.Has(wish), "nothing else was due");
+
+        void Click() => way.Do(wish, () => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_STIPEND));
+    }
+
+    [Fact]
     public void Whoever_opens_his_laptop_again_asks_at_once_what_time_it_is()
     {
         new SceneObject("ping").Add<CSPingGameServer>();

@@ -8,9 +8,12 @@ namespace Larkon.Client.Tests;
 /// <summary>A player on a server that knows only the protocol, without the additions of our realm, and with a slow connection.</summary>
 public sealed class OtherServerTests : IDisposable
 {
-    readonly TestGame game = TestGame.Started(new TestRealm(hasNeighbours: true, isPlain: true) { ExpectsReports = true });
+    TestGame game = Start();
 
     public void Dispose() => game.Dispose();
+
+    static TestGame Start(bool tellsTime = true) =>
+        TestGame.Started(new TestRealm(hasNeighbours: true, isPlain: true, tellsTime: tellsTime) { ExpectsReports = true });
 
     T Ask<T>(Func<Player, T> question) => game.Realm.Look(world => question(world.FindPlayer("Arden")!));
 
@@ -76,6 +79,26 @@ public sealed class OtherServerTests : IDisposable
         game.BothUntil(() => !game.Sees("5322_LBL_ResultData"));
         Assert.Equal(SPECIALSTATE.None, CSPlayer.Instance.PlayerSpecialState);
         Assert.All(game.Realm.Reports, report => Assert.Matches("LOOK_INTO_MAIL|ENDBATTLE", report));
+    }
+
+    [Fact]
+    public void Letters_are_emptied_even_if_the_server_never_sends_the_time()
+    {
+        game.Dispose();
+        game = Start(tellsTime: false);
+        game.EnterAs("arden");
+        var silver = Ask(lord =>
+        {
+            lord.Write(Goods.Silver(70), "MSYSM_RewardCon");
+            lord.Write(Goods.Silver(30), "MSYSM_RewardCon");
+            return lord[_FIN_PC_SILVER];
+        });
+        game.HearOut();
+        LetterBox.OpenOrCloseLetters();
+        game.Until(() => game.Sees("5557_BTN_AutoGet") && game.Get("5557_BTN_AutoGet").Enabled);
+        game.Click("5557_BTN_AutoGet");
+        game.Click("5603_BTN_Act_01");
+        game.Until(() => Ask(lord => lord[_FIN_PC_SILVER]) == silver + 100, seconds: 5);
     }
 
     [Fact]

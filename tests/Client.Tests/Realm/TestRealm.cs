@@ -18,9 +18,10 @@ sealed class TestRealm : IDisposable
     bool isOwn;
 
     /// <param name="isPlain">Whether the realm ignores requests that other servers don't know either, and leaves those for rankings to the test.</param>
+    /// <param name="tellsTime">Whether it answers requests for the time.</param>
     public TestRealm(string? content = null, string? stateFile = null, VersionFile? version = null,
         bool hasNeighbours = false, bool hasOpening = false, DateTimeOffset? now = null,
-        int luck = Luck, ServerMode mode = ServerMode.NORMAL, string? friends = null, bool isPlain = false)
+        int luck = Luck, ServerMode mode = ServerMode.NORMAL, string? friends = null, bool isPlain = false, bool tellsTime = true)
     {
         Clock.Now = now ?? Clock.Now;
         this.stateFile = stateFile;
@@ -38,7 +39,9 @@ sealed class TestRealm : IDisposable
             HasOpening = hasOpening,
             Mode = mode,
             Random = new Random(luck),
-            Features = isPlain ? RequestTable.AllFeatures.Except([typeof(UnreadLetters), typeof(EarlyReturn), typeof(Rankings)]) : RequestTable.AllFeatures,
+            Features = RequestTable.AllFeatures
+                .Except(isPlain ? [typeof(UnreadLetters), typeof(EarlyReturn), typeof(Rankings)] : [])
+                .Except(tellsTime ? [] : [typeof(Realm.Clock)]),
         });
     }
 

@@ -51,6 +51,8 @@ public sealed class NewIdentityTests : IDisposable
         game.Answer("160_BTN_Select");
         game.Answer("140_BTN_Confirm");
         game.Until(() => !game.Sees("5594_BTN_Confirm"));
+        game.Wait(8);
+        Assert.False(game.Sees("5698_LBL_Waiting"));
 
         Type("5151_TXF_NameInput", "Wetbots", "5151_BTN_Confirm");
         game.Answer("160_BTN_Cancel");

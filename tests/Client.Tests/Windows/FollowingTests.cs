@@ -43,6 +43,10 @@ public sealed class FollowingTests : CommanderStory
         game.Click("5137_BTN_HUDBOTTOM_Store");
         game.Click("5367_TAB_Event");
         Assert.Contains("Guest's gift", game.Texts("5367_TXT_Gear", 0));
+        game.Click("5367_TXT_Gear", 1);
+        game.Click("5367_BTN_Buy");
+        Change(lord => Realm.Buffs.Begin(lord.World, lord, 10001));
+        Assert.True(game.Sees("5404_BTN_Purchase"), "this has nothing to do with the fair");
         BecomePatron();
         Assert.Equal(["Patron's gift", "[Named]", "Free"], game.Texts("5367_TXT_Gear", 0));
     }

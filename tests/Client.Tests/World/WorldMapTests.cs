@@ -170,6 +170,20 @@ public sealed class WorldMapTests : IDisposable
     }
 
     [Fact]
+    public void The_name_of_an_owner_appears_on_the_map_and_in_windows_when_it_arrives_late()
+    {
+        Grow(castle: 14, PetrelStack, Ropewalk);
+        GoTo("5133_BTN_Farmland");
+        var owner = Spot(thing => thing.Par1 > 0).Par1;
+        Click(Spot(thing => thing.Par1 == owner));
+        var name = game.Text("5220_LBL_OwnerName");
+        CSUsersInfo.Instance.GetUserInfo(owner)!.PlayerName = null;
+        CSLocalMapViewController.Instance.MakeLocalObjectSprite(WorldAssetType.WorldAssetType_Farm);
+        Lord(lord => lord[_FIN_PC_SILVER]++); // updates the window
+        Assert.Equal((name, name), (game.Text("5220_LBL_OwnerName"), Spot(thing => thing.Par1 == owner).Owner.FirstBelow<Caption>()?.Text));
+    }
+
+    [Fact]
     public void The_window_about_a_field_closes_when_the_castle_moves_away()
     {
         Grow(castle: 14, PetrelStack, Ropewalk);

@@ -94,11 +94,11 @@ sealed class BuildingWindow : WindowCode<BuildingWindow>
     static void ButtonClicked_5129_BTN_PromotionMax(PnxButton button)
     {
         var (building, levels) = (ShownBuilding, BuildingUpgrades.GetUpgradeBldOnceMaxLevel(ShownBuilding, isRealUp: true));
-        var silver = BuildingUpgrades.PriceOfNext(building, levels)[_FIN_PC_SILVER];
-        if (silver * PartOfPurse < Player.Amount(_FIN_PC_SILVER))
+        var price = BuildingUpgrades.PriceOfNext(building, levels);
+        if (price[_FIN_PC_SILVER] * PartOfPurse < Player.Amount(_FIN_PC_SILVER))
             UpgradeShownBuilding(button, levels);
         else
-            MsgSystem.Ask("NSYS_RAISE_MANY", [building, levels], levels, silver);
+            MsgSystem.Ask("NSYS_RAISE_MANY", [building, levels], $"{levels}", price.InWords());
     }
 
     [DialogAnswer("NSYS_RAISE_MANY")]
@@ -125,6 +125,14 @@ sealed class BuildingWindow : WindowCode<BuildingWindow>
         button.Visible = levels > 1 && (building is not (MainBuildingID or StoreBuildingID or TrainingBuildingID or TavernBuildingID)
             || Player.GetBuildingLV(building) > fewestLevels);
         return $"{Text(3900063)} +<color=#aafaa0ff>{levels}</color>";
+    }
+
+    /// <summary>Removes the frame around a button when a building has grown, because a mission may have asked only for that.</summary>
+    [OnVarChanged(_FIN_PC_BLD_LV, Order = -1)]
+    static void PointAnew()
+    {
+        if (FindGUIWindow(Path) is { } window)
+            GUIManager.DeHighLightControls(window);
     }
 
     [OnVarChanged(_FIN_PC_SILVER)]

@@ -111,9 +111,9 @@ sealed class StoreWindow : WindowCode<StoreWindow>
 
     /// <summary>Updates the fair, which has another free item for players with a patron's pass.</summary>
     [OnRecordChanged(_FIN_PBUF_ID)]
-    static void ShowPresent()
+    static void ShowPresent(long nation, long buff)
     {
-        if (CurrentTab(FindOpen(Path), "5367_GRP_TAB") is { Name: FairTab } tab)
+        if (Stores.IsPatronBuff(buff) && CurrentTab(FindOpen(Path), "5367_GRP_TAB") is { Name: FairTab } tab)
             Changed_5367_GRP_TAB(tab);
     }
 

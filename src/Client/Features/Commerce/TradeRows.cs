@@ -92,13 +92,13 @@ sealed class TradeRows : WindowCode<TradeRows>
 
     static ControlContent Onxxx_5576_BTN_ItemBuy(PnxButton button, long trade)
     {
-        button.Enabled = !IsOwn(trade);
+        button.Enabled = IsForSale(trade);
         return TextWhile(trade, TRADE_STATUS_SELLING, 3900550);
     }
 
     static ControlContent Onxxx_5576_BTN_CmdBuy(PnxButton button, long trade)
     {
-        button.Enabled = !IsOwn(trade) && !IsAboveCastle(trade);
+        button.Enabled = IsForSale(trade) && !IsAboveCastle(trade);
         return TextWhile(trade, TRADE_STATUS_SELLING, 3900550);
     }
 
@@ -133,6 +133,9 @@ sealed class TradeRows : WindowCode<TradeRows>
     static void ButtonClicked_5576_BTN_ItemFree(long trade) => TradeManager.Instance.RequestTraadeGoodsHold(trade, isHeld: false);
 
     static bool IsOwn(long trade) => Player.IsMe(TradeOf(trade)?.Seller ?? 0);
+
+    /// <summary>Whether the player can buy an offer. The server may not have sent its price.</summary>
+    static bool IsForSale(long trade) => TradeOf(trade) is { Price: > 0 } && !IsOwn(trade);
 
     static bool IsAboveCastle(long trade) => CommanderIn(trade) is { } commander && !TradeRules.CanServe(Player, commander);
 

@@ -131,10 +131,6 @@ sealed class TradeWindow : WindowCode<TradeWindow>
         return window;
     }
 
-    /// <summary>Updates the list when the name of a seller arrives after his offer.</summary>
-    [OnText(PCCOMMAND_GC_PLAYERNAME_PAR4, Order = 1)]
-    static void SellerNamed(Packet packet) => Refresh(Path);
-
     [OnCommand(PCCOMMAND_GC_TRADE_COMMAND_PAR3)]
     void OnTradeAnswer(long trade, TRADE_COMMAND_TYPE command, TRADE_RESULT commandResult, long itemCount, long cmdCount)
     {

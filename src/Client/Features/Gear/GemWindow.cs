@@ -67,8 +67,8 @@ sealed class GemWindow : WindowCode<GemWindow>
         {
             if (window.GetControl("5362_BTN_UnEquipGem") is { } button)
                 Gui.UpdateContentsControl(button, 0, 0);
-            WornGems.FillFilters(window);
-            WornGems.Update_5362_TXT_HoldingGem();
+            GemList.FillFilters(window);
+            GemList.Update_5362_TXT_HoldingGem();
             return;
         }
         ShowGems(window, 0);
@@ -86,7 +86,7 @@ sealed class GemWindow : WindowCode<GemWindow>
             return;
         if (TabOf(window) == WornTab)
         {
-            WornGems.Update_5362_TXT_HoldingGem();
+            GemList.Update_5362_TXT_HoldingGem();
             return;
         }
         var picked = GemOnCloth?.EID ?? 0;

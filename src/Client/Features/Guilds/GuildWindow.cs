@@ -132,7 +132,6 @@ sealed class GuildWindow : WindowCode<GuildWindow>
 
     [OnBinary(PCCOMMAND_GC_GLDNOTICE_BIN, Order = 1), OnBinary(PCCOMMAND_GC_GLDINTRO_BIN, Order = 1)]
     [OnBinary(PCCOMMAND_GC_FLAGNAME_BIN, Order = 1), OnBinary(PCCOMMAND_GC_GLDMEMBER_INTRO_BIN, Order = 1)]
-    [OnText(PCCOMMAND_GC_PLAYERNAME_PAR4, Order = 1)]
     static void GuildTextArrived() => Game.Current.AtEndOfStep(UpdateOnReceiveGuild);
 
     /// <summary>Shows the list if the player has joined a guild or was only an applicant. Closes the window if he was a member and has left.</summary>

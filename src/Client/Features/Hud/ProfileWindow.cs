@@ -8,14 +8,6 @@ sealed class ProfileWindow : WindowCode<ProfileWindow>
 {
     public static string Path => GUIPath(WindowPaths.HudFolder + "5107_WIN_Profile");
 
-    /// <summary>Updates the HUD when the player's own name has arrived, which may be after the castle has opened.</summary>
-    [OnText(PacketCommandID.PCCOMMAND_GC_PLAYERNAME_PAR4, Order = 1)]
-    static void NameArrived(Packet packet)
-    {
-        if (Player.IsMe(packet.Param.par1))
-            HudMenu.Instance.UpdateHUD();
-    }
-
     static ControlContent Onxxx_5107_PIC_Profile() =>
         CommanderPictures.Portrait(GlobalConfig.Instance.IsMobile ? "CMD_PORTRAIT_FR" : "CMD_PORTRAIT_MR", Player.LeaderOriginID);
 

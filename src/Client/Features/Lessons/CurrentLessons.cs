@@ -78,8 +78,7 @@ sealed class CurrentLessons : IAccountState
                 continue;
             if (steps.Count == 0 && Arrow is { Number: > 0 } arrow && Age(arrow.Quest).CompareTo(Age(quest)) > 0)
                 continue;
-            // The window of commanders shows its next steps itself. If the right map is open, its button needs no highlighting, unless the lesson is about the
-            // button.
+            // The window of commanders shows its next steps itself. A button to the open map is only highlighted if the lesson has no arrow on this map.
             var isThere = firstControl == CommandersButton ? Gui.IsOpened(TroopsWindow.Path)
                 : IsShown(firstControl) && (Player.CurBGMapState == BGMapState.BGMapS_World || arrows.Contains(quest));
             if (steps.Count == 0 && !isThere)

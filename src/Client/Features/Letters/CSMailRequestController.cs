@@ -16,6 +16,9 @@ public sealed class CSMailRequestController : Behaviour
         _GetAllDelete,
     }
 
+    /// <summary>Whether the server may know the request that leaves a letter unread. Only our own does.</summary>
+    bool canLook = true;
+
     Routine? run;
     Action? afterwards;
 
@@ -45,12 +48,13 @@ public sealed class CSMailRequestController : Behaviour
             {
                 foreach (var mail in Mails.GetMailBasicInfoList().Where(mail => throwsAway || mail.HasEnclosures))
                 {
-                    if (!mail.IsHavingDetailInfo)
+                    if (!mail.IsHavingDetailInfo && canLook)
                     {
                         CSGameConnector.Instance.LookIntoMail(mail.GMB_EID);
-                        yield return UnderWay.Instance.UntilDone();
+                        yield return Answer(() => mail.IsHavingDetailInfo || IsGone(mail));
+                        canLook = mail.IsHavingDetailInfo || IsGone(mail);
                     }
-                    // Only our own server knows the request above. The usual one marks the letter as read.
+                    // The usual request marks the letter as read.
                     if (!mail.IsHavingDetailInfo)
                     {
                         CSGameConnector.Instance.RequestDetailInfoOfMail(mail.GMB_EID);

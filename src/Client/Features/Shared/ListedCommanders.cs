@@ -2,7 +2,7 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>Names the parameter in which entries of lists keep a commander, whatever their key is.</summary>
+/// <summary>The commander that an entry of a list is about, if its key is something else.</summary>
 static class ListedCommanders
 {
     extension(SortingData place)

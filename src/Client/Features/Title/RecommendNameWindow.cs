@@ -60,11 +60,12 @@ sealed class RecommendNameWindow : WindowCode<RecommendNameWindow>
     [DialogAnswer("MSYS_RECEIVE_WARNING")]
     static void AskAgain() => FindControl<PnxTextField>(Path, FriendField)?.SetFocus();
 
-    /// <summary>Called when the friend was accepted. The list of friends is requested and opens its window.</summary>
+    /// <summary>Called when the friend was accepted. The list of friends is requested and opens its window, unless the player has no character yet.</summary>
     [DialogAnswer("SYS_Recommand_Succeed")]
     static void FriendIsNamed()
     {
         Delete_5594_WIN_RecommendName();
-        CSGameConnector.Instance.RequestRecommanderList();
+        if (Player.AID != 0)
+            CSGameConnector.Instance.RequestRecommanderList();
     }
 }

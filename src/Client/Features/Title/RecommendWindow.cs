@@ -7,8 +7,6 @@ namespace ZPGUIManager;
 /// <summary>The gifts for bringing friends into the game, the friend who has brought the player, and those whom he has brought.</summary>
 sealed class RecommendWindow : WindowCode<RecommendWindow>
 {
-    const double NameSeconds = 1;
-
     const int FreePlaces = 6;
 
     static string Path => GUIPath("GUI/CompulsoryGUI/UtilityUI/5593_WIN_Recommend");
@@ -30,8 +28,6 @@ sealed class RecommendWindow : WindowCode<RecommendWindow>
         window.SetVisibleControl<PnxGroup>("5593_GRP_RecommUser", hasFriends);
         window.SetVisibleControl<PnxGroup>("5593_GRP_RecommDefault", !hasFriends);
         UpdateContents(window, Player.AID, Sponsor);
-        if (Player.RecommenderList.Append(Sponsor).Any(friend => friend >= 1 && CSUsersInfo.Instance.GetPlayerName(friend) is ""))
-            Game.Current.Calls.Book(NameSeconds, nameof(RefreshFriends), RefreshFriends);
     }
 
     static void Closed_5593_WIN_Recommend() => RecommendNameWindow.Delete_5594_WIN_RecommendName();
@@ -75,11 +71,4 @@ sealed class RecommendWindow : WindowCode<RecommendWindow>
 
     [Serves("5593_PIC_Default_02_01")]
     static ControlContent Onxxx_5593_PIC_Default_01_02() => CommanderKinds.Onxxx_OriginCmdID_BOX_CmdImgMR(450);
-
-    /// <summary>Updates the window when names have arrived that were missing.</summary>
-    static void RefreshFriends()
-    {
-        if (IsOpened(Path))
-            Open_5593_WIN_Recommend();
-    }
 }

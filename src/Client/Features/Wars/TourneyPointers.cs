@@ -3,9 +3,7 @@ using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
-/// <summary>
-/// Guides new players who have lost a battle or all their soldiers to an open tourney: the opponents are their equals, and they lose no soldiers there.
-/// </summary>
+/// <summary>Guides new players who have lost a battle or all their soldiers to an open tourney, where the opponents are their equals.</summary>
 static class TourneyPointers
 {
     public static bool IsOfUse =>

@@ -23,12 +23,15 @@ public sealed partial class CWorldMapViewController
     public static void MakeCityObjectGuildName(CSObjectSprite castle, long owner)
     {
         var guilds = GuildManager.Instance;
-        if (guilds.GetGuildByAID(owner) is { GuildName.Length: > 0 } guild && !GuildManager.IsGuildJoining(guilds.GetDutyID(owner)))
+        if (guilds.GetGuildByAID(owner) is { } guild && !GuildManager.IsGuildJoining(guilds.GetDutyID(owner)))
             MakeGuildName(castle, guild.GuildName, guilds.GetGuildID(owner));
     }
 
-    static void MakeGuildName(CSObjectSprite building, string name, long guildID) =>
-        MakeObjectName(building, $"[{name}]", colour: guildID == GuildManager.Instance.GetMyGuildID() ? OwnGuildColour : OtherGuildColour, line: 1);
+    static void MakeGuildName(CSObjectSprite building, string name, long guildID)
+    {
+        if (name.Length > 0)
+            MakeObjectName(building, $"[{name}]", colour: guildID == GuildManager.Instance.GetMyGuildID() ? OwnGuildColour : OtherGuildColour, line: 1);
+    }
 
     /// <summary>Shows below a house the leader and the name of the guild, and beside it the flag and the number of flag points.</summary>
     public static void MakeGuildAreaObjectName(CSObjectSprite house, long guildID, Color colour)

@@ -14,7 +14,7 @@ public sealed partial class CWorldMapViewController
 
     static readonly Vector2 Margin = new(30, 3);
 
-    /// <summary>Shows a name below an object, with its level in gold if it has one.</summary>
+    /// <summary>Shows a name below an object, with its level in gold if it has one. While the name is unknown, nothing is shown.</summary>
     /// <param name="colour">Null for the usual colour.</param>
     /// <param name="isOnHover">Whether it is only visible while the pointer is on the object.</param>
     /// <param name="line">The number of lines above it.</param>
@@ -22,7 +22,7 @@ public sealed partial class CWorldMapViewController
     public static void MakeObjectName(
         CSObjectSprite thing, string name, long level = 0, bool isOnHover = false, Color? colour = null, int line = 0, bool isAmongTroops = false)
     {
-        if (thing.Sprite is not { } sprite)
+        if (thing.Sprite is not { } sprite || name.Length == 0)
             return;
         var ground = Game.Current.Templates.Skin.Find("Caption")!;
         var height = sprite.Centre.Y - sprite.Size.Y / 2 - BelowPicture - line * LineHeight;

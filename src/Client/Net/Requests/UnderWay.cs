@@ -6,7 +6,8 @@ public readonly record struct Wish(string Control, long Key);
 /// <summary>
 /// The requests of each click, until the server has handled them. Meanwhile its button shows an hourglass, and the same click is ignored if it has
 /// requested a change, and not only data.
-/// The server answers in order: the client requests the time after each click's requests, and when the time arrives, they are done.
+/// The client requests the time after each click's requests, and when the time arrives, they are done. A change also needs another packet, because some
+/// servers send the time before it.
 /// </summary>
 public sealed class UnderWay : IAccountState
 {
@@ -18,7 +19,7 @@ public sealed class UnderWay : IAccountState
 
     /// <summary>
     /// If the server doesn't send the time, a request counts as done when a packet arrives at least this number of seconds after the first one. Our realm
-    /// doesn't send the time during the login, and other servers may send it rarely.
+    /// doesn't send the time during the login, and other servers may send it rarely. If it sends only the time, this is how long a change may take.
     /// </summary>
     const double SecondsWithoutTime = 3;
 
@@ -37,13 +38,16 @@ public sealed class UnderWay : IAccountState
     /// <summary>The requests of the click whose method is running; null if none is.</summary>
     ClickRequests? current;
 
+    /// <summary>The size of the packets with the time that have arrived since the last call of <see cref="Hear"/>.</summary>
+    int timeBytes;
+
     public static UnderWay Instance => Singleton<UnderWay>.Instance;
 
     /// <summary>The click whose method is running. Questions raised by the method belong to it.</summary>
     public Wish? Present => current?.Wish;
 
     /// <summary>What the player looked at when requesting what the server answers now; null without a request.</summary>
-    public object? ViewOfAsker => pending.Find(static requests => !requests.IsDone)?.View;
+    public object? ViewOfAsker => Oldest?.View;
 
     /// <summary>
     /// What the player looked at in the latest requests that are done; null after a while. Other servers than ours may send the time before the answer.
@@ -52,6 +56,9 @@ public sealed class UnderWay : IAccountState
 
     /// <summary>Whether packets of the server are being handled now.</summary>
     internal bool IsReading { get; set; }
+
+    /// <summary>The oldest requests for which the server hasn't sent the time yet.</summary>
+    ClickRequests? Oldest => pending.Find(static requests => requests is { IsTold: false, IsDone: false });
 
     static double Now => Game.Current.Time.Real;
 
@@ -91,7 +98,7 @@ public sealed class UnderWay : IAccountState
     /// <summary>Waits until the server has handled all earlier requests, for tasks that send one after the other.</summary>
     public Wait UntilDone()
     {
-        var requests = new ClickRequests();
+        var requests = new ClickRequests { IsChange = true };
         Send(requests);
         return Wait.Until(() => requests.IsDone);
     }
@@ -110,11 +117,14 @@ public sealed class UnderWay : IAccountState
             Send(new ClickRequests { View = view });
     }
 
-    /// <summary>Called before packets of the server are handled.</summary>
-    internal void Hear()
+    /// <summary>Called when packets of the server were handled.</summary>
+    /// <param name="bytes">Their size.</param>
+    internal void Hear(long bytes)
     {
-        pending.ForEach(static requests => requests.Hear());
-        RemoveDone();
+        var isOnlyTime = bytes == timeBytes;
+        timeBytes = 0;
+        pending.ForEach(requests => requests.Hear(isOnlyTime));
+        pending.RemoveAll(static requests => requests.IsDone && !requests.IsBlocking);
     }
 
     /// <summary>Called when the connection is lost: no more answers will arrive.</summary>
@@ -125,20 +135,17 @@ public sealed class UnderWay : IAccountState
         latest = null;
     }
 
-    /// <summary>Called when the server has sent the time. The oldest requests that aren't done yet are done now.</summary>
+    /// <summary>Called when the server has sent the time, which belongs to the oldest requests.</summary>
     [OnBinary(PacketCommandID.PCCOMMAND_GC_SERVER_TIME_BIN)]
     void TimeTold(Packet packet)
     {
-        if (pending.Find(static requests => !requests.IsDone) is { } oldest)
-        {
-            oldest.End();
-            if (oldest.View != null)
-                latest = oldest;
-        }
-        RemoveDone();
+        timeBytes += packet.PacketLength;
+        if (Oldest is not { } oldest)
+            return;
+        oldest.IsTold = true;
+        if (oldest.View != null)
+            latest = oldest;
     }
-
-    void RemoveDone() => pending.RemoveAll(static requests => requests.IsDone && !requests.IsBlocking);
 
     /// <summary>Requests the time. Until a character has been chosen, the server doesn't send it, and the requests count as done.</summary>
     void Send(ClickRequests requests)
@@ -166,6 +173,7 @@ public sealed class UnderWay : IAccountState
         readonly long goldBefore = Gold;
         double? heardAt;
         double? doneAt;
+        bool hasNews;
         bool isOvertaken;
         bool isExpensive;
 
@@ -179,20 +187,26 @@ public sealed class UnderWay : IAccountState
         /// <summary>Whether they change anything, so that the same click is ignored meanwhile.</summary>
         public bool IsChange { get; set; }
 
+        /// <summary>Whether the server has sent the time for them.</summary>
+        public bool IsTold { get; set; }
+
         public double Age => Now - since;
 
         /// <summary>Whether the server has handled them. While nothing at all arrives, the answer may only be delayed, and a second click would pay twice.</summary>
-        public bool IsDone => doneAt != null || isOvertaken || Now >= heardAt + MaxBlockSeconds;
+        public bool IsDone => doneAt != null || isOvertaken || Now >= heardAt + (IsTold ? SecondsWithoutTime : MaxBlockSeconds);
 
         public bool IsBlocking => IsChange && (!IsDone || (isExpensive && Now < doneAt + BlockSecondsAfterGold));
 
         public bool IsVisible => IsDone ? isExpensive && IsBlocking : Age >= HourglassDelay;
 
         /// <summary>Called when the server has sent anything.</summary>
-        public void Hear()
+        public void Hear(bool isOnlyTime)
         {
             heardAt ??= Now;
+            hasNews |= !isOnlyTime;
             isOvertaken |= Now >= heardAt + SecondsWithoutTime;
+            if (IsTold && doneAt is null && (hasNews || !IsChange))
+                End();
         }
 
         public void End() => (doneAt, isExpensive) = (Now, !isAgreed && Gold < goldBefore);

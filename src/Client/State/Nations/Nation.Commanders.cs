@@ -44,10 +44,7 @@ public sealed partial class Nation
 
     /// <summary>Whether a commander with this row id is in service who has the required mastery or was evolved.</summary>
     public bool IsOrigindCmdInMyCmdList(long originID, long reqEnchantLevel) =>
-        IsOrigindCmdInMyCmdListExcept_Evolution(originID, reqEnchantLevel, 0);
-
-    bool IsOrigindCmdInMyCmdListExcept_Evolution(long originID, long reqEnchantLevel, long exceptID) =>
-        UsableCommanders.Any(commander => commander.CMDID != exceptID && commander.OriginCMDID == originID && commander.IsEnchantedTo(reqEnchantLevel));
+        UsableCommanders.Any(commander => commander.OriginCMDID == originID && commander.IsEnchantedTo(reqEnchantLevel));
 
     /// <summary>Whether there is another commander with the same row id.</summary>
     public bool IsCmdInMyListExcept(long cmdID) =>

@@ -51,11 +51,13 @@ public sealed partial class CSUsersInfo : IAccountState
     public string SpellingOf(string typed) =>
         users.Values.Select(user => user.PlayerName).FirstOrDefault(name => string.Equals(name, typed, StringComparison.OrdinalIgnoreCase)) ?? typed;
 
-    /// <summary>The name of an account. Empty until the server has answered the request for it.</summary>
+    /// <summary>The name of an account. Empty without an account, and until the server has answered the request for it.</summary>
     public string? GetPlayerName(long aid)
     {
         if (aid == 0)
             return StringManager.Instance.GetString_KR(OwnName);
+        if (aid < 0)
+            return "";
         if (GetUserInfo(aid)?.PlayerName is { } name)
             return name;
         var now = Game.Current.Time.Real;

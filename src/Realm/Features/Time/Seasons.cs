@@ -10,7 +10,7 @@ sealed class Seasons(World world)
     const int InYear = 4;
 
     [OnEnter(order: -2)]
-    void Look(Player lord) => Turn();
+    void Turn(Player lord) => Turn();
 
     [Every(Pace.Day)]
     void Turn()

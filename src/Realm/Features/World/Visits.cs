@@ -34,15 +34,15 @@ sealed class Visits(World world)
 
     /// <summary>Updates which neighbours are online, before a player who enters is told so.</summary>
     [OnEnter(order: -1)]
-    void LookAround(Player lord)
+    void UpdateAll(Player lord)
     {
         foreach (var neighbour in world.Neighbours)
-            Look(neighbour, world.Now);
+            Update(neighbour, world.Now);
     }
 
     /// <summary>Updates whether a neighbour is online. Returns the beginning of his visit; null if he isn't online or has a client.</summary>
     /// <param name="gone">The time at which he has left, if he isn't online any more.</param>
-    DateTime? Look(Player neighbour, DateTime gone)
+    DateTime? Update(Player neighbour, DateTime gone)
     {
         var since = neighbour.Client is null ? Since(neighbour.Habits!.There, world.Now, neighbour.Habits.Late) : null;
         var isHere = since is not null || neighbour.Client is not null;
@@ -58,7 +58,7 @@ sealed class Visits(World world)
         if (neighbour.Habits is null)
             return;
         var wasHere = neighbour[_FIN_PC_ISONLINE];
-        var since = Look(neighbour, due);
+        var since = Update(neighbour, due);
         if (neighbour[_FIN_PC_ISONLINE] != wasHere)
             GuildNews.TellOfVisit(neighbour);
         if ((since ?? CameMeanwhile(neighbour.Habits, due)) is not { } begin)

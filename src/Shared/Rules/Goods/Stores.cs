@@ -11,6 +11,8 @@ public static class Stores
 
     public static bool IsPatron(ILord lord) => Array.Exists(PatronBuffs, lord.HasBuff);
 
+    public static bool IsPatronBuff(long buff) => PatronBuffs.Contains(buff);
+
     /// <summary>The limit for one of the player's own values; <see cref="long.MaxValue"/> for none.</summary>
     public static long Room(GameTables tables, ILord lord, long var) => var switch
     {

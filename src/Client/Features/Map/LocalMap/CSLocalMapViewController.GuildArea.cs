@@ -1,5 +1,6 @@
 using System.Buffers.Binary;
 using System.Numerics;
+using System.Runtime.InteropServices;
 using ZPGUIManager;
 using static Larkon.Shared.ENUMLIST;
 
@@ -16,6 +17,9 @@ public sealed partial class CSLocalMapViewController
     static readonly Vector3 OverGate = new(0, 20, -2);
     static readonly Vector3 OverHouse = new(0, 27, -2);
 
+    /// <summary>The guild at each spot of the part of the quarter that was shown last.</summary>
+    long[] guildsInQuarter = [];
+
     [OpensMap(BGMapState.BGMapS_Guild_City)]
     void OpenGuildArea() => OpenMap("SecondBundles/Img/Scenario/Map_Forest_01");
 
@@ -23,13 +27,21 @@ public sealed partial class CSLocalMapViewController
     /// <param name="inputBuf">The data of the packet that <see cref="CSBackGroundViewController"/> receives.</param>
     public void MakeGuildAreaObjectSprite(ReadOnlySpan<byte> inputBuf)
     {
-        DeleteAllLocalMapViewObject();
         var (layer, layers) = (BinaryPrimitives.ReadInt32LittleEndian(inputBuf), BinaryPrimitives.ReadInt32LittleEndian(inputBuf[sizeof(int)..]));
         CSCurLocalMapInfo.Instance.LastRequestGuildCityLayer = layer;
         HouseWays.Open_5291_WIN_GuildAreaMovement(layers, layer);
-        inputBuf = inputBuf[(2 * sizeof(int))..];
-        for (var spot = 0; inputBuf.Length >= sizeof(long); spot++, inputBuf = inputBuf[sizeof(long)..])
-            AddGuildHouse(BinaryPrimitives.ReadInt64LittleEndian(inputBuf), spot);
+        guildsInQuarter = MemoryMarshal.Cast<byte, long>(inputBuf[(2 * sizeof(int))..]).ToArray();
+        AddGuildHouses();
+    }
+
+    [OnBinary(PacketCommandID.PCCOMMAND_GC_REQ_GUILDLIST_BIN, Order = 1)]
+    void AddGuildHouses()
+    {
+        if (CSPlayer.Instance.CurBGMapState != BGMapState.BGMapS_Guild_City)
+            return;
+        DeleteAllLocalMapViewObject();
+        foreach (var (spot, guild) in guildsInQuarter.Index())
+            AddGuildHouse(guild, spot);
     }
 
     void AddGuildHouse(long guild, long spot)

@@ -63,11 +63,20 @@ public sealed partial class CSLocalMapViewController
         }
     }
 
-    /// <summary>Updates the player's castle on the map when its level, the leader of his army or his guild changes.</summary>
+    /// <summary>Adds the spots again when the player's level, the leader of his army or his guild changes, or the name of an owner has arrived.</summary>
     [OnVarChanged(ENUMLIST._FIN_PC_GUILD_ID)]
     [OnVarChanged(ENUMLIST._FIN_PC_LEVEL)]
     [OnVarChanged(ENUMLIST._FIN_PC_LEADER_ORI_CMDID)]
-    void RenameCastles() => MakeLocalObjectSprite(WorldAssetType_City);
+    void RenameOwners() => MakeLocalObjectSprite((WorldAssetType)CSCurLocalMapInfo.Instance.LastReqResourceType);
+
+    [OnText(PacketCommandID.PCCOMMAND_GC_PLAYERNAME_PAR4, Order = 1)]
+    void NameArrived(Packet packet)
+    {
+        Game.Current.AtEndOfStep(RenameOwners);
+        Game.Current.AtEndOfStep(AddGuildHouses);
+        if (CSPlayer.Instance.IsMe(packet.Param.par1))
+            Game.Current.AtEndOfStep(MakeMyBuildingSprite);
+    }
 
     [OpensMap(BGMapState.BGMapS_City)]
     void OpenArea() => OpenMap(Grounds + "ForeignMap");

@@ -3,7 +3,7 @@ using Larkon.Client;
 namespace ZPGUIManager;
 
 /// <summary>All gems, worn ones first, filtered by colour and effect. Worn gems can be taken off.</summary>
-sealed class WornGems : WindowCode<WornGems>
+sealed class GemList : WindowCode<GemList>
 {
     public static void FillFilters(PnxWindow window)
     {
