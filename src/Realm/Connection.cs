@@ -9,6 +9,9 @@ sealed partial class Connection(PacketSocket socket)
     // After this time the next client has its turn, so that a client that never stops sending can't block the others.
     static readonly TimeSpan LongestTurn = TimeSpan.FromMilliseconds(5);
 
+    /// <summary>The most bytes that are answered in a second. The rest waits, so that nobody can flood the others with what the realm passes on to them.</summary>
+    const int MostInASecond = 64 * 1024;
+
     // Slow work uses at most half of the threads, so that the network always has some.
     static readonly TaskScheduler Slow =
         new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Math.Max(Environment.ProcessorCount / 2, 1)).ConcurrentScheduler;
@@ -23,6 +26,9 @@ sealed partial class Connection(PacketSocket socket)
     readonly Queue<(int Number, long[] Given)> commands = [];
 
     (Task Work, Action Then)? slowWork;
+
+    /// <summary>The present second, and how many bytes had been answered when it began.</summary>
+    (long Number, long Handled) second;
 
     /// <summary>When the connection was opened or, if that was later, when its account left.</summary>
     long begun = Stopwatch.GetTimestamp();
@@ -40,6 +46,9 @@ sealed partial class Connection(PacketSocket socket)
 
     /// <summary>The account for which the right password was entered here, while another connection plays with it; null if there is none.</summary>
     public Account? Waiting { get; set; }
+
+    /// <summary>The hash that the password for <see cref="Waiting"/> matched.</summary>
+    public string? Proven { get; set; }
 
     /// <summary>The account's player while he is online; otherwise null.</summary>
     public Player? Player { get; private set; }
@@ -121,7 +130,7 @@ sealed partial class Connection(PacketSocket socket)
                 wasBusy = true;
                 continue;
             }
-            if (!Socket.TryTake(out var bytes))
+            if (HasHadEnough() || !Socket.TryTake(out var bytes))
                 break;
             if (bytes.Length > VarParser.MAX_PACKETSIZE)
                 throw new PacketException($"No client sends a packet of {bytes.Length} bytes.");
@@ -130,6 +139,14 @@ sealed partial class Connection(PacketSocket socket)
             wasBusy = true;
         }
         return wasBusy;
+    }
+
+    bool HasHadEnough()
+    {
+        var now = Stopwatch.GetTimestamp() / Stopwatch.Frequency;
+        if (now != second.Number)
+            second = (now, Socket.HandledBytes);
+        return Socket.HandledBytes - second.Handled > MostInASecond;
     }
 
     void Take(Packet packet, RequestTable requests)

@@ -17,7 +17,11 @@ public static class WholeFile
         var draft = $"{old.FullName}.{Environment.ProcessId}";
         try
         {
-            using (var stream = File.Create(draft))
+            // It has the old one's rights from the beginning, so that nobody else reads it meanwhile.
+            var access = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write, Share = FileShare.None };
+            if (!OperatingSystem.IsWindows() && old.Exists)
+                access.UnixCreateMode = old.UnixFileMode;
+            using (var stream = new FileStream(draft, access))
             {
                 stream.Write(content);
                 stream.Flush(flushToDisk: true);

@@ -1,16 +1,19 @@
+using System.Security.Cryptography;
+using System.Text;
+
 namespace Larkon.Client;
 
-/// <summary>Stores downloaded files by name and version, so that each is downloaded only once.</summary>
+/// <summary>Stores downloaded files by name, version and address, so that each is downloaded only once, and no server replaces those of another one.</summary>
 public sealed class BundleCache
 {
     /// <summary>The folder for the files; null to store none.</summary>
     public string? Folder { get; init; }
 
-    public byte[]? Find(string name, int version)
+    public byte[]? Find(string name, int version, string address)
     {
         try
         {
-            return PathOf(name, version) is { } path && File.Exists(path) ? File.ReadAllBytes(path) : null;
+            return PathOf(name, version, address) is { } path && File.Exists(path) ? File.ReadAllBytes(path) : null;
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
@@ -20,9 +23,9 @@ public sealed class BundleCache
     }
 
     /// <summary>Stores this version of a file and deletes older ones.</summary>
-    public void Keep(string name, int version, byte[] file)
+    public void Keep(string name, int version, string address, byte[] file)
     {
-        if (PathOf(name, version) is not { } path)
+        if (PathOf(name, version, address) is not { } path)
             return;
         try
         {
@@ -37,5 +40,6 @@ public sealed class BundleCache
         }
     }
 
-    string? PathOf(string name, int version) => Folder is null ? null : Path.Combine(Folder, $"{name}.{version}");
+    string? PathOf(string name, int version, string address) =>
+        Folder is null ? null : Path.Combine(Folder, $"{name}.{version}.{Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(address)))[..16]}");
 }

@@ -93,7 +93,7 @@ public sealed partial class ResourceMgr : TSingleton<ResourceMgr>
         var address = $"{config.TextDataUrl}TextBundle_{name}_{config.ExeVer}.vantor3d";
         var cache = Singleton<BundleCache>.Instance;
         // A damaged file is downloaded again.
-        var kept = cache.Find(name, version) is { } old && TextBundle.Read(name, old) != null ? old : null;
+        var kept = cache.Find(name, version, address) is { } old && TextBundle.Read(name, old) != null ? old : null;
         for (var attempt = 1; kept is null && attempt <= Attempts; attempt++)
         {
             if (attempt > 1)
@@ -101,7 +101,7 @@ public sealed partial class ResourceMgr : TSingleton<ResourceMgr>
             var file = Web.Get(address);
             yield return Wait.For(file);
             if (file.Result is { } fetched && TextBundle.Read(name, fetched) != null)
-                cache.Keep(name, version, kept = fetched);
+                cache.Keep(name, version, address, kept = fetched);
         }
         if (kept is null)
             DownloadErrors.Add($"{name}: {address}");

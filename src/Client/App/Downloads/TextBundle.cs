@@ -6,7 +6,8 @@ namespace Larkon.Client;
 /// <summary>Reads downloaded data tables: a zip file with a text for each table.</summary>
 static class TextBundle
 {
-    const long LargestText = 64 << 20;
+    /// <summary>The most bytes of all texts together: a small file can unpack to more than the memory holds.</summary>
+    const long Largest = 64 << 20;
 
     /// <summary>Reads the texts by the names of the tables. An invalid file is logged and returns null.</summary>
     public static IReadOnlyDictionary<string, string>? Read(string name, byte[]? file)
@@ -17,10 +18,10 @@ static class TextBundle
         {
             var texts = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);
             using var zip = new ZipArchive(new MemoryStream(file));
+            if (zip.Entries.Sum(entry => entry.Length) is > Largest and var length)
+                throw new InvalidDataException($"They have {length:#,0} bytes.");
             foreach (var entry in zip.Entries)
             {
-                if (entry.Length > LargestText)
-                    throw new InvalidDataException($"{entry.Name} has {entry.Length:#,0} bytes.");
                 using var reader = new StreamReader(entry.Open(), Encoding.UTF8);
                 texts[Path.GetFileNameWithoutExtension(entry.Name)] = reader.ReadToEnd();
             }

@@ -40,7 +40,11 @@ sealed class Login(World world)
 
     /// <summary>Ends the session of another client that plays with the account, so that the player can log in here.</summary>
     [Request(PacketCommandID.PCOMMANDID_CL_FORCE_DISCONNECT_ANOTHERLOGIN)]
-    static void EndOther(Connection client) => client.Waiting?.Client?.Replaced();
+    static void EndOther(Connection client)
+    {
+        if (client.Waiting is { } account && account.HashFor(client.Socket) == client.Proven) // The password may have changed since.
+            account.Client?.Replaced();
+    }
 
     void Decide(Connection client, Account? account, long version)
     {
@@ -56,7 +60,7 @@ sealed class Login(World world)
             Accept(client, account);
         else
         {
-            client.Waiting = account;
+            (client.Waiting, client.Proven) = (account, account.HashFor(client.Socket));
             client.Command(PacketCommandID.PCOMMANDID_LC_ALREADY_LOGIN);
         }
     }
