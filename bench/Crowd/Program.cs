@@ -9,7 +9,7 @@ using Larkon.Shared;
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 var (clients, lords, seconds) = (Number(0, 200), Number(1, 10_000), Number(2, 30));
 var folder = Directory.CreateTempSubdirectory("larkon-crowd-");
-var clock = new Midnight(TimeSpan.FromSeconds(20 + seconds / 2));
+var clock = new Midnight(TimeSpan.FromSeconds(seconds / 2.0));
 try
 {
     using var realm = new Realm(new RealmOptions
@@ -24,7 +24,7 @@ try
 
     var crowd = Enumerable.Range(0, clients).Select(number => new Visitor(realm, Town.NameOf(number))).ToList();
     crowd.ForEach(visitor => visitor.Enter());
-    clock.Begin(TimeSpan.FromSeconds(seconds / 2.0));
+    clock.Start();
     Console.WriteLine($"{clients} clients are in, {begun.Elapsed.TotalSeconds:N1} s");
 
     Play("By day and at midnight", visitor => visitor.AskAnything(), seconds);
@@ -56,14 +56,12 @@ finally
 
 int Number(int index, int usual) => args.Length > index ? int.Parse(args[index], CultureInfo.InvariantCulture) : usual;
 
-/// <summary>A clock that can be set to a time before midnight.</summary>
-sealed class Midnight(TimeSpan first) : TimeProvider
+/// <summary>A clock that stands still before midnight until it is started.</summary>
+sealed class Midnight(TimeSpan wait) : TimeProvider
 {
-    readonly Stopwatch since = Stopwatch.StartNew();
-    TimeSpan offset = -first;
+    readonly Stopwatch since = new();
 
-    /// <summary>Sets the time so that midnight comes after this wait.</summary>
-    public void Begin(TimeSpan wait) => offset = -wait - since.Elapsed;
+    public void Start() => since.Start();
 
-    public override DateTimeOffset GetUtcNow() => new DateTimeOffset(2031, 5, 6, 0, 0, 0, TimeSpan.Zero) + offset + since.Elapsed;
+    public override DateTimeOffset GetUtcNow() => new DateTimeOffset(2031, 5, 6, 0, 0, 0, TimeSpan.Zero) - wait + since.Elapsed;
 }

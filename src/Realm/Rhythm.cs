@@ -27,7 +27,11 @@ readonly record struct Errand(DateTime Time, string Name, Action Do);
 sealed class Rhythm(World world)
 {
     readonly List<Beat> beats = [];
-    readonly Queue<Errand> errands = [];
+
+    /// <summary>The calls that are due. Each is created when its turn comes, because there are several for every player.</summary>
+    IEnumerator<Errand> errands = Enumerable.Empty<Errand>().GetEnumerator();
+
+    Errand? first;
 
     /// <summary>The earliest time at which an event is due.</summary>
     DateTime next = DateTime.MinValue;
@@ -43,40 +47,46 @@ sealed class Rhythm(World world)
     /// <summary>The time of the next call that is due; null if there is none.</summary>
     public DateTime? Next(DateTime now)
     {
-        if (errands.Count == 0 && now >= next)
-            QueueDue(now);
-        return errands.TryPeek(out var errand) ? errand.Time : null;
+        if (first is null && now >= next)
+        {
+            errands = FindDue(now).GetEnumerator();
+            Take();
+        }
+        return first?.Time;
     }
 
-    public Errand? Take() => errands.TryDequeue(out var errand) ? errand : null;
+    public Errand? Take()
+    {
+        var errand = first;
+        first = errands.MoveNext() ? errands.Current : null;
+        return errand;
+    }
 
-    void QueueDue(DateTime now)
+    IEnumerable<Errand> FindDue(DateTime now)
     {
         next = DateTime.MaxValue;
-        var all = new List<Errand>();
+        var all = new List<(Beat Beat, DateTime Due, DateTime Time)>();
         foreach (var beat in beats)
         {
             var last = world.State.Beats[beat.Name];
             for (var due = beat.NextAfter(last); due <= now; due = beat.NextAfter(last))
             {
                 last = beat.IsNeverLeftOut ? due : now;
-                all.AddRange(ErrandsOf(beat, due, beat.LastBefore(last)));
+                all.Add((beat, due, beat.LastBefore(last)));
             }
             if (world.State.Beats[beat.Name] != last)
                 world.State.Beats[beat.Name] = last;
             if (beat.NextAfter(last) is var later && later < next)
                 next = later;
         }
-        foreach (var errand in all.OrderBy(one => one.Time))
-            errands.Enqueue(errand);
-    }
-
-    IEnumerable<Errand> ErrandsOf(Beat beat, DateTime due, DateTime time)
-    {
-        if (beat.Do is { } action)
-            yield return new(time, beat.Name, () => action(due));
-        foreach (var lord in beat.DoFor is null ? [] : world.State.Players.Values)
-            yield return new(time, beat.Name, () => beat.DoFor!(lord, due));
+        Player[] lords = [.. world.State.Players.Values]; // A copy, because players can be added before the last call.
+        foreach (var (beat, due, time) in all.OrderBy(one => one.Time))
+        {
+            if (beat.Do is { } action)
+                yield return new(time, beat.Name, () => action(due));
+            foreach (var lord in beat.DoFor is null ? [] : lords)
+                yield return new(time, beat.Name, () => beat.DoFor!(lord, due));
+        }
     }
 }
 
