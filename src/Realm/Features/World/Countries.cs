@@ -66,11 +66,14 @@ sealed class Countries
         if (BattleRoom.KeepsHimWaiting(lord) || !MoveRules.MayMove(world.Tables, province, lord[_FIN_PC_PROVINCEID], lord[_FIN_PC_LEVEL], lord[_FIN_PC_COUNTRY],
                 front => IsWon(lord, front)))
             return;
-        foreach (var estate in world.State.EstatesOf(lord.Id).ToList())
-            world.Abandon(estate);
-        world.Settle(lord, Land.Castle, province);
+        Plots.BringIn(world, lord);
+        var left = world.State.EstatesOf(lord.Id).ToList();
+        left.ForEach(world.Abandon);
+        var castle = world.Settle(lord, Land.Castle, province);
         lord[_FIN_PC_PROVINCEID] = province;
         Plots.TellPlaces(world, lord);
+        foreach (var changed in left.Append(castle))
+            Provinces.TellViewers(world, new MapInView(changed.Province, changed.Land, changed.Floor));
         world.Happened(lord, Deed.MoveCastle);
         // The choice of a country counts only when the player lives there.
         if (All.Contains(lord[_FIN_PC_COUNTRY]) && world.Cell("WorldProvince", "WP_GROUP", province) == lord[_FIN_PC_COUNTRY])
