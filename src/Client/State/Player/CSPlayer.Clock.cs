@@ -29,6 +29,9 @@ public sealed partial class CSPlayer
     /// <summary>The device's time, corrected by the standard time. All expiry times are compared with it.</summary>
     public DateTime CurSyncTime => Game.Current.Time.Device - deviceAhead;
 
+    /// <summary>Whether the server has sent its time. Some never do.</summary>
+    public bool HasServerTime => firstTimes != null;
+
     /// <summary>The number of keep-alive messages that the server has not answered yet.</summary>
     internal int UnansweredPings { get; set; }
 
