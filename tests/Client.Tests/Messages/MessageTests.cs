@@ -17,14 +17,23 @@ public sealed class MessageTests : IDisposable
     {
         game.EnterAs("arden");
         MessageLines.Instance.Listen(line => told.Add(line.Text));
-        told.Clear();
+        var corunne = game.Realm.Lord("Corunne").Id;
+        foreach (var (message, line) in ((string, string)[])
+            [("USERLOG_Defence_Success", "Corunne has been sent home."), ("CHATLOG_Duel_Busy", "Corunne is busy elsewhere. Ask again later.")])
+        {
+            told.Clear();
+            Forget();
+            MsgSystem.OnMsg(message, corunne);
+            Assert.Empty(told);
+            game.Until(() => told.Count > 0);
+            Assert.Equal(line, Assert.Single(told));
+        }
 
-        long corunne = 0;
-        game.Realm.Realm.Do(world => corunne = world.FindPlayer("Corunne")!.Id);
-        MsgSystem.OnMsg("USERLOG_Defence_Success", corunne);
-        Assert.Empty(told);
-        game.Until(() => told.Count > 0);
-        Assert.Equal("Corunne has been sent home.", Assert.Single(told));
+        Forget();
+        MsgSystem.OnMsg("NSYS_LETTER_UNWANTED", corunne);
+        game.Until(() => game.Text("140_LBL_Message") == "Corunne does not want to hear from you.");
+
+        void Forget() => CSUsersInfo.Instance.GetUserInfo(corunne)?.PlayerName = null;
     }
 
     [Fact]
