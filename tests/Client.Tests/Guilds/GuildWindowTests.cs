@@ -127,6 +127,21 @@ public sealed class GuildWindowTests : IDisposable
     }
 
     [Fact]
+    public void A_newcomer_can_leave_the_guild_into_which_a_friend_has_brought_him()
+    {
+        Lord(lord => lord.Build(GameConstants.MainBuildingID, 1));
+        game.Until(() => !game.Get("5116_BTN_HUDBOTTOM_Guild").Enabled);
+        Lord(lord => lord.World.FindPlayer("Corunne")!.Guild!.Welcome(lord));
+        game.Until(() => game.Get("5116_BTN_HUDBOTTOM_Guild").Enabled);
+        OpenGuild("5540_TAB_Infomation");
+        game.Click("5540_BTN_InfoWithdrawal");
+        game.Until(() => game.Sees("161_BTN_Select"));
+        game.Wait(0.5);
+        game.Click("161_BTN_Select");
+        game.Until(() => !game.Get("5116_BTN_HUDBOTTOM_Guild").Enabled);
+    }
+
+    [Fact]
     public void Whoever_is_sent_away_while_he_looks_sees_the_window_close_and_keeps_what_is_his()
     {
         Lord(lord =>
