@@ -25,6 +25,11 @@ sealed class LetterWriting(World world)
         {
             world.Happened(lord, Deed.WriteLetter);
             lord.Command(PCCOMMAND_GC_SENDMAIL_TOOTHER_COMPLETE);
+            foreach (var reader in readers.Where(reader => !reader.HasLetterBox))
+            {
+                Names.Tell(lord, reader);
+                lord.Message("CHATLOG_Letter_Waits", reader.Id, Limits.LevelForLetters);
+            }
             return;
         }
         lord.Command(PCCOMMAND_GC_SENDMAIL_FAILED);
