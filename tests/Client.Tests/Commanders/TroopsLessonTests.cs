@@ -214,8 +214,9 @@ public sealed class TroopsLessonTests : CommanderStory
     [Fact]
     public void An_errand_to_merge_shows_whom_and_then_the_button()
     {
-        const long errand = 10497, ferrane = 49;
-        var (wise, young) = (Join(ferrane, 7), Join(ferrane));
+        const long errand = 10497, ferrane = 49, pallisane = 15;
+        var (wise, young) = (Join(pallisane, 7), Join(pallisane));
+        Join(ferrane, 9); // wanted in council
         Change(lord =>
         {
             lord.Bag.Clear();

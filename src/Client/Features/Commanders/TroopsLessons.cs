@@ -114,7 +114,7 @@ static class TroopsLessons
         if (cards.MixLeftCMDID > 0 && cards.MixRightCMDID > 0)
             return null;
         var partner = cards.MergingOne > 0
-            ? ReservePointers.PartnerOf(CSCMDBasicInfo.Instance.GetCMDGrade(cards.MergingOne)) : ReservePointers.Pair?.First;
+            ? ReservePointers.PartnerOf(CSCMDBasicInfo.Instance.GetCMDGrade(cards.MergingOne)) : ReservePointers.FirstToMerge;
         return partner is null ? window.GetControl("5554_BTN_MixCancel")
             : partner.CMDID == TroopsWindow.GetSelectedCommanderInCommanderListT() ? window.GetControl("5554_BTN_MixSelect")
             : LineOf(window, TroopsWindow.PeopleTable, [partner.CMDID]);
