@@ -25,10 +25,10 @@ sealed class LetterWriting(World world)
         {
             world.Happened(lord, Deed.WriteLetter);
             lord.Command(PCCOMMAND_GC_SENDMAIL_TOOTHER_COMPLETE);
-            foreach (var reader in readers.Where(reader => !reader.HasLetterBox))
+            if (readers is [{ HasLetterBox: false } newcomer])
             {
-                Names.Tell(lord, reader);
-                lord.Message("CHATLOG_Letter_Waits", reader.Id, Limits.LevelForLetters);
+                Names.Tell(lord, newcomer);
+                lord.Message("CHATLOG_Letter_Waits", newcomer.Id, Limits.LevelForLetters);
             }
             return;
         }
