@@ -143,9 +143,9 @@ sealed partial class Field
 
     void CloseIfEmpty()
     {
+        world.Cancel(closing);
         if (Audience.Members.Count > 0 || Aim.Patience is not { } patience)
             return;
-        world.Cancel(closing);
         closing = After(patience, () =>
         {
             if (Audience.Members.Count > 0)

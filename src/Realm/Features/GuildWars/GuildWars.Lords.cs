@@ -87,7 +87,7 @@ sealed partial class GuildWars
     GuildMatch? MatchOf(Player lord) => lord.Guild?.Fighters().Contains(lord) == true ? matches.Find(match => match.TeamOf(lord) is not null) : null;
 
     [OnEnter]
-    void Note(Player lord) => undecided.Add(lord);
+    void AwaitAnswer(Player lord) => undecided.Add(lord);
 
     [OnBack]
     void AskBack(Player lord)
