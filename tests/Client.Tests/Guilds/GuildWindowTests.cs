@@ -117,7 +117,7 @@ public sealed class GuildWindowTests : IDisposable
         game.Click("5540_TXT_MemberList", 1);
         var chosen = game.Text("5540_LBL_MemberUserNameConts");
         game.Click("5540_BTN_MemberBanishment");
-        Assert.Equal($"Remove {chosen} from the guild? Merit is lost with membership.", game.Text("161_LBL_Message"));
+        Assert.Equal($"Remove {chosen} from the guild? Their merit stays behind.", game.Text("161_LBL_Message"));
         Lord(lord => guild.LetGo(lord.World.FindPlayer(chosen)!));
         game.Wait(1);
         game.Click("161_BTN_Select");
