@@ -73,7 +73,7 @@ sealed partial class World
     /// <summary>Called when a player enters, see <see cref="OnEnterAttribute"/>.</summary>
     public event Action<Player>? Entering;
 
-    /// <summary>Called when a player's client shows the map and he is in no battle, see <see cref="OnBackAttribute"/>.</summary>
+    /// <summary>Called when a player's client shows the map after a login or a battle, see <see cref="OnBackAttribute"/>.</summary>
     public event Action<Player>? Returning;
 
     /// <summary>Called when a player's client has disconnected, see <see cref="OnLeaveAttribute"/>.</summary>
@@ -109,8 +109,8 @@ sealed partial class World
     }
 
     /// <summary>
-    /// Called when the client shows the map after a login, and after a battle if the player wasn't asked before it or hasn't answered. A player who was
-    /// disconnected in a battle returns to it; others can be asked whether they want to return elsewhere.
+    /// Called when the client shows the map after a login or a battle. A player who was disconnected in a battle returns to it; others can be asked whether they
+    /// want to return elsewhere.
     /// </summary>
     public void LeadBack(Player player)
     {

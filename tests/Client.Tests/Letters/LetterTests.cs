@@ -44,6 +44,20 @@ public sealed class LetterTests : CommanderStory
     }
 
     [Fact]
+    public void Whoever_writes_to_a_newcomer_and_the_newcomer_read_when_letters_can_be_opened()
+    {
+        Change(lord => lord.World.FindPlayer("Corunne")!.Build(GameConstants.MainBuildingID, Limits.LevelForLetters - 1));
+        Assert.NotNull(Corunne);
+        CSGameConnector.Instance.SendMail(new NewLetter("corunne", "Hello", "").Write());
+        game.Until(() => game.Screen.Contains("Corunne can open letters from castle level 10 on.", StringComparison.Ordinal));
+        Assert.Contains(Corunne.Heard, one => one.Ascii == "CHATLOG_Letter_TooEarly");
+
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQUEST_OTHER_PLAYERINFO_PAR1, Ask(lord => lord.World.FindPlayer("Corunne")!.Id));
+        game.Until(() => game.Sees("5346_LBL_TooEarly"));
+        Assert.False(game.Sees("5346_BTN_Send"));
+    }
+
+    [Fact]
     public void Letters_that_come_together_neither_turn_a_page_nor_open_the_closed_box()
     {
         Write([.. Enumerable.Repeat(Goods.Silver(1), 10)]);

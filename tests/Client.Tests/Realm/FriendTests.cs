@@ -87,7 +87,8 @@ public sealed class FriendTests : KeptRealm
         Assert.Equal(PCOMMANDID_LC_REQUEST_LOGIN_DENY, LoginFromAfar(realm, "ben", "bread"));
         Assert.Equal(PCOMMANDID_LC_REQUEST_LOGIN_DENY, realm.Login("ben", "").Heard[^1].Command);
         Assert.Equal(PCOMMANDID_LC_REQUEST_LOGIN_DENY, LoginFromAfar(realm, "anna", "soup"));
-        Assert.All([annaLogin, benLogin], login => Assert.Equal(PCOMMANDID_GC_DISCONNECTED_BY_ANOTHER_LOGINREQUEST, realm.Arrive(login).Heard[^1].Command));
+        Assert.Equal(PCOMMANDID_GC_DISCONNECTED_BY_ANOTHER_LOGINREQUEST, realm.Arrive(annaLogin).Heard[^1].Command);
+        Assert.Equal("SYS_LogOut_Banishment", realm.Arrive(benLogin).Heard[^1].Ascii);
     }
 
     [Fact]
