@@ -9,8 +9,11 @@ sealed partial class Connection(PacketSocket socket)
     // After this time the next client has its turn, so that a client that never stops sending can't block the others.
     static readonly TimeSpan LongestTurn = TimeSpan.FromMilliseconds(5);
 
-    /// <summary>The most bytes that are answered in a second. The rest waits, so that nobody can flood the others with what the realm passes on to them.</summary>
-    const int MostInASecond = 64 * 1024;
+    // The requests that an account can send at once, and then in each second. The others wait, so that nobody can flood players with what the realm passes on.
+    const int MostAtOnce = 500, MostInASecond = 30;
+
+    /// <summary>The part of a second that each request takes, in ticks of the <see cref="Stopwatch"/>.</summary>
+    static readonly long Share = Stopwatch.Frequency / MostInASecond;
 
     // Slow work uses at most half of the threads, so that the network always has some.
     static readonly TaskScheduler Slow =
@@ -27,9 +30,6 @@ sealed partial class Connection(PacketSocket socket)
 
     (Task Work, Action Then)? slowWork;
 
-    /// <summary>The present second, and how many bytes had been answered when it began.</summary>
-    (long Number, long Handled) second;
-
     /// <summary>When the connection was opened or, if that was later, when its account left.</summary>
     long begun = Stopwatch.GetTimestamp();
 
@@ -44,11 +44,11 @@ sealed partial class Connection(PacketSocket socket)
     /// <summary>The account that is logged in here; null if there is none. Each account has one connection at most.</summary>
     public Account? Account { get; private set; }
 
-    /// <summary>The account for which the right password was entered here, while another connection plays with it; null if there is none.</summary>
-    public Account? Waiting { get; set; }
+    /// <summary>The account for which a password was entered here that matches this hash, while another connection plays with it; null if there is none.</summary>
+    public (Account Account, string Hash)? Waiting { get; set; }
 
-    /// <summary>The hash that the password for <see cref="Waiting"/> matched.</summary>
-    public string? Proven { get; set; }
+    /// <summary>Whether the account has sent so many requests that the next one has to wait.</summary>
+    bool IsTooFast => Account?.Answered - Stopwatch.GetTimestamp() > MostAtOnce * Share;
 
     /// <summary>The account's player while he is online; otherwise null.</summary>
     public Player? Player { get; private set; }
@@ -106,7 +106,7 @@ sealed partial class Connection(PacketSocket socket)
             begun = Stopwatch.GetTimestamp();
         if (Account?.Client == this)
             Account.Client = null;
-        Account = Waiting = null;
+        (Account, Waiting) = (null, null);
     }
 
     /// <summary>Answers what has arrived. Returns false if there was nothing to do.</summary>
@@ -122,15 +122,15 @@ sealed partial class Connection(PacketSocket socket)
             wasBusy = true;
         }
         // There may be hundreds of connections without an account, so each of them gets only one answer in a turn.
-        while (slowWork is null && (!wasBusy || !IsStranger && Stopwatch.GetElapsedTime(begun) < LongestTurn))
+        while (slowWork is null && !IsTooFast && (!wasBusy || !IsStranger && Stopwatch.GetElapsedTime(begun) < LongestTurn))
         {
             if (commands.TryDequeue(out var command))
             {
-                requests.Answer(this, new Request(command.Number, command.Given, []));
+                Answer(requests, new Request(command.Number, command.Given, []));
                 wasBusy = true;
                 continue;
             }
-            if (HasHadEnough() || !Socket.TryTake(out var bytes))
+            if (!Socket.TryTake(out var bytes))
                 break;
             if (bytes.Length > VarParser.MAX_PACKETSIZE)
                 throw new PacketException($"No client sends a packet of {bytes.Length} bytes.");
@@ -141,12 +141,10 @@ sealed partial class Connection(PacketSocket socket)
         return wasBusy;
     }
 
-    bool HasHadEnough()
+    void Answer(RequestTable requests, in Request request)
     {
-        var now = Stopwatch.GetTimestamp() / Stopwatch.Frequency;
-        if (now != second.Number)
-            second = (now, Socket.HandledBytes);
-        return Socket.HandledBytes - second.Handled > MostInASecond;
+        Account?.Answered = Math.Max(Account.Answered, Stopwatch.GetTimestamp()) + Share;
+        requests.Answer(this, request);
     }
 
     void Take(Packet packet, RequestTable requests)
@@ -174,10 +172,10 @@ sealed partial class Connection(PacketSocket socket)
             case PacketHeader.HEADER_COMMANDPACKET_WITHVARIABLELENGTHSTRING or PacketHeader.HEADER_BINARYDATA_PACKET:
                 var param = packet.Param;
                 var command = (int)Math.Clamp(param.commandID, -1, int.MaxValue);
-                requests.Answer(this, new Request(command, [param.par1, param.par2, param.par3, param.par4, param.par5], packet.Body));
+                Answer(requests, new Request(command, [param.par1, param.par2, param.par3, param.par4, param.par5], packet.Body));
                 break;
             case PacketHeader.HEADER_SERIALIZE_PACKET_VER2:
-                requests.Answer(this, new Request(packet.PacketCommanderID, packet.Body));
+                Answer(requests, new Request(packet.PacketCommanderID, packet.Body));
                 break;
             default:
                 throw new PacketException($"Clients do not send packets of kind {packet.Kind}.");

@@ -287,7 +287,7 @@ public sealed class Realm : IDisposable
         if (client.IsStranger && failure is PacketException)
             world.ReportOnce("A connection is closed. Before a login it has sent what no client sends.");
         else
-            world.Report($"A connection is closed: {(failure is PacketException ? failure.Message : failure)}");
+            world.Report(client, $"A connection is closed: {(failure is PacketException ? failure.Message : failure)}");
         client.Socket.Close();
         client.Leave();
     }
