@@ -4,16 +4,14 @@ using Larkon.Shared;
 namespace Larkon.Realm;
 
 /// <summary>The connection to a client: who plays there, the values for the client's next request, and the commands to it.</summary>
-sealed partial class Connection(PacketSocket socket)
+/// <param name="pace">See <see cref="RealmOptions.Pace"/>.</param>
+sealed partial class Connection(PacketSocket socket, int pace)
 {
     // After this time the next client has its turn, so that a client that never stops sending can't block the others.
     static readonly TimeSpan LongestTurn = TimeSpan.FromMilliseconds(5);
 
-    // The requests that an account can send at once, and then in each second. The others wait, so that nobody can flood players with what the realm passes on.
-    const int MostAtOnce = 500, MostInASecond = 30;
-
-    /// <summary>The part of a second that each request takes, in ticks of the <see cref="Stopwatch"/>.</summary>
-    static readonly long Share = Stopwatch.Frequency / MostInASecond;
+    /// <summary>The number of requests that an account can send at once before the pace counts.</summary>
+    const int MostAtOnce = 500;
 
     // Slow work uses at most half of the threads, so that the network always has some.
     static readonly TaskScheduler Slow =
@@ -27,6 +25,9 @@ sealed partial class Connection(PacketSocket socket)
 
     /// <summary>Commands that have arrived and wait: one packet can contain more of them than one turn answers.</summary>
     readonly Queue<(int Number, long[] Given)> commands = [];
+
+    /// <summary>The part of a second that each request takes, in ticks of the <see cref="Stopwatch"/>.</summary>
+    readonly long share = Stopwatch.Frequency / pace;
 
     (Task Work, Action Then)? slowWork;
 
@@ -48,7 +49,7 @@ sealed partial class Connection(PacketSocket socket)
     public (Account Account, string Hash)? Waiting { get; set; }
 
     /// <summary>Whether the account has sent so many requests that the next one has to wait.</summary>
-    bool IsTooFast => Account?.Answered - Stopwatch.GetTimestamp() > MostAtOnce * Share;
+    bool IsTooFast => Account?.Answered - Stopwatch.GetTimestamp() > MostAtOnce * share;
 
     /// <summary>The account's player while he is online; otherwise null.</summary>
     public Player? Player { get; private set; }
@@ -143,7 +144,7 @@ sealed partial class Connection(PacketSocket socket)
 
     void Answer(RequestTable requests, in Request request)
     {
-        Account?.Answered = Math.Max(Account.Answered, Stopwatch.GetTimestamp()) + Share;
+        Account?.Answered = Math.Max(Account.Answered, Stopwatch.GetTimestamp()) + share;
         requests.Answer(this, request);
     }
 

@@ -220,7 +220,7 @@ public sealed class Realm : IDisposable
         try
         {
             for (var count = 0; count < MostNewcomers && listener.Pending(); count++)
-                connections.Add(new Connection(new PacketSocket(listener.AcceptSocket())));
+                connections.Add(new Connection(new PacketSocket(listener.AcceptSocket()), world.Options.Pace));
         }
         catch (SocketException)
         {

@@ -35,7 +35,7 @@ sealed partial class Account : Kept
     [JsonIgnore]
     public (DateTime Day, int Lines) Logged { get; set; }
 
-    /// <summary>When all requests so far would be answered at the pace that the realm allows, as a timestamp. A new login doesn't change it.</summary>
+    /// <summary>When all requests so far would be answered at <see cref="RealmOptions.Pace"/>, as a timestamp. A new login doesn't change it.</summary>
     [JsonIgnore]
     public long Answered { get; set; }
 }

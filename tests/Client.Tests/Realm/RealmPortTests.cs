@@ -46,7 +46,7 @@ public sealed class RealmPortTests
     [Fact]
     public void Whoever_sends_without_end_has_to_wait_even_after_a_new_login_and_others_get_his_lines_slowly()
     {
-        using var realm = new TestRealm();
+        using var realm = new TestRealm(pace: 30);
         var corunne = realm.Enter("corunne");
         var packet = new byte[1024];
         var line = packet[..VarParser.MakeCommandPacketWithVariableLenString(
