@@ -45,7 +45,7 @@ sealed partial class Connection(PacketSocket socket, int pace)
     /// <summary>The account that is logged in here; null if there is none. Each account has one connection at most.</summary>
     public Account? Account { get; private set; }
 
-    /// <summary>The account for which a password was entered here that matches this hash, while another connection plays with it; null if there is none.</summary>
+    /// <summary>The account that has logged in here while another connection plays with it, and the hash of its password; null if there is none.</summary>
     public (Account Account, string Hash)? Waiting { get; set; }
 
     /// <summary>Whether the account has sent so many requests that the next one has to wait.</summary>

@@ -19,7 +19,7 @@ public sealed record RealmOptions
     public TimeSpan PatchPatience { get; init; } = TimeSpan.FromSeconds(10);
 
     /// <summary>
-    /// The number of requests of an account that are answered in a second, after some hundred at once. The others wait, so that nobody can flood players with
+    /// The number of an account's requests that are answered in a second, after the first hundreds. The others wait, so that nobody can flood other players with
     /// what the realm passes on to them.
     /// </summary>
     public int Pace { get; init; } = 30;

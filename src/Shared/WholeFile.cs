@@ -17,9 +17,10 @@ public static class WholeFile
         var draft = $"{old.FullName}.{Environment.ProcessId}";
         try
         {
+            // Until the new file has the old one's rights, only this user can read it.
             var access = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
             if (!OperatingSystem.IsWindows())
-                access.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite; // Until it has the old one's rights, only this user can read it.
+                access.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
             using (var stream = new FileStream(draft, access))
             {
                 stream.Write(content);

@@ -64,6 +64,26 @@ public sealed class RealmPortTests
     }
 
     [Fact]
+    public void Whoever_reads_too_slowly_for_the_chat_misses_lines_and_stays()
+    {
+        using var realm = new TestRealm();
+        var packet = new byte[4096];
+        var (corunne, login) = (realm.Enter("corunne"), realm.Login("arden"));
+        using var slow = new TcpClient("127.0.0.1", realm.Realm.GamePort);
+        slow.GetStream().Write(packet, 0, VarParser.MakeCommandPacketWithVariableLenString(
+            packet, new(PacketCommandID.PCOMMANDID_CG_REQUEST_LOGIN2, login.Slots[37], login.Slots[9], 1), "a\0"u8, VarOwnerType.DataVarValueList, 0));
+        TestRealm.Until(() =>
+        {
+            realm.Realm.Step();
+            return realm.Lord("Arden").Client is not null;
+        });
+        realm.GameConnections = () => realm.Lord("Arden").Client is null ? 0 : 1;
+        for (var line = 0; line < 10_000; line++)
+            corunne.Words(new(PacketCommandID.PCOMMANDID_CHC_CHATTING, 1000), new string('x', 1000));
+        Assert.NotNull(realm.Lord("Arden").Client);
+    }
+
+    [Fact]
     public void A_client_that_goes_on_making_mistakes_does_not_fill_the_log()
     {
         using var realm = new TestRealm();

@@ -3,7 +3,10 @@ using System.Text;
 
 namespace Larkon.Client;
 
-/// <summary>Stores downloaded files, so that each version is downloaded only once. A file is used only for its own address, as servers can have the same numbers.</summary>
+/// <summary>
+/// Stores downloaded files, so that each version is downloaded only once. A file counts only for the address that it comes from, because other servers can
+/// use the same version number.
+/// </summary>
 public sealed class BundleCache
 {
     /// <summary>The folder for the files; null to store none.</summary>

@@ -166,8 +166,8 @@ sealed class WritingWindow : WindowCode<WritingWindow>
     static void MailRefused() => Drafts.Sent = null;
 
     /// <summary>
-    /// If the connection was lost before the answer, the number of sent letters tells at the next login whether the last one has arrived. If so, the player must
-    /// not send it again. Later the number tells nothing, because other machines can send letters too.
+    /// If the connection was lost before the answer, the number of sent letters tells at the next login whether the last one has arrived. If so, the player
+    /// must not send it again. Later the number tells nothing, because other machines can send letters too.
     /// </summary>
     [OnMapBegun(2)]
     void FindOutWhetherSent()
