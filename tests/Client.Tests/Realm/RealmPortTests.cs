@@ -78,8 +78,13 @@ public sealed class RealmPortTests
             return realm.Lord("Arden").Client is not null;
         });
         realm.GameConnections = () => realm.Lord("Arden").Client is null ? 0 : 1;
-        for (var line = 0; line < 10_000; line++)
-            corunne.Words(new(PacketCommandID.PCOMMANDID_CHC_CHATTING, 1000), new string('x', 1000));
+        var line = packet[..VarParser.MakeCommandPacketWithVariableLenString(
+            packet, new(PacketCommandID.PCOMMANDID_CHC_CHATTING, 1000), new byte[2000], VarOwnerType.DataVarValueList, 0)];
+        for (var time = 0; time < 100; time++)
+        {
+            corunne.Socket.Send([.. Enumerable.Repeat(line, 100).SelectMany(one => one)]);
+            realm.Settle();
+        }
         Assert.NotNull(realm.Lord("Arden").Client);
     }
 
