@@ -94,6 +94,7 @@ public sealed class GuildWarTests : IDisposable
 
         var (merit, soldiers, third) = (guild.Members[lord.Id][_FIN_GMEM_CONTRI], Soldiers(), lord[_FIN_PC_TROOPS] / 3);
         Fight(guest, lord, until: (23, 18, 25));
+        Assert.Equal(guest.Heard.Count(one => one.Ascii == "TEXTBOX_GuildWar_Points"), guild.Members[lord.Id][_FIN_GMEM_LAST_GWAR_WIN_COUNT]);
         PassTo(23, 18, 30);
         Assert.Equal(1, guest.Last(PCCOMMAND_GC_GWAR_LEFT_SECONDS_PAR3).Numbers[2]);
         Assert.Contains(guest.Heard, one => one.Command == PCCOMMAND_GC_GWAR_1END_BIN);

@@ -148,6 +148,27 @@ public sealed class MessageTests : IDisposable
     }
 
     [Fact]
+    public void Each_question_is_declined_at_the_left()
+    {
+        game.EnterAs("arden");
+        var (declining, others) = (0, new List<string>());
+        foreach (var file in Directory.EnumerateFiles(Path.Combine(TestRealm.Content, "GUI"), "*_WIN_*.xml", SearchOption.AllDirectories))
+        {
+            if (GUIManager.Instance.AddGUIObject(Path.GetRelativePath(TestRealm.Content, file)[..^".xml".Length].Replace('\\', '/')) is not { } window)
+                continue;
+            var buttons = window.GetControlByTypes<PnxButton>();
+            if (window.Frame == WindowFrame.Framed && buttons.Find(button => button.Name.EndsWith("_BTN_Cancel")) is { } no)
+            {
+                declining++;
+                others.AddRange(from button in buttons where button.Rect.Bottom > no.Rect.Y && button.Rect.X < no.Rect.X select button.Name);
+            }
+            GUIManager.Instance.DeleteGUIObject(window);
+        }
+        Assert.Empty(others);
+        Assert.True(declining > 15, $"{declining} questions");
+    }
+
+    [Fact]
     public void Keys_answer_messages_and_close_windows()
     {
         game.EnterAs("arden");

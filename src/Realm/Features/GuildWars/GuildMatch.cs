@@ -120,12 +120,12 @@ sealed partial class GuildMatch(GuildWars war, Guild left, Guild? right) : Aim(w
         }
         if (winner.Lord is not { } lord)
             return;
+        Count(lord, _FIN_GMEM_LAST_GWAR_WIN_COUNT, 1);
         var points = GuildWarRules.PointsFor(loser.Record[_FIN_TROOPOBJ_TPOSID]);
         if (loser.Lord is not null)
         {
             var streak = streaks[lord] = streaks.GetValueOrDefault(lord) + 1;
             points = GuildWarRules.PointsForLord + (streak - 1) * GuildWarRules.PointsInRow;
-            Count(lord, _FIN_GMEM_LAST_GWAR_WIN_COUNT, 1);
             World.Happened(lord, Deed.BeatLord, loser.Lord.Id);
         }
         Gain(winner, lord, points);
