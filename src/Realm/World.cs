@@ -105,7 +105,7 @@ sealed partial class World
             audience.TellAll(player);
         TellAll(Entering, player, "came");
         client.Command(PacketCommandID.PCCOMMANDID_GC_LOAD);
-        Options.Follow($"{player.Name} is here. Playing: {Online.Count}.");
+        Log(client.Account, Options.Follow, $"{player.Name} is here. Playing: {Online.Count}.");
     }
 
     /// <summary>
@@ -122,11 +122,12 @@ sealed partial class World
 
     public void Leave(Player player)
     {
+        var account = player.Client!.Account!;
         player.Client = null;
         player[ENUMLIST._FIN_PC_ISONLINE] = 0;
         Everybody.Leave(player);
         TellAll(Leaving, player, "left");
-        Options.Follow($"{player.Name} has left. Playing: {Online.Count}.");
+        Log(account, Options.Follow, $"{player.Name} has left. Playing: {Online.Count}.");
     }
 
     /// <summary>Calls each feature. If one fails, the others are still called.</summary>
@@ -159,6 +160,27 @@ sealed partial class World
     }
 
     public void Report(string text) => Options.Report(text);
+
+    /// <summary>Reports an error that a client has caused.</summary>
+    public void Report(Connection client, string text)
+    {
+        if (client.Account is { } account)
+            Log(account, Options.Report, text);
+        else
+            ReportOnce(text);
+    }
+
+    /// <summary>Writes a line that an account has caused. Each account has a limited number of them a day, so that nobody can fill the disk.</summary>
+    /// <param name="write">Where the line belongs: <see cref="RealmOptions.Follow"/> or <see cref="RealmOptions.Report"/>.</param>
+    public void Log(Account account, Action<string> write, string text)
+    {
+        const int most = 500;
+        account.Logged = (Now.Date, account.Logged.Day == Now.Date ? account.Logged.Lines + 1 : 1);
+        if (account.Logged.Lines < most)
+            write(text);
+        else if (account.Logged.Lines == most)
+            write($"{text}\nToday nothing more is written about the account {account.Name}.");
+    }
 
     public void ReportOnce(string text)
     {

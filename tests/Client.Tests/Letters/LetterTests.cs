@@ -146,6 +146,42 @@ public sealed class LetterTests : CommanderStory
         Assert.All(fields, field => Assert.Empty(game.Text(field)));
     }
 
+    [Theory]
+    [InlineData("Nobody", false)]
+    [InlineData("Corunne", true)]
+    public void A_letter_that_did_not_go_keeps_its_text_whatever_is_sent_from_another_machine(string to, bool isCutOff)
+    {
+        WritingWindow.Instance.Open_5556_WIN_MailSend();
+        foreach (var (field, text) in ((string, string)[])[("5556_TXF_SendManContent", to), ("5556_TXF_SendTitleLatterContent", "Ford"), ("5556_TXF_SendLatter", "The river")])
+        {
+            game.Click(field);
+            game.Type(text);
+        }
+        game.Delay = isCutOff ? 1 : 0;
+        game.Click("5556_BTN_DelCollect");
+        if (isCutOff)
+        {
+            game.Realm.Realm.Drop();
+            Return();
+        }
+        else
+            game.Until(() => game.Sees("140_LBL_Message"));
+        Change(lord => lord[_FIN_PC_MAIL_CHARGE_COUNT]++);
+        Return();
+        WritingWindow.Instance.Open_5556_WIN_MailSend();
+        game.Step();
+        Assert.Equal("The river", game.Text("5556_TXF_SendLatter"));
+
+        void Return()
+        {
+            SceneRoads.ReturnToTitle();
+            game.Delay = 0;
+            game.Enter("arden");
+            game.Until(() => game.Sees("5133_BTN_GoToWar") && !CSUtils.Instance.IsHUDMainBtnState);
+            game.Wait(3);
+        }
+    }
+
     [Fact]
     public void The_steward_writes_from_home_and_a_game_master_as_what_he_is()
     {
