@@ -114,6 +114,8 @@ sealed partial class Connection(PacketSocket socket, int pace)
     public bool Answer(RequestTable requests)
     {
         var (begun, wasBusy) = (Stopwatch.GetTimestamp(), false);
+        if (IsTooFast && !Socket.IsOpen)
+            Socket.Close(); // The rest could take minutes, and the player would seem to be here all the time.
         if (slowWork is { } waiting)
         {
             if (!waiting.Work.IsCompleted)

@@ -61,6 +61,16 @@ public sealed class RealmPortTests
         }
         Assert.Equal(530, corunne.Heard.Count(one => one.Command == PacketCommandID.PCOMMANDID_CHC_CHATTING));
         Assert.True(Stopwatch.GetElapsedTime(begun).TotalSeconds > 0.9);
+
+        // What would take minutes is forgotten when he disconnects.
+        var last = realm.Enter("arden");
+        last.Socket.Send([.. Enumerable.Repeat(line, 5000).SelectMany(one => one)]);
+        last.Socket.Close();
+        TestRealm.Until(() =>
+        {
+            realm.Realm.Step();
+            return realm.Lord("Arden").Client is null;
+        });
     }
 
     [Fact]
