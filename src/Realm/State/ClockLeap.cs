@@ -22,6 +22,8 @@ sealed class ClockLeap(DateTime seen, DateTime end, DateTime week)
     /// <summary>A longer pause counts as a wrong clock. If it was real, players don't miss the time.</summary>
     static readonly TimeSpan LongestPause = TimeSpan.FromDays(40);
 
+    static readonly TimeSpan Day = TimeSpan.FromDays(1), Week = TimeSpan.FromDays(7);
+
     /// <summary>Higher numbers are dates, see <see cref="ServerTime"/>. No amount is so high.</summary>
     static readonly long FirstDate = ServerTime.FromDate(new DateTime(1900, 1, 1));
 
@@ -55,15 +57,23 @@ sealed class ClockLeap(DateTime seen, DateTime end, DateTime week)
         return shortest < TimeSpan.Zero ? TimeSpan.Zero : shortest;
     }
 
-    /// <summary>Corrects times that count whole days or weeks. What has happened in one of them doesn't happen in it again.</summary>
+    /// <summary>Corrects times that stand for whole days, weeks or months. What has happened in one of them doesn't happen in it again.</summary>
     public void Correct(RealmState state)
     {
-        state.FirstSpring = Move(state.FirstSpring, TimeSpan.FromDays(1));
+        state.FirstSpring = Move(state.FirstSpring, Day);
         foreach (var player in state.Players.Values)
-            (player.Day, player.Week) = (Move(player.Day, TimeSpan.FromDays(1)), Move(player.Week, TimeSpan.FromDays(7)));
+        {
+            (player.Day, player.Week) = (Move(player.Day, Day), Move(player.Week, Week));
+            if (player.Tallies.TryGetValue(WarTerm.Week, out var tally))
+                player.Tallies[WarTerm.Week] = tally with { Since = Correct(tally.Since, Week) };
+            if (player.Tallies.TryGetValue(WarTerm.Month, out tally) && tally.Since - Shift == MonthOf(seen))
+                player.Tallies[WarTerm.Month] = tally with { Since = MonthOf(week) };
+        }
+
+        static DateTime MonthOf(DateTime time) => new(time.Year, time.Month, 1);
     }
 
-    /// <summary>The last time of a repeated event, which <see cref="Format"/> has moved like all others.</summary>
+    /// <summary>Corrects the last time of a repeated event, which <see cref="Format"/> has moved like all others.</summary>
     public DateTime Correct(DateTime last, TimeSpan period) => last - Shift + Whole(period);
 
     DateOnly Move(DateOnly day, TimeSpan period) => day == default ? day : day.AddDays(Whole(period).Days);

@@ -117,7 +117,7 @@ public sealed class RealmStateTests : KeptRealm
     {
         const long buff = 40143, spot = 3, fame = 50;
         var (first, wrong) = (new DateTimeOffset(2031, 5, 7, 20, 10, 0, TimeSpan.Zero), TimeSpan.FromDays(days));
-        var (yield, offer) = (0L, 0L);
+        var (may, monday, yield, offer) = (new DateTime(2031, 5, 1), new DateTime(2031, 5, 5), 0L, 0L);
         Play(first, (world, lord) =>
         {
             world.Settle(lord, Land.SilverMine, lord[ENUMLIST._FIN_PC_PROVINCEID], 0, spot);
@@ -126,6 +126,7 @@ public sealed class RealmStateTests : KeptRealm
             Buffs.Begin(world, lord, buff);
             world.At(world.Now.AddDays(2), Buffs.Over, lord.Id, buff);
             lord[ENUMLIST._FIN_PC_ACC_FAME] += fame;
+            (lord.Tallies[WarTerm.Week], lord.Tallies[WarTerm.Month]) = (new Tally(monday), new Tally(may));
             world.State.SpentByTraders = 1; // until the end of the week
             world.Post(new Letter(lord) { Title = "From a friend" });
             var sword = world.Supply.Item(lord, 1501);
@@ -142,6 +143,7 @@ public sealed class RealmStateTests : KeptRealm
             Assert.InRange(world.When(Buffs.Over, lord.Id, buff)!.Value - world.Now, TimeSpan.FromHours(20), TimeSpan.FromHours(48));
             Assert.Contains(world.State.LettersTo(lord.Id), letter => letter.Title == "From a friend" && world.Now - letter.Written < TimeSpan.FromHours(28));
             Assert.Equal(TRADE_STATUS.TRADE_STATUS_SELLING, world.State.Offers[offer].Status);
+            Assert.Equal((may, monday), (lord.Tallies[WarTerm.Month].Since, lord.Tallies[WarTerm.Week].Since));
             Assert.Equal((1, fame), (world.State.SpentByTraders, Rankings.FameOf(lord, Rankings.MondayOf(world.Now))));
         });
 
