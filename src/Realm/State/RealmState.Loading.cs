@@ -35,7 +35,7 @@ sealed partial class RealmState
                 if (leap is not null)
                 {
                     leap.Correct(state);
-                    (state.Leap, state.ClockGap) = (leap, leap.Shift);
+                    (state.Leap, state.ClockGap, state.LastOpen) = (leap, leap.Shift, now);
                 }
                 mustBeSaved = leap is not null;
                 if (missing.Count > 0)
