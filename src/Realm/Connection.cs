@@ -4,13 +4,14 @@ using Larkon.Shared;
 namespace Larkon.Realm;
 
 /// <summary>The connection to a client: who plays there, the values for the client's next request, and the commands to it.</summary>
-sealed partial class Connection(PacketSocket socket)
+/// <param name="pace">See <see cref="RealmOptions.Pace"/>.</param>
+sealed partial class Connection(PacketSocket socket, int pace)
 {
     // After this time the next client has its turn, so that a client that never stops sending can't block the others.
     static readonly TimeSpan LongestTurn = TimeSpan.FromMilliseconds(5);
 
-    /// <summary>The most bytes that are answered in a second. The rest waits, so that nobody can flood the others with what the realm passes on to them.</summary>
-    const int MostInASecond = 64 * 1024;
+    /// <summary>The number of requests that an account can send at once before the pace counts.</summary>
+    const int MostAtOnce = 500;
 
     // Slow work uses at most half of the threads, so that the network always has some.
     static readonly TaskScheduler Slow =
@@ -25,10 +26,10 @@ sealed partial class Connection(PacketSocket socket)
     /// <summary>Commands that have arrived and wait: one packet can contain more of them than one turn answers.</summary>
     readonly Queue<(int Number, long[] Given)> commands = [];
 
-    (Task Work, Action Then)? slowWork;
+    /// <summary>The part of a second that each request takes, in ticks of the <see cref="Stopwatch"/>.</summary>
+    readonly long share = Stopwatch.Frequency / pace;
 
-    /// <summary>The present second, and how many bytes had been answered when it began.</summary>
-    (long Number, long Handled) second;
+    (Task Work, Action Then)? slowWork;
 
     /// <summary>When the connection was opened or, if that was later, when its account left.</summary>
     long begun = Stopwatch.GetTimestamp();
@@ -44,11 +45,11 @@ sealed partial class Connection(PacketSocket socket)
     /// <summary>The account that is logged in here; null if there is none. Each account has one connection at most.</summary>
     public Account? Account { get; private set; }
 
-    /// <summary>The account for which the right password was entered here, while another connection plays with it; null if there is none.</summary>
-    public Account? Waiting { get; set; }
+    /// <summary>The account that has logged in here while another connection plays with it, and the hash of its password; null if there is none.</summary>
+    public (Account Account, string Hash)? Waiting { get; set; }
 
-    /// <summary>The hash that the password for <see cref="Waiting"/> matched.</summary>
-    public string? Proven { get; set; }
+    /// <summary>Whether the account has sent so many requests that the next one has to wait.</summary>
+    bool IsTooFast => Account?.Answered - Stopwatch.GetTimestamp() > MostAtOnce * share;
 
     /// <summary>The account's player while he is online; otherwise null.</summary>
     public Player? Player { get; private set; }
@@ -106,7 +107,7 @@ sealed partial class Connection(PacketSocket socket)
             begun = Stopwatch.GetTimestamp();
         if (Account?.Client == this)
             Account.Client = null;
-        Account = Waiting = null;
+        (Account, Waiting) = (null, null);
     }
 
     /// <summary>Answers what has arrived. Returns false if there was nothing to do.</summary>
@@ -122,15 +123,15 @@ sealed partial class Connection(PacketSocket socket)
             wasBusy = true;
         }
         // There may be hundreds of connections without an account, so each of them gets only one answer in a turn.
-        while (slowWork is null && (!wasBusy || !IsStranger && Stopwatch.GetElapsedTime(begun) < LongestTurn))
+        while (slowWork is null && !IsTooFast && (!wasBusy || !IsStranger && Stopwatch.GetElapsedTime(begun) < LongestTurn))
         {
             if (commands.TryDequeue(out var command))
             {
-                requests.Answer(this, new Request(command.Number, command.Given, []));
+                Answer(requests, new Request(command.Number, command.Given, []));
                 wasBusy = true;
                 continue;
             }
-            if (HasHadEnough() || !Socket.TryTake(out var bytes))
+            if (!Socket.TryTake(out var bytes))
                 break;
             if (bytes.Length > VarParser.MAX_PACKETSIZE)
                 throw new PacketException($"No client sends a packet of {bytes.Length} bytes.");
@@ -141,12 +142,10 @@ sealed partial class Connection(PacketSocket socket)
         return wasBusy;
     }
 
-    bool HasHadEnough()
+    void Answer(RequestTable requests, in Request request)
     {
-        var now = Stopwatch.GetTimestamp() / Stopwatch.Frequency;
-        if (now != second.Number)
-            second = (now, Socket.HandledBytes);
-        return Socket.HandledBytes - second.Handled > MostInASecond;
+        Account?.Answered = Math.Max(Account.Answered, Stopwatch.GetTimestamp()) + share;
+        requests.Answer(this, request);
     }
 
     void Take(Packet packet, RequestTable requests)
@@ -174,10 +173,10 @@ sealed partial class Connection(PacketSocket socket)
             case PacketHeader.HEADER_COMMANDPACKET_WITHVARIABLELENGTHSTRING or PacketHeader.HEADER_BINARYDATA_PACKET:
                 var param = packet.Param;
                 var command = (int)Math.Clamp(param.commandID, -1, int.MaxValue);
-                requests.Answer(this, new Request(command, [param.par1, param.par2, param.par3, param.par4, param.par5], packet.Body));
+                Answer(requests, new Request(command, [param.par1, param.par2, param.par3, param.par4, param.par5], packet.Body));
                 break;
             case PacketHeader.HEADER_SERIALIZE_PACKET_VER2:
-                requests.Answer(this, new Request(packet.PacketCommanderID, packet.Body));
+                Answer(requests, new Request(packet.PacketCommanderID, packet.Body));
                 break;
             default:
                 throw new PacketException($"Clients do not send packets of kind {packet.Kind}.");

@@ -220,7 +220,7 @@ public sealed class Realm : IDisposable
         try
         {
             for (var count = 0; count < MostNewcomers && listener.Pending(); count++)
-                connections.Add(new Connection(new PacketSocket(listener.AcceptSocket())));
+                connections.Add(new Connection(new PacketSocket(listener.AcceptSocket()), world.Options.Pace));
         }
         catch (SocketException)
         {
@@ -287,7 +287,7 @@ public sealed class Realm : IDisposable
         if (client.IsStranger && failure is PacketException)
             world.ReportOnce("A connection is closed. Before a login it has sent what no client sends.");
         else
-            world.Report($"A connection is closed: {(failure is PacketException ? failure.Message : failure)}");
+            world.Report(client, $"A connection is closed: {(failure is PacketException ? failure.Message : failure)}");
         client.Socket.Close();
         client.Leave();
     }

@@ -18,6 +18,12 @@ public sealed record RealmOptions
     /// <summary>How long the patch server waits for a slow client.</summary>
     public TimeSpan PatchPatience { get; init; } = TimeSpan.FromSeconds(10);
 
+    /// <summary>
+    /// The number of an account's requests that are answered in a second, after the first hundreds. The others wait, so that nobody can flood other players with
+    /// what the realm passes on to them.
+    /// </summary>
+    public int Pace { get; init; } = 30;
+
     /// <summary>The folder with the game's content. Rules and text bundles come from its tables.</summary>
     public required string Content { get; init; }
 

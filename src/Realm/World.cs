@@ -73,7 +73,7 @@ sealed partial class World
     /// <summary>Called when a player enters, see <see cref="OnEnterAttribute"/>.</summary>
     public event Action<Player>? Entering;
 
-    /// <summary>Called when a player's client shows the map and he is in no battle, see <see cref="OnBackAttribute"/>.</summary>
+    /// <summary>Called when a player's client shows the map after a login or a battle, see <see cref="OnBackAttribute"/>.</summary>
     public event Action<Player>? Returning;
 
     /// <summary>Called when a player's client has disconnected, see <see cref="OnLeaveAttribute"/>.</summary>
@@ -105,12 +105,12 @@ sealed partial class World
             audience.TellAll(player);
         TellAll(Entering, player, "came");
         client.Command(PacketCommandID.PCCOMMANDID_GC_LOAD);
-        Options.Follow($"{player.Name} is here. Playing: {Online.Count}.");
+        Log(client.Account, Options.Follow, $"{player.Name} is here. Playing: {Online.Count}.");
     }
 
     /// <summary>
-    /// Called when the client shows the map after a login, and after a battle if the player wasn't asked before it or hasn't answered. A player who was
-    /// disconnected in a battle returns to it; others can be asked whether they want to return elsewhere.
+    /// Called when the client shows the map after a login or a battle. A player who was disconnected in a battle returns to it; others can be asked whether they
+    /// want to return elsewhere.
     /// </summary>
     public void LeadBack(Player player)
     {
@@ -122,11 +122,12 @@ sealed partial class World
 
     public void Leave(Player player)
     {
+        var account = player.Client!.Account!;
         player.Client = null;
         player[ENUMLIST._FIN_PC_ISONLINE] = 0;
         Everybody.Leave(player);
         TellAll(Leaving, player, "left");
-        Options.Follow($"{player.Name} has left. Playing: {Online.Count}.");
+        Log(account, Options.Follow, $"{player.Name} has left. Playing: {Online.Count}.");
     }
 
     /// <summary>Calls each feature. If one fails, the others are still called.</summary>
@@ -159,6 +160,27 @@ sealed partial class World
     }
 
     public void Report(string text) => Options.Report(text);
+
+    /// <summary>Reports an error that a client has caused.</summary>
+    public void Report(Connection client, string text)
+    {
+        if (client.Account is { } account)
+            Log(account, Options.Report, text);
+        else
+            ReportOnce(text);
+    }
+
+    /// <summary>Writes a line that an account has caused. Each account has a limited number of them a day, so that nobody can fill the disk.</summary>
+    /// <param name="write">Where the line belongs: <see cref="RealmOptions.Follow"/> or <see cref="RealmOptions.Report"/>.</param>
+    public void Log(Account account, Action<string> write, string text)
+    {
+        const int most = 500;
+        account.Logged = (Now.Date, account.Logged.Day == Now.Date ? account.Logged.Lines + 1 : 1);
+        if (account.Logged.Lines < most)
+            write(text);
+        else if (account.Logged.Lines == most)
+            write($"{text}\nToday nothing more is written about the account {account.Name}.");
+    }
 
     public void ReportOnce(string text)
     {

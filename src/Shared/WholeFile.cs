@@ -17,10 +17,10 @@ public static class WholeFile
         var draft = $"{old.FullName}.{Environment.ProcessId}";
         try
         {
-            // It has the old one's rights from the beginning, so that nobody else reads it meanwhile.
-            var access = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write, Share = FileShare.None };
-            if (!OperatingSystem.IsWindows() && old.Exists)
-                access.UnixCreateMode = old.UnixFileMode;
+            // Until the new file has the old one's rights, only this user can read it.
+            var access = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
+            if (!OperatingSystem.IsWindows())
+                access.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
             using (var stream = new FileStream(draft, access))
             {
                 stream.Write(content);

@@ -106,7 +106,8 @@ def lessons(world):
         level, goal = int(level), condition(ends)
         moments = dict(moment.split("=") for moment in talk.split()) if talk != "-" else {}
         scripts = {moment: script if "_" in script else f"Quest_{int(key):05}_{script}" for moment, script in moments.items()}
-        cells = pay((SILVER, nice(curves.tax(level) / 4)), (FAME, nice(curves.fame_of_battle(level))))
+        fame = 5 * level + 10 if ends == "do show off" else nice(curves.fame_of_battle(level))  # showing off costs as much
+        cells = pay((SILVER, nice(curves.tax(level) / 4)), (FAME, fame))
         if key == "169":
             cells = pay((SILVER, 100_000))  # what the next lesson costs
         for deed in scripts.keys() - {"start", "goal", "end"}:

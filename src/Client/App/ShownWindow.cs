@@ -9,6 +9,9 @@ namespace Larkon.Client;
 /// </summary>
 public sealed class ShownWindow
 {
+    /// <summary>The beginnings of the names of methods that open windows. Some windows open with the server's answer, and have a method that requests it.</summary>
+    static readonly string[] Openers = ["Request_", "Open_", "Open", "Add_"];
+
     public string? Wanted { get; init; }
 
     [OnMapBegun(Order = 100)]
@@ -18,8 +21,8 @@ public sealed class ShownWindow
             return;
         // The names of methods and windows may differ, but always begin with the same number.
         var number = CSUtilManager.LastNextSTR(window, "/").Split('_')[0] + "_";
-        var opener = WindowCode.Methods.FirstOrDefault(method =>
-            ((string[])["Open", "Open_", "Add_"]).Any(start => method.Name.StartsWith(start + number, StringComparison.Ordinal)));
+        var opener = Openers.Select(start => WindowCode.Methods.FirstOrDefault(method => method.Name.StartsWith(start + number, StringComparison.Ordinal)))
+            .FirstOrDefault(method => method is not null);
         if (opener?.GetParameters().Select((parameter, place) => Argument(parameter, words.ElementAtOrDefault(place))).ToArray() is { } arguments && !arguments.Contains(null))
             opener.Invoke(Handlers.OwnerOf(opener)(), BindingFlags.DoNotWrapExceptions, null, arguments, null);
         else if (GameClient.Find(window) is { } path)
@@ -37,7 +40,7 @@ public sealed class ShownWindow
         // Ids of players and items are hard to look up, so there are defaults.
         { Name: "account" } => CSPlayer.Instance.AID,
         { Name: "eid" } => CSPlayer.Instance.MyNation!.Items.FirstOrDefault(CSItemBasicInfo.Instance.CanTranscend)?.EID,
-        _ => null,
+        _ => parameter.HasDefaultValue ? parameter.DefaultValue : null,
     };
 
     static long Number(string word) => long.Parse(word, CultureInfo.InvariantCulture);

@@ -20,8 +20,18 @@ public sealed partial class CSBattleObjectMgr
         Player.PlayerSpecialState = SPECIALSTATE.TBattle;
     }
 
-    /// <summary>Called when the client knows all commanders: shows the board and lets both sides enter the stage.</summary>
+    /// <summary>Called when the server has sent all commanders. Some servers send them a moment later.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_MAKE_START_BATTLE_UI)]
+    void OnCommandersSent() => Run(StartWithCommanders(), nameof(StartWithCommanders));
+
+    IEnumerable<Wait> StartWithCommanders()
+    {
+        if (Battledata.BattleObjects.Count == 0)
+            yield return Wait.Until(() => Battledata.BattleObjects.Count > 0);
+        OnMakeStartBattleUI();
+    }
+
+    /// <summary>Shows the board and lets both sides enter the stage.</summary>
     public void OnMakeStartBattleUI()
     {
         Battledata.InitTroopsBanSkillIDList();
@@ -100,5 +110,6 @@ public sealed partial class CSBattleObjectMgr
         DeleteSkillNameUI(0, 0);
         ResetStage();
         StopRoutines("UpdateArrowValue");
+        StopRoutines(nameof(StartWithCommanders));
     }
 }

@@ -3,12 +3,15 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
 
-/// <summary>The first three battles, against boats, teach how to fight. A player who skips them gets their lessons in later battles.</summary>
+/// <summary>
+/// The first three battles, against boats, teach how to fight. If a player skips one, or leaves it before his first attack, its lesson comes in a later battle.
+/// </summary>
 public sealed class FirstBattles : IAccountState
 {
     public const long SecondBoat = 2;
 
-    const string SkippedKey = "BoatLeftOut", LessonGivenKey = "BoatMadeUpFor";
+    /// <summary>Saved for each boat: that its lesson is due, and that the player has had it. Nothing is due for a lord who played elsewhere before.</summary>
+    const string DueKey = "BoatLeftOut", LessonGivenKey = "BoatMadeUpFor";
 
     static readonly long[] Boats = [GlobalVar.CONST_TUTORIAL_TROOPSID_01, SecondBoat, GlobalVar.CONST_TUTORIAL_TROOPSID_02];
 
@@ -25,12 +28,19 @@ public sealed class FirstBattles : IAccountState
     public static long Begin()
     {
         var (battle, pages) = (CSBattleObjectMgr.Instance, PlayerPrefsInfo.Instance);
-        var boat = CSSceneController.Instance.IsFirstGame ? battle.VarValue(_FIN_BTL_ID) is var now && IsBeaten(now) ? 0 : now
-            : battle.IsPVP() || AutomaticPlay.IsOn ? 0
-            : Array.Find(Boats, left => pages.HasSeen(SkippedKey + left) && !pages.HasSeen(LessonGivenKey + left));
-        if (boat > 0 && !CSSceneController.Instance.IsFirstGame)
-            pages.Remember(LessonGivenKey + boat);
-        return Singleton<FirstBattles>.Instance.lesson = boat;
+        var unbeaten = CSSceneController.Instance.IsFirstGame && battle.VarValue(_FIN_BTL_ID) is var boat && !IsBeaten(boat) ? boat : 0;
+        if (unbeaten > 0)
+            pages.Remember(DueKey + unbeaten);
+        var due = battle.IsPVP() || AutomaticPlay.IsOn ? 0
+            : Array.Find(Boats, one => pages.HasSeen(DueKey + one) && !pages.HasSeen(LessonGivenKey + one));
+        return Singleton<FirstBattles>.Instance.lesson = due > 0 ? due : unbeaten;
+    }
+
+    /// <summary>Called when the player attacks: he has had the lesson of this battle.</summary>
+    public static void EndLesson()
+    {
+        if (Lesson > 0)
+            PlayerPrefsInfo.Instance.Remember(LessonGivenKey + Lesson);
     }
 
     /// <summary>Whether a boat has been beaten. Its lesson isn't shown again then.</summary>
@@ -41,6 +51,6 @@ public sealed class FirstBattles : IAccountState
     public static void LeaveOut()
     {
         foreach (var boat in Boats.Where(boat => !IsBeaten(boat)))
-            PlayerPrefsInfo.Instance.Remember(SkippedKey + boat);
+            PlayerPrefsInfo.Instance.Remember(DueKey + boat);
     }
 }

@@ -119,7 +119,7 @@ public class PnxButton : PnxButtonBase
 {
     protected override string TypeName => "Button";
 
-    /// <summary>Whether Enter in a text field of the window clicks this button.</summary>
+    /// <summary>Whether Enter clicks this button, also in a text field of its window. In a warning, it is the one that declines.</summary>
     public bool IsConfirm { get; set; }
 
     /// <summary>Whether the button is the title of a list's column, and sorts the list by it.</summary>

@@ -159,6 +159,13 @@ public sealed class PnxFormsManager : IScreen, IPointerLayer
             Add(form);
     }
 
+    /// <summary>Puts a form behind all others around the map.</summary>
+    public void SendToBack(PnxForm form)
+    {
+        if (IsAround(form) && forms.Remove(form))
+            forms.Insert(0, form);
+    }
+
     internal void Add(PnxForm form)
     {
         var at = forms.Count;

@@ -193,11 +193,18 @@ public sealed partial class MsgSystem
             window.Run(CloseOutdated(window, isOutdated), nameof(CloseOutdated));
         OnOpened(path);
         Singleton<DialogPictures>.Instance.Fill(window, message.Id);
-        if (LabelOf(window) is { } label)
-            label.Text = message.Text ?? StringManager.Instance.MakeString(TextOf(message.Id), message.Parameters, CommanderVar, message.Key) ?? "";
-        WindowLook.MakeRoom(window, LabelOf(window));
+        ShowText(Write(message));
+        NamelessLines.Instance.Add(() => Write(message), ShowText);
         if (Table?.GetStringData(message.Id, "MSGS_SE") is { Length: > 1 } sound && Game.Current.Assets.Sound(sound) is { } clip)
             Sounds.PlayOnce(clip);
+
+        void ShowText(string? text)
+        {
+            if (!window.Exists() || window.Param.MsgSystemID != message.Id || LabelOf(window) is not { } label)
+                return;
+            label.Text = text ?? "";
+            WindowLook.MakeRoom(window, label);
+        }
     }
 
     static IEnumerable<Wait> CloseOutdated(PnxWindow window, Func<bool> isOutdated)

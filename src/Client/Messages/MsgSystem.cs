@@ -79,23 +79,22 @@ public sealed partial class MsgSystem
             Show(message);
     }
 
+    static string? Write(Message message) =>
+        message.Text ?? StringManager.Instance.MakeString(TextOf(message.Id), message.Parameters, CommanderVar, message.Key);
+
     /// <summary>Whether a message opens a window. All others are lines in the chat or texts over the map.</summary>
     public static bool IsDialog(string id) => Table?.GetStringData(id, "MSGS_TYPE") is not (null or "3" or "4" or "6" or "7" or "8");
 
-    /// <summary>
-    /// Shows a line when the names of the players in it are known. The first number of such a line is a player's id; in one message also the second.
-    /// </summary>
+    /// <summary>Shows a line when the names of the players in it are known.</summary>
     static void ShowLine(Message message, string? type)
     {
-        var lords = message.Id == "USERLOG_PVPWin" ? 2 : type is "3" or "7" ? Math.Min(1, message.Parameters.Length) : 0;
         if (type is null)
         {
             Unhandled.Report("message", message.Id);
             Add("NoMsg " + message.Id);
         }
-        else if (message.Parameters.Length >= lords)
-            NamelessLines.Instance.Add(message.Parameters[..lords], () =>
-                Add(message.Text ?? StringManager.Instance.MakeString(TextOf(message.Id), message.Parameters, CommanderVar, message.Key)));
+        else if (message.Id != "USERLOG_PVPWin" || message.Parameters.Length >= 2)
+            NamelessLines.Instance.Add(() => Write(message), Add);
 
         void Add(string? text)
         {

@@ -10,6 +10,9 @@ public abstract partial class CSConnector2
     /// <summary>Called for each record: first the pairs that identify it, then its fields.</summary>
     protected virtual void OnCatagorieData(ReadOnlySpan<VarDataPair> dataList, long ownerID) { }
 
+    /// <summary>Called after each packet.</summary>
+    protected virtual void OnHandled(Packet packet) { }
+
     void ParsingPacket()
     {
         for (var i = 0; i < PacketsInFrame && socket is { } current && current.TryTake(out var bytes); i++)
@@ -22,7 +25,9 @@ public abstract partial class CSConnector2
             }
             try
             {
-                HandOut(new Packet(bytes));
+                var packet = new Packet(bytes);
+                HandOut(packet);
+                OnHandled(packet);
             }
             catch (Exception failure)
             {

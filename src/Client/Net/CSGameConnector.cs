@@ -19,12 +19,9 @@ public sealed partial class CSGameConnector : CSConnector2
 
     public override bool ProcessNetwork()
     {
-        var handled = Traffic.Handled;
         UnderWay.Instance.IsReading = true;
         var wasConnected = base.ProcessNetwork();
         UnderWay.Instance.IsReading = false;
-        if (Traffic.Handled > handled)
-            UnderWay.Instance.Hear(Traffic.Handled - handled);
         CSSecuritySocketPolicy.Instance.Check();
         ServerChange.Instance.Check();
         CSClientErrorReporter.Instance.Flush(this);
@@ -39,6 +36,8 @@ public sealed partial class CSGameConnector : CSConnector2
     }
 
     protected override void OnRequested(int commandID) => UnderWay.Instance.Note(commandID);
+
+    protected override void OnHandled(Packet packet) => UnderWay.Instance.Hear(packet);
 
     protected override void OnDisconnected()
     {

@@ -2,6 +2,9 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
 
+/// <summary>Reports that a record about another player has arrived.</summary>
+public sealed record OtherPlayerChanged;
+
 /// <summary>
 /// Stores the records that the game server sends. Once the player is in the game, changes of the player's own records and the server's values are
 /// reported.
@@ -38,6 +41,8 @@ static class RecordIntake
         if (kind is not (_FIN_NAT_ID or _FIN_ITEM_ID))
             found.Update(kind, key);
         Update(found, record, key);
+        if (found is ItemComponent thing)
+            Player.Number(thing);
         if (kind == _FIN_PBUF_ID && Player.IsMe(record.OwnerID) && Nation.TypeOf(key) == BuffType.BuffType_Offece)
             CSStipendInfo.Instance.UpdateStipendByBuffID(key, isReset: false);
         Tell(record, kind, nation.NationID, key, isNew, (found as ItemComponent)?.Index ?? 0);
@@ -61,6 +66,7 @@ static class RecordIntake
         }
         var item = commander.AddNewItem(key, out var isNew);
         Update(item, record, key);
+        Player.Number(item);
         Tell(record, kind, account.GetNationIDByCommander(commander.CMDID), key, isNew, item.Index, commander.CMDID);
     }
 
@@ -95,5 +101,7 @@ static class RecordIntake
         var type = isNew ? ListDataUpdateType.ADD : ListDataUpdateType.CONTENTS;
         if (IsWaitedFor(record))
             CSObserverProcess.Instance.RecordChanged(kind, nation, key, type, index, commander);
+        else if (Player.IsDBDataDownLoaded)
+            News.Tell(new OtherPlayerChanged());
     }
 }

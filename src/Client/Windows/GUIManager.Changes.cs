@@ -8,8 +8,11 @@ namespace ZPGUIManager;
 /// </summary>
 public sealed partial class GUIManager
 {
-    /// <summary>Updates all windows at the end of the step, after the player has selected something or opened a tab, or a player's name has arrived.</summary>
-    [OnText(PacketCommandID.PCCOMMAND_GC_PLAYERNAME_PAR4, Order = 1)]
+    /// <summary>
+    /// Updates all windows at the end of the step, after the player has selected something or opened a tab, or data about others has arrived.
+    /// </summary>
+    [On<OtherPlayerChanged>]
+    [OnText(PacketCommandID.PCCOMMAND_GC_PLAYERNAME_PAR4, Order = 1), OnBinary(PacketCommandID.PCCOMMAND_GC_REQ_GUILDLIST_BIN, Order = 1)]
     void UpdateWindowsLater() => Game.Current.AtEndOfStep(AskAllAnew);
 
     /// <summary>

@@ -12,8 +12,8 @@ sealed partial class Field
     /// <summary>Defeated players who have left, with the time at which they would be revived. If they join again earlier, they are still defeated.</summary>
     readonly Dictionary<Player, DateTime> beaten = [];
 
-    /// <summary>When the last client left.</summary>
-    DateTime emptySince;
+    /// <summary>The end of the field if no client comes back before.</summary>
+    Appointment? closing;
 
     /// <summary>Whether a player's client shows the field. After a disconnection he can be elsewhere while his troop is still here.</summary>
     public bool IsHere(Player lord) => Audience.Has(lord);
@@ -143,12 +143,12 @@ sealed partial class Field
 
     void CloseIfEmpty()
     {
+        world.Cancel(closing);
         if (Audience.Members.Count > 0 || Aim.Patience is not { } patience)
             return;
-        emptySince = world.Now;
-        After(patience, () =>
+        closing = After(patience, () =>
         {
-            if (Audience.Members.Count > 0 || world.Now < emptySince + patience)
+            if (Audience.Members.Count > 0)
                 return;
             if (Lords.Any(lord => lord.Battle is not null))
                 CloseIfEmpty();

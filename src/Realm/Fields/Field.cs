@@ -106,7 +106,12 @@ sealed partial class Field
     }
 
     /// <summary>Calls an action later, unless the field ends before.</summary>
-    public void After(TimeSpan time, Action action) => timers.Add(world.At(world.Now + time, action));
+    public Appointment After(TimeSpan time, Action action)
+    {
+        var appointment = world.At(world.Now + time, action);
+        timers.Add(appointment);
+        return appointment;
+    }
 
     /// <summary>Decides all fights, and ends the aim.</summary>
     /// <param name="winner">Returns the team that has won. Called after the fights were decided.</param>

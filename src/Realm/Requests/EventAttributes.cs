@@ -10,8 +10,8 @@ sealed class OnEnterAttribute(int order = 0) : Attribute
 }
 
 /// <summary>
-/// Marks a method that is called when a <see cref="Player"/>'s client shows the map after a login. If he returns to a battle, it is called after that. An offer
-/// to return to a field belongs here: between <see cref="OnEnterAttribute"/> and this, a battle on the field may still end.
+/// Marks a method that is called when a <see cref="Player"/>'s client shows the map after a login or a battle. Questions whether he returns elsewhere belong here:
+/// until the map is shown, a battle may still lead him back, and clients close open questions when a battle begins.
 /// </summary>
 [AttributeUsage(AttributeTargets.Method)]
 sealed class OnBackAttribute : Attribute;

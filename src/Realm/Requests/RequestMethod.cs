@@ -26,11 +26,15 @@ sealed class RequestMethod
 
     public override string ToString() => $"{method.DeclaringType}.{method.Name}";
 
-    /// <summary>Answers the request. Returns the reason if that isn't possible, otherwise null.</summary>
+    /// <summary>Answers the request. Returns the reason if that isn't possible and shouldn't happen, otherwise null.</summary>
     public string? Call(Connection client, in Request request)
     {
         if (forPlayers && client.Player is null)
-            return "came before a character was in the world";
+        {
+            // A client whose session has ended may have sent requests before it was told.
+            var hasPlayed = client is { IsStranger: true, Server: > 0 };
+            return hasPlayed ? null : "came before a character was in the world";
+        }
         if (request.Numbers(numbers) is not { } given)
             return $"needs {numbers} numbers";
 

@@ -96,7 +96,7 @@ sealed class RequestTable
         }
         catch (Exception failure) when (failure is not PacketException)
         {
-            world.Report($"The request {request.Command} {name} failed: {failure}");
+            world.Report(client, $"The request {request.Command} {name} failed: {failure}");
         }
     }
 

@@ -30,6 +30,14 @@ sealed partial class Account : Kept
     /// <summary>The connection that plays with this account; null if there is none.</summary>
     [JsonIgnore]
     public Connection? Client { get; set; }
+
+    /// <summary>The last day on which the account has caused lines in the realm's log, and their number.</summary>
+    [JsonIgnore]
+    public (DateTime Day, int Lines) Logged { get; set; }
+
+    /// <summary>When all requests so far would be answered at <see cref="RealmOptions.Pace"/>, as a timestamp. A new login doesn't change it.</summary>
+    [JsonIgnore]
+    public long Answered { get; set; }
 }
 
 sealed partial class RealmState

@@ -35,6 +35,13 @@ static partial class PasswordHash
     /// <summary>Whether a text is a hash in the form "rounds.salt.hash", and no plain password.</summary>
     public static bool IsOne(string text) => Written().IsMatch(text);
 
+    /// <summary>Whether a text is only the beginning of a hash, as an editor leaves it on a full disk.</summary>
+    public static bool IsCutOff(string text, int rounds)
+    {
+        var beginning = string.Create(CultureInfo.InvariantCulture, $"{rounds}.");
+        return !IsOne(text) && (text.StartsWith(beginning, StringComparison.Ordinal) || beginning.StartsWith(text, StringComparison.Ordinal));
+    }
+
     /// <summary>
     /// One byte of a fast hash, to recognise quickly that a password is probably the same as last time. It doesn't reveal the password, because one in
     /// 256 others has the same byte, and the key changes when the realm starts.

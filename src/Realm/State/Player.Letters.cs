@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using Larkon.Shared;
 using static Larkon.Shared.ENUMLIST;
 
@@ -14,6 +15,10 @@ sealed partial class Player
         ["CHATLOG_Raid_Won"] = "MSYSM_RaidTitle", ["CHATLOG_Raid_Lost"] = "MSYSM_RaidTitle", ["TEXTBOX_Raids_FirstBlows"] = "MSYSM_RaidTitle",
         ["CHATLOG_Contest_Paid"] = "MSYSM_ContestTitle",
     };
+
+    /// <summary>Whether the player can open letters. Until then they wait for him.</summary>
+    [JsonIgnore]
+    public bool HasLetterBox => BuildingLevel(GameConstants.MainBuildingID) >= Limits.LevelForLetters;
 
     /// <summary>Sends the player a message. If he is offline, it comes as a letter, unless an equal one is waiting unread. Neighbours get nothing.</summary>
     public void Write(string message, long first = 0, long second = 0, long third = 0)
@@ -107,7 +112,7 @@ sealed partial class World
         if (letter.Type != MailType.MailTYPE_SystemBattle && State.Players.TryGetValue(letter.From, out var sender))
         {
             OtherLords.Introduce(lord, sender);
-            lord.Message("CHATLOG_Letter_From", sender.Id);
+            lord.Message(lord.HasLetterBox ? "CHATLOG_Letter_From" : "CHATLOG_Letter_TooEarly", sender.Id, Limits.LevelForLetters);
         }
     }
 }

@@ -68,6 +68,16 @@ public sealed class PacketSocket
     /// <summary>The number of bytes that were given to <see cref="Send"/>. When the other end has handled the same number, it has handled everything.</summary>
     public long SentBytes { get; private set; }
 
+    /// <summary>Whether the other end doesn't keep up, so that it would be wrong to send what isn't necessary.</summary>
+    public bool IsBehind
+    {
+        get
+        {
+            lock (sending)
+                return unsent.Count > Limit / 4;
+        }
+    }
+
     /// <summary>This machine's address, as the other end uses it.</summary>
     public IPAddress LocalAddress => AddressOf(socket.LocalEndPoint) ?? IPAddress.Loopback;
 

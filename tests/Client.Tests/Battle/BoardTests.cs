@@ -1,3 +1,5 @@
+using static Larkon.Shared.ENUMLIST;
+
 namespace Larkon.Client.Tests;
 
 /// <summary>What a player sees in a battle before he clicks: the possible targets of a skill, whom it would hit, and its cost.</summary>
@@ -90,11 +92,24 @@ public sealed class BoardTests : IDisposable
     }
 
     [Fact]
+    public void The_board_appears_even_if_the_commanders_are_sent_after_the_beginning()
+    {
+        var places = Battle.Battledata.BattleObjects.Select(one => (one.Key, one.Value.Position)).ToArray();
+        Battle.Reset();
+        PacketRouter.Instance.OnCommand(Larkon.Shared.PacketCommandID.PCCOMMAND_GC_MAKE_START_BATTLE_UI, Larkon.Shared.VarOwnerType.CommandOwnerType);
+        game.Step();
+        foreach (var (id, place) in places)
+            PacketRouter.Instance.OnRecord(new(new(_FIN_BTL_CMD_ID, id), new(_FIN_BTL_CMD_ID, id), [new(_FIN_BTL_POSITION, place)], 0));
+        game.Step();
+        Assert.NotNull(At(KXDirection.LEFT, 1).BattleWindow);
+    }
+
+    [Fact]
     public void The_fallen_leave_the_board_and_those_who_move_change_places()
     {
         var (moving, side) = (At(KXDirection.LEFT, 4), KXDirection.LEFT);
         var start = moving.BattleWindow!.Location;
-        moving.UpdateDataPair(moving.GetID_Cmd(), [new(Larkon.Shared.ENUMLIST._FIN_BTL_POSITION, 5)]);
+        moving.UpdateDataPair(moving.GetID_Cmd(), [new(_FIN_BTL_POSITION, 5)]);
         game.Wait(1);
         Assert.Equal(169, moving.BattleWindow!.Location.X - start.X);
         Assert.Equal(moving.GetID_Cmd(), Battle.Battledata.Get_BattleMap(side)[1, 1]);

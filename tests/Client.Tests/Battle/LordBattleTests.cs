@@ -99,6 +99,7 @@ public sealed class LordBattleTests : IDisposable
     [Fact]
     public void A_duel_plays_itself_its_laurels_are_taken_once_and_the_beaten_lord_is_a_vassal()
     {
+        Lord("arden").Build(GameConstants.VassalsHall_BID, 1);
         var (guest, lord) = (realm.Enter("corunne"), Lord("corunne"));
         guest.Ask(PCCOMMAND_CG_REQ_MANTOMAN_PAR0);
         WatchToTheEnd(new Captain(realm, guest));

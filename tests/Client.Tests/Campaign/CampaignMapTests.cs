@@ -128,6 +128,30 @@ public sealed class CampaignMapTests : IDisposable
     }
 
     [Fact]
+    public void A_battle_brings_the_experience_that_was_promised()
+    {
+        const long lessonsOfWar = 10001;
+        Lord(lord =>
+        {
+            Realm.GuildBadge.PutOn(lord);
+            Realm.Buffs.Begin(lord.World, lord, lessonsOfWar);
+        });
+        GoToFront();
+        ClickTroop(LandingSteps);
+        var promised = game.Text("5292_LBL_CorpsRewardSilver");
+        var learned = 0L;
+        Lord(lord =>
+        {
+            var battle = new Realm.CampaignBattle(lord, LandingSteps) { IsWatched = false };
+            foreach (var enemy in battle.Right.People.Values)
+                enemy[_FIN_CUR_FORCE] = 1;
+            battle.Decide(lord.World);
+            learned = battle.Learned;
+        });
+        Assert.Equal(promised, CSUtils.GetString_Currency(learned));
+    }
+
+    [Fact]
     public void The_sign_of_a_position_can_be_clicked_like_the_position()
     {
         GoToFront();

@@ -68,6 +68,7 @@ public sealed class CampaignTests : CampaignStory
                 var standIns = StandIns.At(world.Tables, position, person => person == hired);
                 var now = enemies.Select(one => Person(standIns.GetValueOrDefault(one, one))).Distinct().ToList();
                 Assert.DoesNotContain(hired, now);
+                Assert.DoesNotContain(standIns.Values, one => Person(one) == 55); // Umrai carries the lord's own flag
                 Assert.Equal(enemies.Select(Person).Distinct().Count(), now.Count);
             }
         }

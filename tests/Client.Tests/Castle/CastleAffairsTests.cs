@@ -123,6 +123,7 @@ public sealed class CastleAffairsTests : IDisposable
             lord.Build(CallUPBuildingID, 9);
             lord[ENUMLIST._FIN_PC_SILVER] = lord[ENUMLIST._FIN_PC_IRON] = 6_000;
         });
+        Assert.Equal("for 6,000 silver, 4 fame, 3 iron", game.Text("5129_LBL_PromotionMax"));
         game.Click("5129_BTN_PromotionMax");
         Assert.Contains("That costs 6,000 silver, 4 fame, 3 iron.", game.Text("160_LBL_Message"));
     }

@@ -62,8 +62,15 @@ public sealed class VassalTests : CommanderStory
     }
 
     [Fact]
-    public void A_full_hall_takes_no_more_vassals()
+    public void A_full_hall_takes_no_more_vassals_and_none_who_has_no_hall_to_rise_from()
     {
+        Change(lord =>
+        {
+            Corunne(lord).Build(GameConstants.VassalsHall_BID, 0);
+            Vassalage.Win(lord, Corunne(lord));
+        });
+        Assert.Empty(Ask(lord => lord.Vassals.Keys.ToList()));
+        Change(lord => Corunne(lord).Build(GameConstants.VassalsHall_BID, 1));
         Change(lord =>
         {
             Vassalage.Win(lord, Corunne(lord));

@@ -313,6 +313,29 @@ public sealed class ChatTests : IDisposable
         Assert.True(game.Get<PnxToggle>("5101_TAB_All").Value);
     }
 
+    [Fact]
+    public void Whoever_reads_his_guild_or_a_whisper_answers_there()
+    {
+        game.Realm.Realm.Do(world =>
+            Realm.Guild.Found(world, world.FindPlayer("Corunne")!, "Wetfeet", "W").Welcome(world.FindPlayer("Arden")!));
+        game.Press(Key.Enter);
+        game.Type("Soup");
+        game.Click("5101_TAB_Guild");
+        Assert.Equal(("Guild", "Soup"), (game.Text("5100_BTN_SelectChannel"), game.Text(Field)));
+        Say(" is ours.");
+        Assert.Equal("[Guild] Arden: Soup is ours.", LastLine);
+
+        game.Type("/a ");
+        Say("Hello.");
+        Assert.Equal("[World] Arden: Hello.", LastLine);
+        game.Press(Key.Enter); // hides the empty field
+        corunne.Whisper("Arden", "Psst.");
+        game.Until(() => LastLine == "[Whisper] Corunne Psst.");
+        game.Click("5101_TAB_Whisper");
+        Say("Yes?");
+        Assert.Equal("[Whisper] Corunne hears: Yes?", LastLine);
+    }
+
     /// <summary>The button that opens the chat is marked, and then the tab, until the whisper is read.</summary>
     [Fact]
     public void A_folded_chat_tells_that_somebody_whispers()

@@ -57,5 +57,11 @@ public sealed class PhoneChatTests : IDisposable
         game.Wait(1);
         var line = game.Get("5103_LBL_ChatOut_All").CurViewPosition;
         Assert.All(["5134_BTN_Chat", "5133_BTN_MainMenu"], button => Assert.True(line.Intersect(game.Get(button).CurViewPosition).IsEmpty, button));
+
+        game.Open("5802_WIN_MOSSpecial");
+        game.Realm.Realm.Do(static world => world.FindPlayer("Corunne")!.TellFind(10101, 1));
+        game.Until(() => game.Sees("5103_LBL_ChatOut_All"));
+        game.Wait(1);
+        Assert.True(game.Get("5103_LBL_ChatOut_All").CurViewPosition.Y >= game.Get("5802_WIN_MOSSpecial").Rect.Bottom);
     }
 }

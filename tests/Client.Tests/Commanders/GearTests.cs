@@ -29,6 +29,10 @@ public sealed class GearTests : CommanderStory
         game.Wait(1);
         game.PointAt(game.Get("5554_LBL_ATKConts"));
         Assert.Contains($"+{Attack(wearer) - attack}", game.Text("5131_LBL_Tip"));
+        Assert.Equal("Attack", game.Text("5554_LBL_ATK"));
+        Change(lord => lord.Commanders[wearer][_FIN_MOS_TATK] = 9_000);
+        game.Until(() => game.Text("5554_LBL_ATKConts") == "9,000");
+        Assert.Equal("Ruse attack", game.Text("5554_LBL_ATK"));
         game.DoubleClick(BagPlace(spear));
         game.Wait(0.3);
         Assert.Equal((spear, things - 1), (Assert.Single(Wears(wearer)), Ask(lord => lord.Bag.Count)));

@@ -58,6 +58,29 @@ public sealed class TroopsLessonTests : CommanderStory
     }
 
     [Fact]
+    public void Showing_off_is_for_somebody_who_marches_and_its_lesson_pays_for_it()
+    {
+        const long inFrontOfTheTown = 43;
+        var reserve = Join(Cheldar);
+        LackNothing();
+        Change(lord => lord[ENUMLIST._FIN_PC_FAME] = 1_000);
+        Learn(inFrontOfTheTown);
+        Open("5554_TAB_Training");
+        game.Click(Line(reserve));
+        game.Wait(0.1);
+        var pupil = Assert.IsType<PnxSlot>(game.Get<PnxWindow>("5554_WIN_Troops").GetControlByType<HighlightFrame>()!.Target);
+        Assert.Contains(pupil.Data.KeyValue, ArmyPointers.WhoFights());
+        Change(lord =>
+        {
+            foreach (var marching in Mine.Take(3))
+                lord.Commanders[marching][ENUMLIST._FIN_LV] = lord[ENUMLIST._FIN_PC_LEVEL];
+        });
+        Assert.False(LessonNeeds.AreMet(inFrontOfTheTown)); // they can't learn before the castle grows
+
+        Assert.Equal(TrainingRules.Fame(TrainingRules.LevelForFame), Ask(lord => lord.World.Cell("Quest", "QUEST_RETURN_VALUE2", inFrontOfTheTown)));
+    }
+
+    [Fact]
     public void The_list_is_turned_to_whoever_is_to_be_placed()
     {
         const long placeCheldar = 22, better = 112;
@@ -214,8 +237,9 @@ public sealed class TroopsLessonTests : CommanderStory
     [Fact]
     public void An_errand_to_merge_shows_whom_and_then_the_button()
     {
-        const long errand = 10497, ferrane = 49;
-        var (wise, young) = (Join(ferrane, 7), Join(ferrane));
+        const long errand = 10497, ferrane = 49, pallisane = 15;
+        var (wise, young) = (Join(pallisane, 7), Join(pallisane));
+        Join(ferrane, 9); // wanted in council
         Change(lord =>
         {
             lord.Bag.Clear();

@@ -190,6 +190,7 @@ public sealed class StoreTests : CommanderStory
         Change(lord => lord[_FIN_PC_FAME] = 1_090);
         OpenMarket("5367_TAB_Keepsake");
         game.Click("5367_BTN_Exchange");
+        Assert.False(game.Get("5381_BTN_Exchange").Enabled);
         game.Click("5381_BTN_Max");
         game.Click("5381_BTN_Max");
         Assert.Equal(("10/10", "1,000/1,090"), (game.Text("5381_LBL_KeepsakeConts"), game.Text("5381_LBL_FameConts")));

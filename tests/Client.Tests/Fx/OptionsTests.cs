@@ -32,4 +32,16 @@ public sealed class OptionsTests : IDisposable
         Enter();
         Assert.Equal((0.3f, 0f), Volumes);
     }
+
+    [Fact]
+    public void What_battles_show_stays_as_chosen_on_this_machine_until_the_next_start()
+    {
+        Enter();
+        game.Click("5133_BTN_Option");
+        game.Click("5148_TGL_BattleViewEffect");
+        game.Click("5148_BTN_Apply");
+        using var next = TestGame.Started();
+        next.Game.Singletons.Set(game.Game.Singletons.Get<Preferences>());
+        Assert.Equal((false, true), (CSParticleEffectMgr.Instance.IsViewBattleEffect, CSBuffBasicManager.Instance.IsBattleBuffView));
+    }
 }

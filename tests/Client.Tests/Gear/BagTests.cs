@@ -89,6 +89,11 @@ public sealed class BagTests : CommanderStory
         game.Click(Cells, 2);
         game.Click("5202_BTN_Sell");
         Assert.Contains("+4", game.Text("161_LBL_Message"));
+        game.Wait(1);
+        game.Press(Key.Enter); // in a warning, this means no
+        game.Until(() => !game.Sees("161_LBL_Message"));
+        game.Wait(1);
+        Assert.Single(Kinds);
     }
 
     [Fact]

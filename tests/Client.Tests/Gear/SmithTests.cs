@@ -60,6 +60,18 @@ public sealed class SmithTests : CommanderStory
     }
 
     [Fact]
+    public void The_smiths_lucky_day_counts_in_the_chance_she_names()
+    {
+        Set(sword, _FIN_ITEM_CUR_ENCHANT, 30);
+        game.Wait(0.2);
+        var chance = Ask(lord => new ItemRules(lord.World.Tables).GetChanceToStrengthen(30));
+        Assert.Equal($"Chance: {chance}%", game.Text("5366_LBL_StrengthenGain"));
+        Change(lord => lord.World.State.GlobalValues[_FIN_GLOVAR_STRENGTH_PLUSPRO] = 5);
+        game.Click(List, 0);
+        game.Until(() => game.Text("5366_LBL_StrengthenGain") == $"Chance: {chance + 5}%");
+    }
+
+    [Fact]
     public void Whoever_wears_the_piece_is_stronger_at_once()
     {
         const long spear = 1101;

@@ -306,13 +306,12 @@ public sealed class HouseWindowTests : IDisposable
         game.Until(() => CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Guild_City);
         var saltcats = game.Game.Scene.All<CSObjectSprite>().First(thing => GuildManager.Instance.FindGuild(thing.Par1)?.GuildName == "Saltcats").Par1;
 
-        // Other servers send the names of guilds only with their list.
+        // Other servers send the names of guilds only with their list, which must not open its window now.
         GuildManager.Instance.FindGuild(saltcats)!.GuildName = "";
-        CSBackGroundViewController.Instance.RequestMoveGuildArea(0);
-        game.Wait(0.1);
+        CSLocalMapViewController.Instance.AddGuildHouses();
         Assert.DoesNotContain("[]", Captions());
-        Lord(Realm.GuildList.TellAll);
-        Assert.Contains("[Saltcats]", Captions());
+        game.Until(() => Captions().Contains("[Saltcats]"));
+        Assert.False(game.Sees("5540_WIN_Guild"));
 
         Click(SpriteObjectType.SPOT_GuildArea, (GUILD_AGITBLDG)saltcats);
         Assert.Equal(("Saltcats  Lv 12", "Attacks: 5/5"), (game.Text("5599_LBL_Title"), game.Text("5599_LBL_GuildAgitCount")));

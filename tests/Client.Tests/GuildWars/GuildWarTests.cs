@@ -94,12 +94,17 @@ public sealed class GuildWarTests : IDisposable
 
         var (merit, soldiers, third) = (guild.Members[lord.Id][_FIN_GMEM_CONTRI], Soldiers(), lord[_FIN_PC_TROOPS] / 3);
         Fight(guest, lord, until: (23, 18, 25));
+        Assert.Equal(guest.Heard.Count(one => one.Ascii == "TEXTBOX_GuildWar_Points"), guild.Members[lord.Id][_FIN_GMEM_LAST_GWAR_WIN_COUNT]);
         PassTo(23, 18, 30);
         Assert.Equal(1, guest.Last(PCCOMMAND_GC_GWAR_LEFT_SECONDS_PAR3).Numbers[2]);
         Assert.Contains(guest.Heard, one => one.Command == PCCOMMAND_GC_GWAR_1END_BIN);
+        var first = PointsShown();
+        Assert.Equal(PointsTold(), first);
         PassTo(23, 18, 50);
-        Assert.Equal((OnField, (long)GWAR_STATE_SHOW_VS2), (Place(guest, "Corunne"), guest.Last(PCCOMMAND_GC_GWAR_NOTIFY_BIN).Numbers[0]));
+        Assert.Equal((OnField, (long)GWAR_STATE_SHOW_VS2, 0), (Place(guest, "Corunne"), guest.Last(PCCOMMAND_GC_GWAR_NOTIFY_BIN).Numbers[0], PointsShown()));
         Fight(guest, lord, until: (23, 27, 10));
+        PassTo(23, 27, 15);
+        Assert.Equal(PointsTold() - first, PointsShown()); // the players' results are those of the second match, as the guilds' are
         var victories = guest.Heard.Count(one => one.Ascii == "TEXTBOX_GuildWar_Points");
         Assert.InRange(victories, 2, 30);
         Assert.Equal(victories * GuildRules.PointsForVictory, guild.Members[lord.Id][_FIN_GMEM_CONTRI] - merit);
@@ -107,6 +112,7 @@ public sealed class GuildWarTests : IDisposable
 
         PassTo(23, 28);
         Assert.Equal((AtHome, null), (Place(guest, "Corunne"), lord.Field));
+        Assert.Equal((PointsTold(), PointsTold()), (PointsShown(), Look(world => world.State.Letters.Values.Single(letter => letter.Text == "TEXTBOX_GuildWar_Result").Numbers[1])));
         Assert.InRange(guild.WarPlace, 1, 8);
         Assert.Equal(Enumerable.Range(1, 8).Select(place => (long)place),
             Look(world => world.State.Guilds.Values.Select(one => one.WarPlace).Where(place => place > 0).Order().ToList()));
@@ -120,6 +126,10 @@ public sealed class GuildWarTests : IDisposable
         Assert.Equal([.. fought[..3], fought[4], fought[3], .. fought[5..]], Places(realm));
 
         long Soldiers() => lord[_FIN_PC_TROOPS] + lord.Commanders.Values.Sum(one => one[_FIN_CUR_FORCE]);
+
+        long PointsShown() => guest.Know(_FIN_GMEM_AID, lord.Id, _FIN_GMEM_LAST_GWAR_POINT);
+
+        long PointsTold() => guest.Heard.Where(one => one.Ascii == "TEXTBOX_GuildWar_Points").Sum(one => one.Numbers[0]);
     }
 
     /// <summary>Logs in Corunne and Arden, whose guilds meet in the first round.</summary>
@@ -380,7 +390,7 @@ public sealed class GuildWarTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_is_cut_off_in_a_match_as_the_war_begins_is_asked_after_it()
+    public void Whoever_is_cut_off_in_a_match_as_the_war_begins_is_asked_after_each_battle_until_he_answers()
     {
         var (corunne, arden) = EnterBoth();
         PassTo(23, 1);
@@ -393,10 +403,25 @@ public sealed class GuildWarTests : IDisposable
         corunne.Socket.Close();
         Pass(1);
         corunne = realm.Enter("corunne");
-        Assert.DoesNotContain(corunne.Heard, one => one.Ascii == "GWARSYS_REENTRY_WARNING");
+        Assert.Equal(0, Questions());
         while (Lord("Corunne").Battle is not null)
             Pass(1);
-        Assert.Single(corunne.Heard, one => one.Ascii == "GWARSYS_REENTRY_WARNING");
+        Assert.Equal(1, Questions());
+        Fight();
+        Assert.Equal(2, Questions());
+        corunne.Ask(PCCOMMAND_CG_GWAR_RECONNECT_PAR1, 0);
+        Fight();
+        Assert.Equal(2, Questions());
+
+        int Questions() => corunne.Heard.Count(one => one.Ascii == "GWARSYS_REENTRY_WARNING");
+
+        void Fight()
+        {
+            corunne.Ask(PCCOMMAND_CG_GOTOWARONSCENARIO_PAR2, 120, 21);
+            Assert.NotNull(Lord("Corunne").Battle);
+            corunne.Ask(PCCOMMAND_CG_GIVEUP_BATTLE_PAR0);
+            Pass(6);
+        }
     }
 
     /// <summary>The realm was ended and started again, or its machine has slept.</summary>

@@ -77,6 +77,14 @@ public sealed class GuildWarWindowTests : IDisposable
     }
 
     [Fact]
+    public void Only_the_members_of_a_guild_are_told_to_apply()
+    {
+        game.Until(() => game.Sees("5117_LBL_Gwar_1"));
+        game.Realm.Realm.Do(world => world.State.Guilds.Values.First(guild => guild.Name == "Halfpints").LetGo(world.FindPlayer("Arden")!));
+        game.Until(() => !game.Sees("5117_LBL_Gwar_1"));
+    }
+
+    [Fact]
     public void A_second_click_does_not_take_back_the_first()
     {
         game.Click("5117_BTN_GWar");

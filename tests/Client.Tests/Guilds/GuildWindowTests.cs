@@ -117,13 +117,28 @@ public sealed class GuildWindowTests : IDisposable
         game.Click("5540_TXT_MemberList", 1);
         var chosen = game.Text("5540_LBL_MemberUserNameConts");
         game.Click("5540_BTN_MemberBanishment");
-        Assert.Equal($"Remove {chosen} from the guild? Merit is lost with membership.", game.Text("161_LBL_Message"));
+        Assert.Equal($"Remove {chosen} from the guild? Their merit stays behind.", game.Text("161_LBL_Message"));
         Lord(lord => guild.LetGo(lord.World.FindPlayer(chosen)!));
         game.Wait(1);
         game.Click("161_BTN_Select");
         game.Wait(2);
         Assert.Equal(2, game.Realm.Look(_ => guild.Lords().Count()));
         Assert.True(game.Sees("5540_TXT_MemberList"));
+    }
+
+    [Fact]
+    public void A_newcomer_can_leave_the_guild_into_which_a_friend_has_brought_him()
+    {
+        Lord(lord => lord.Build(GameConstants.MainBuildingID, 1));
+        game.Until(() => !game.Get("5116_BTN_HUDBOTTOM_Guild").Enabled);
+        Lord(lord => lord.World.FindPlayer("Corunne")!.Guild!.Welcome(lord));
+        game.Until(() => game.Get("5116_BTN_HUDBOTTOM_Guild").Enabled);
+        OpenGuild("5540_TAB_Infomation");
+        game.Click("5540_BTN_InfoWithdrawal");
+        game.Until(() => game.Sees("161_BTN_Select"));
+        game.Wait(0.5);
+        game.Click("161_BTN_Select");
+        game.Until(() => !game.Get("5116_BTN_HUDBOTTOM_Guild").Enabled);
     }
 
     [Fact]

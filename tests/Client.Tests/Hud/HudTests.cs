@@ -49,6 +49,15 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void The_map_of_the_area_waits_for_a_move_out_of_the_first_province()
+    {
+        game.Realm.Realm.Do(world => world.FindPlayer("Corunne")![ENUMLIST._FIN_PC_PROVINCEID] = 1);
+        Enter("corunne");
+        game.PointAt(game.Get("5133_BTN_Area"));
+        Assert.Contains("move to another province", game.Text("5131_LBL_Tip"));
+    }
+
+    [Fact]
     public void The_corner_has_the_face_of_the_lords_leader()
     {
         Enter("corunne");

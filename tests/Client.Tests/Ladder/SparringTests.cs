@@ -8,6 +8,21 @@ namespace Larkon.Client.Tests;
 public class SparringTests
 {
     [Fact]
+    public void An_invitation_waits_for_whoever_logs_in_again()
+    {
+        using var game = TestGame.Started();
+        game.Realm.Realm.Do(world => world.FindPlayer("Arden")![_FIN_PC_LEVEL] = Limits.LevelForDuels);
+        game.EnterAs("corunne");
+        game.Realm.Enter("arden").Ask(PCCOMMAND_CG_REQ_DUEL_PAR1, CSPlayer.Instance.AID);
+        game.Until(() => game.Sees("5324_BTN_Acceptance"));
+        SceneRoads.ReturnToTitle();
+        game.EnterRealm();
+        game.Until(() => game.Sees("5324_BTN_Acceptance"));
+        game.Click("5324_BTN_Acceptance");
+        game.BothUntil(() => game.Sees("WIN_TBattleField"));
+    }
+
+    [Fact]
     public void Who_asks_second_has_his_answer_after_the_first()
     {
         using var game = TestGame.Started(new TestRealm(hasNeighbours: true));

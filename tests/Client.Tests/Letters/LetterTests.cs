@@ -44,6 +44,20 @@ public sealed class LetterTests : CommanderStory
     }
 
     [Fact]
+    public void Whoever_writes_to_a_newcomer_and_the_newcomer_read_when_letters_can_be_opened()
+    {
+        Change(lord => lord.World.FindPlayer("Corunne")!.Build(GameConstants.MainBuildingID, Limits.LevelForLetters - 1));
+        Assert.NotNull(Corunne);
+        CSGameConnector.Instance.SendMail(new NewLetter("corunne", "Hello", "").Write());
+        game.Until(() => game.Screen.Contains("Corunne can open letters from castle level 10 on.", StringComparison.Ordinal));
+        Assert.Contains(Corunne.Heard, one => one.Ascii == "CHATLOG_Letter_TooEarly");
+
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQUEST_OTHER_PLAYERINFO_PAR1, Ask(lord => lord.World.FindPlayer("Corunne")!.Id));
+        game.Until(() => game.Sees("5346_LBL_TooEarly"));
+        Assert.False(game.Sees("5346_BTN_Send"));
+    }
+
+    [Fact]
     public void Letters_that_come_together_neither_turn_a_page_nor_open_the_closed_box()
     {
         Write([.. Enumerable.Repeat(Goods.Silver(1), 10)]);
@@ -130,6 +144,42 @@ public sealed class LetterTests : CommanderStory
         open();
         open();
         Assert.All(fields, field => Assert.Empty(game.Text(field)));
+    }
+
+    [Theory]
+    [InlineData("Nobody", false)]
+    [InlineData("Corunne", true)]
+    public void A_letter_that_did_not_go_keeps_its_text_whatever_is_sent_from_another_machine(string to, bool isCutOff)
+    {
+        WritingWindow.Instance.Open_5556_WIN_MailSend();
+        foreach (var (field, text) in ((string, string)[])[("5556_TXF_SendManContent", to), ("5556_TXF_SendTitleLatterContent", "Ford"), ("5556_TXF_SendLatter", "The river")])
+        {
+            game.Click(field);
+            game.Type(text);
+        }
+        game.Delay = isCutOff ? 1 : 0;
+        game.Click("5556_BTN_DelCollect");
+        if (isCutOff)
+        {
+            game.Realm.Realm.Drop();
+            Return();
+        }
+        else
+            game.Until(() => game.Sees("140_LBL_Message"));
+        Change(lord => lord[_FIN_PC_MAIL_CHARGE_COUNT]++);
+        Return();
+        WritingWindow.Instance.Open_5556_WIN_MailSend();
+        game.Step();
+        Assert.Equal("The river", game.Text("5556_TXF_SendLatter"));
+
+        void Return()
+        {
+            SceneRoads.ReturnToTitle();
+            game.Delay = 0;
+            game.Enter("arden");
+            game.Until(() => game.Sees("5133_BTN_GoToWar") && !CSUtils.Instance.IsHUDMainBtnState);
+            game.Wait(3);
+        }
     }
 
     [Fact]

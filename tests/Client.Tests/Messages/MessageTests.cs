@@ -17,14 +17,23 @@ public sealed class MessageTests : IDisposable
     {
         game.EnterAs("arden");
         MessageLines.Instance.Listen(line => told.Add(line.Text));
-        told.Clear();
+        var corunne = game.Realm.Lord("Corunne").Id;
+        foreach (var (message, line) in ((string, string)[])
+            [("USERLOG_Defence_Success", "Corunne has been sent home."), ("CHATLOG_Duel_Busy", "Corunne is busy elsewhere. Ask again later.")])
+        {
+            told.Clear();
+            Forget();
+            MsgSystem.OnMsg(message, corunne);
+            Assert.Empty(told);
+            game.Until(() => told.Count > 0);
+            Assert.Equal(line, Assert.Single(told));
+        }
 
-        long corunne = 0;
-        game.Realm.Realm.Do(world => corunne = world.FindPlayer("Corunne")!.Id);
-        MsgSystem.OnMsg("USERLOG_Defence_Success", corunne);
-        Assert.Empty(told);
-        game.Until(() => told.Count > 0);
-        Assert.Equal("Corunne has been sent home.", Assert.Single(told));
+        Forget();
+        MsgSystem.OnMsg("NSYS_LETTER_UNWANTED", corunne);
+        game.Until(() => game.Text("140_LBL_Message") == "Corunne does not want to hear from you.");
+
+        void Forget() => CSUsersInfo.Instance.GetUserInfo(corunne)?.PlayerName = null;
     }
 
     [Fact]
@@ -145,6 +154,27 @@ public sealed class MessageTests : IDisposable
         game.Until(() => !game.Sees("5133_LBL_Silver") && game.Sees("140_LBL_Message"));
         game.Click("140_BTN_Confirm");
         game.Until(() => game.Sees("5152_BTN_Select"));
+    }
+
+    [Fact]
+    public void Each_question_is_declined_at_the_left()
+    {
+        game.EnterAs("arden");
+        var (declining, others) = (0, new List<string>());
+        foreach (var file in Directory.EnumerateFiles(Path.Combine(TestRealm.Content, "GUI"), "*_WIN_*.xml", SearchOption.AllDirectories))
+        {
+            if (GUIManager.Instance.AddGUIObject(Path.GetRelativePath(TestRealm.Content, file)[..^".xml".Length].Replace('\\', '/')) is not { } window)
+                continue;
+            var buttons = window.GetControlByTypes<PnxButton>();
+            if (window.Frame == WindowFrame.Framed && buttons.Find(button => button.Name.EndsWith("_BTN_Cancel")) is { } no)
+            {
+                declining++;
+                others.AddRange(from button in buttons where button.Rect.Bottom > no.Rect.Y && button.Rect.X < no.Rect.X select button.Name);
+            }
+            GUIManager.Instance.DeleteGUIObject(window);
+        }
+        Assert.Empty(others);
+        Assert.True(declining > 15, $"{declining} questions");
     }
 
     [Fact]

@@ -108,6 +108,20 @@ public sealed class MinePeaceTests : RealmStory
     }
 
     [Fact]
+    public void A_floor_waits_as_long_each_time_that_its_last_lord_leaves()
+    {
+        var floor = weak.Field;
+        oruna.Serialized(PCCOMMAND_CG_REQ_LEAVE_JEWELDUN_VAR1, 1);
+        for (var visit = 0; visit < 2; visit++)
+        {
+            corunne.Serialized(PCCOMMAND_CG_REQ_LEAVE_JEWELDUN_VAR1, 1);
+            realm.Pass(120);
+            corunne.Serialized(PCCOMMAND_CG_REQ_ENTER_JEWELDUN_VAR2, DripStairs);
+            Assert.Same(floor, weak.Field);
+        }
+    }
+
+    [Fact]
     public void A_heavy_defeat_counts_against_the_barracks_as_they_were_before_it()
     {
         Do(_ =>

@@ -59,6 +59,7 @@ public sealed class MissionTests
         using var game = CalledToWar();
         game.Until(() => game.Sees("5486_BTN_SenseSkip"));
         Assert.Equal("To war", game.Text("5486_LBL_Dialog"));
+        Assert.Equal("5486_WIN_Scenario_Castle_Dialog", PnxFormsManager.Instance.Forms[0].SingleWindow?.Name);
         Assert.Equal("5486_BTN_Skip", game.Get<HighlightFrame>("HighLightAniBox123").Target.Name);
         game.Click("5486_BTN_SenseSkip");
         game.Click("5520_BTN_Confirm");

@@ -70,9 +70,17 @@ public sealed class ClockTests : IDisposable
         Assert.False(sign.IsSilent);
         peer.Pass(3);
         Assert.True(sign.IsSilent);
-        peer.Binary(PCCOMMAND_GC_SERVER_TIME_BIN, Date);
+        peer.Value(VarTypeDef.VTD_AID, 77);
         peer.Pass(10);
         Assert.False(sign.IsSilent);
+
+        CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_STIPEND);
+        peer.Pass(10);
+        Assert.False(sign.IsSilent, "the server may never answer pings");
+        peer.Binary(PCCOMMAND_GC_SERVER_TIME_BIN, Date);
+        CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_STIPEND);
+        peer.Pass(10);
+        Assert.True(sign.IsSilent);
     }
 
     [Fact]

@@ -112,6 +112,18 @@ public sealed class OtherServerTests : IDisposable
         game.Wait(2);
         game.Realm.Realm.Do(world => world.FindPlayer("Corunne")!.Command(PacketCommandID.PCCOMMAND_GC_SENDCOMPLETE_RANK, 0, 0));
         game.Until(() => game.Sees("5500_WIN_MyRanking"), seconds: 2);
+
+        // Now the list, although its end has been sent.
+        Assert.False(game.Sees("5500_LBL_InName_01"));
+        game.Realm.Realm.Do(world =>
+        {
+            var row = new COutputBuffer(new byte[12]);
+            foreach (var value in (int[])[(int)world.FindPlayer("Oruna")!.Id, 700, 1])
+                row.WriteInt32(value);
+            world.FindPlayer("Corunne")!.Binary(new(PacketCommandID.PCCOMMAND_GC_RANK_PVP_LIST), row.Written);
+        });
+        game.Until(() => game.Sees("5500_LBL_InName_01"), seconds: 2);
+        Assert.Equal("Oruna", game.Text("5500_LBL_InName_01"));
     }
 
     [Fact]

@@ -80,8 +80,8 @@ sealed class Peer : IDisposable
     public void Text(int id, ReadOnlySpan<byte> text) =>
         Say(buffer.AsSpan(0, VarParser.MakeCommandPacketWithVariableLenString(buffer, new(id), text, VarOwnerType.DataVarValueList, 0)));
 
-    public void Binary(int id, ReadOnlySpan<byte> body, long par1 = 0) =>
-        Say(buffer.AsSpan(0, VarParser.MakeBinaryPacket(buffer, new(id, par1), body, VarOwnerType.DataVarValueList, 0)));
+    public void Binary(int id, ReadOnlySpan<byte> body, long par1 = 0, long par2 = 0) =>
+        Say(buffer.AsSpan(0, VarParser.MakeBinaryPacket(buffer, new(id, par1, par2), body, VarOwnerType.DataVarValueList, 0)));
 
     public void Serialized(int id, params ReadOnlySpan<byte> body) =>
         Say(buffer.AsSpan(0, VarParser.MakeSerialPacket(buffer, id, body)));

@@ -80,14 +80,18 @@ public sealed class FriendTests : KeptRealm
         }
         Assert.Equal(PCCOMMAND_GC_INSERT_NEWCHARRACTER_NAME, ben.Heard[^1].Command);
 
+        var thief = realm.Login("anna", "soup");
+        Assert.Equal(PCOMMANDID_LC_ALREADY_LOGIN, thief.Heard[^1].Command);
         System.IO.File.WriteAllText(File, "anna cake");
         Until(realm, () => ben.Heard[^1].Command == PCCOMMAND_GC_MSGSYSTEM_BIN);
         Assert.Equal("SYS_LogOut_Banishment", ben.Heard[^1].Ascii);
+        thief.Ask(PCOMMANDID_CL_FORCE_DISCONNECT_ANOTHERLOGIN);
         Assert.Equal(PCCOMMAND_GC_INSERT_NEWCHARRACTER_NAME, anna.Heard[^1].Command);
         Assert.Equal(PCOMMANDID_LC_REQUEST_LOGIN_DENY, LoginFromAfar(realm, "ben", "bread"));
         Assert.Equal(PCOMMANDID_LC_REQUEST_LOGIN_DENY, realm.Login("ben", "").Heard[^1].Command);
         Assert.Equal(PCOMMANDID_LC_REQUEST_LOGIN_DENY, LoginFromAfar(realm, "anna", "soup"));
-        Assert.All([annaLogin, benLogin], login => Assert.Equal(PCOMMANDID_GC_DISCONNECTED_BY_ANOTHER_LOGINREQUEST, realm.Arrive(login).Heard[^1].Command));
+        Assert.Equal(PCOMMANDID_GC_DISCONNECTED_BY_ANOTHER_LOGINREQUEST, realm.Arrive(annaLogin).Heard[^1].Command);
+        Assert.Equal("SYS_LogOut_Banishment", realm.Arrive(benLogin).Heard[^1].Ascii);
     }
 
     [Fact]
@@ -121,6 +125,7 @@ public sealed class FriendTests : KeptRealm
     [InlineData("anna secret1\nAnna secret2")]
     [InlineData("anna secret1\nben sécret")]
     [InlineData("anna secret1\nben 1.AEAF60")] // a hash that was cut off
+    [InlineData("anna secret1\nben 1")]
     public void A_file_that_makes_no_sense_opens_no_realm(string text)
     {
         System.IO.File.WriteAllText(File, text);

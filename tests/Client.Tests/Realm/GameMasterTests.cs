@@ -85,6 +85,8 @@ public sealed class GameMasterTests : IDisposable
         Assert.Equal("CHATLOG_User_PutOut", master.Last(PCCOMMAND_GC_MSGSYSTEM_BIN).Ascii);
         Assert.Equal("SYS_LogOut_Banishment", arden.Last(PCCOMMAND_GC_MSGSYSTEM_BIN).Ascii);
         Assert.Null(realm.Lord("Arden").Client);
+        arden.Ask(PCCOMMAND_CG_EXITDUNGEON); // was under way
+        Assert.Empty(realm.Reports);
         Assert.Equal(PCOMMANDID_LC_BLOCKING_LOGIN, realm.Login("arden").Heard[^1].Command);
 
         Do(master, LetIn, "Arden");

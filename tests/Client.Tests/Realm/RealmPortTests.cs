@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Net;
 using System.Net.Sockets;
 using System.Text.Json;
@@ -40,6 +41,61 @@ public sealed class RealmPortTests
         var idle = Enumerable.Range(0, 201).Select(_ => new TcpClient("127.0.0.1", server.Port)).ToList();
         Assert.Equal(0, await idle[0].GetStream().ReadAsync(new byte[1]).AsTask().WaitAsync(TestRealm.Patience));
         idle.ForEach(one => one.Dispose());
+    }
+
+    [Fact]
+    public void Whoever_sends_without_end_has_to_wait_even_after_a_new_login_and_others_get_his_lines_slowly()
+    {
+        using var realm = new TestRealm(pace: 30);
+        var corunne = realm.Enter("corunne");
+        var packet = new byte[1024];
+        var line = packet[..VarParser.MakeCommandPacketWithVariableLenString(
+            packet, new(PacketCommandID.PCOMMANDID_CHC_CHATTING, 1000), "a\0"u8, VarOwnerType.DataVarValueList, 0)];
+        var begun = Stopwatch.GetTimestamp();
+        foreach (var count in (int[])[500, 30])
+        {
+            var arden = realm.Enter("arden");
+            arden.Socket.Send([.. Enumerable.Repeat(line, count).SelectMany(one => one)]);
+            realm.Settle();
+            arden.Socket.Close();
+        }
+        Assert.Equal(530, corunne.Heard.Count(one => one.Command == PacketCommandID.PCOMMANDID_CHC_CHATTING));
+        Assert.True(Stopwatch.GetElapsedTime(begun).TotalSeconds > 0.9);
+    }
+
+    [Fact]
+    public void Whoever_reads_too_slowly_for_the_chat_misses_lines_and_stays()
+    {
+        using var realm = new TestRealm();
+        var packet = new byte[4096];
+        var (corunne, login) = (realm.Enter("corunne"), realm.Login("arden"));
+        using var slow = new TcpClient("127.0.0.1", realm.Realm.GamePort);
+        slow.GetStream().Write(packet, 0, VarParser.MakeCommandPacketWithVariableLenString(
+            packet, new(PacketCommandID.PCOMMANDID_CG_REQUEST_LOGIN2, login.Slots[37], login.Slots[9], 1), "a\0"u8, VarOwnerType.DataVarValueList, 0));
+        TestRealm.Until(() =>
+        {
+            realm.Realm.Step();
+            return realm.Lord("Arden").Client is not null;
+        });
+        realm.GameConnections = () => realm.Lord("Arden").Client is null ? 0 : 1;
+        var line = packet[..VarParser.MakeCommandPacketWithVariableLenString(
+            packet, new(PacketCommandID.PCOMMANDID_CHC_CHATTING, 1000), new byte[2000], VarOwnerType.DataVarValueList, 0)];
+        for (var time = 0; time < 100; time++)
+        {
+            corunne.Socket.Send([.. Enumerable.Repeat(line, 100).SelectMany(one => one)]);
+            realm.Settle();
+        }
+        Assert.NotNull(realm.Lord("Arden").Client);
+    }
+
+    [Fact]
+    public void A_client_that_goes_on_making_mistakes_does_not_fill_the_log()
+    {
+        using var realm = new TestRealm();
+        realm.Realm.Do(world => world.State.Accounts.Values.Single(account => account.Name == "arden").Logged = (world.Now.Date, 490));
+        for (var mistake = 0; mistake < 20; mistake++)
+            realm.Enter("arden").Binary(325, [1]);
+        Assert.InRange(realm.Reports.Count, 1, 10);
     }
 
     [Fact]

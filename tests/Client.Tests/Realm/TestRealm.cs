@@ -19,9 +19,10 @@ sealed class TestRealm : IDisposable
 
     /// <param name="isPlain">Whether the realm ignores requests that other servers don't know either, and leaves those for rankings to the test.</param>
     /// <param name="tellsTime">Whether it answers requests for the time.</param>
+    /// <param name="pace">See <see cref="RealmOptions.Pace"/>. Usually there is no limit, because tests are faster than players.</param>
     public TestRealm(string? content = null, string? stateFile = null, VersionFile? version = null,
         bool hasNeighbours = false, bool hasOpening = false, DateTimeOffset? now = null,
-        int luck = Luck, ServerMode mode = ServerMode.NORMAL, string? friends = null, bool isPlain = false, bool tellsTime = true)
+        int luck = Luck, ServerMode mode = ServerMode.NORMAL, string? friends = null, bool isPlain = false, bool tellsTime = true, int pace = int.MaxValue)
     {
         Clock.Now = now ?? Clock.Now;
         this.stateFile = stateFile;
@@ -35,6 +36,7 @@ sealed class TestRealm : IDisposable
             Version = version ?? new VersionFile(),
             PasswordRounds = 1,
             PatchPatience = Patience,
+            Pace = pace,
             HasNeighbours = hasNeighbours,
             HasOpening = hasOpening,
             Mode = mode,

@@ -36,6 +36,27 @@ public sealed class FirstHourTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_leaves_his_first_battle_before_he_has_struck_learns_how_in_the_next_one()
+    {
+        const long secondBoat = 2;
+        game.EnterRealm();
+        Fight(GameConstants.CONST_TUTORIAL_TROOPSID_01);
+        SceneRoads.ReturnToTitle();
+        game.Realm.Realm.Do(world => world.FindPlayer("Arden")!.Battle!.EndNow());
+        game.EnterRealm();
+        Fight(secondBoat);
+        Assert.Equal(GameConstants.CONST_TUTORIAL_TROOPSID_01, FirstBattles.Lesson);
+    }
+
+    /// <summary>Begins a battle, and waits for the first page of its lesson.</summary>
+    void Fight(long position)
+    {
+        game.Until(() => CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Scenario);
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_GOTOWARONSCENARIO_PAR2, FrontRules.Ternholm, position);
+        game.Until(() => FirstBattles.Lesson > 0, seconds: 30);
+    }
+
+    [Fact]
     public void Whoever_has_left_in_the_first_battle_does_not_hear_the_opening_again()
     {
         game.Realm.Realm.Do(world => world.FindPlayer("Arden")!.TroopPositions[FrontRules.Ternholm][1][ENUMLIST._FIN_TROOPS_POS_WIN] = 1);

@@ -35,6 +35,14 @@ public sealed class ItemListTests : IDisposable
     }
 
     [Fact]
+    public void Things_are_told_apart_even_if_the_server_does_not_number_them()
+    {
+        lord.Owns(_FIN_ITEM_ID, Book, (_FIN_ITEM_INDEX, 1));
+        lord.Owns(_FIN_ITEM_ID, Book, (_FIN_ITEM_INDEX, 2));
+        Assert.Equal([1, 2], lord.Nation.GetItemEIDListByItemID(Book).Select(id => lord.Player.GetItemByEID(id)?.Index ?? 0));
+    }
+
+    [Fact]
     public void A_set_of_relics_is_complete_with_six_pieces()
     {
         foreach (var piece in (long[])[16, 12, 13, 14, 15, 21, 22, 23, 24, 25])

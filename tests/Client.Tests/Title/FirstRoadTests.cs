@@ -203,6 +203,25 @@ public sealed class FirstRoadTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(true, "Your visit has been ended.")]
+    [InlineData(false, "Your account has entered from another place.")]
+    public void Whoever_is_sent_away_on_his_way_through_the_sea_gate_reads_why(bool isPutOut, string reason)
+    {
+        game.Enter("arden");
+        game.Until(() => game.Sees("5133_LBL_Silver"));
+        CSPlayer.Instance.ReqChangeGameServer();
+        game.Until(() => game.Realm.Lord("Arden").Client is null);
+        if (isPutOut)
+            game.Realm.Realm.Do(world => world.State.Accounts.Values.First(account => account.Name == "arden").IsBlocked = true);
+        else
+            game.Realm.Enter("arden");
+        game.Until(() => game.Sees("141_LBL_Message") && game.Text("141_LBL_Message").StartsWith(reason, StringComparison.Ordinal));
+        game.Wait(2);
+        Assert.StartsWith(reason, game.Text("141_LBL_Message"));
+        Assert.False(game.Sees("140_LBL_Message"));
+    }
+
     [Fact]
     public void A_realm_that_cannot_keep_anything_says_so_at_the_door()
     {

@@ -83,6 +83,12 @@ public sealed class PreparationTests : IDisposable
         File.WriteAllText(Assert.Single(Directory.GetFiles(folder)), "no table");
         ToTitle();
         Assert.Equal(2, fetched);
+
+        // Another server with the same version number has its own tables.
+        GlobalConfig.Instance.Settings = GlobalConfig.Instance.Settings.WithPatchRoot($"http://localhost:{server.Port}/");
+        ToTitle();
+        Assert.Equal(3, fetched);
+        Assert.Single(Directory.GetFiles(folder));
         Directory.Delete(folder, recursive: true);
 
         void ToTitle()
@@ -122,6 +128,21 @@ public sealed class PreparationTests : IDisposable
         files["TextBundle_Normal"] = () => Bundle("String", "STR_ID\tSTR_STRING_KR\n3900017\tCut\n")[..^30];
         game.Until(() => game.Sees("5152_BTN_Select"), 30);
         Assert.Empty(CSVDataParser.Instance.DicTextDataList);
+    }
+
+    [Fact]
+    public void Tables_that_together_would_fill_the_memory_are_not_unpacked()
+    {
+        using var packed = new MemoryStream();
+        using (var zip = new ZipArchive(packed, ZipArchiveMode.Create))
+        {
+            for (var table = 0; table < 5; table++)
+            {
+                using var text = zip.CreateEntry($"{table}", CompressionLevel.Fastest).Open();
+                text.Write(new byte[15 << 20]);
+            }
+        }
+        Assert.Null(TextBundle.Read("Normal", packed.ToArray()));
     }
 
     [Fact]

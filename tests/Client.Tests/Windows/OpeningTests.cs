@@ -33,6 +33,17 @@ public sealed class OpeningTests
         Assert.Equal(["GUI/Chat"], game.Open);
     }
 
+    [Theory]
+    [InlineData("5500_WIN_MyRanking", "5500_TXT_Ranking_01")]
+    [InlineData("5518_WIN_RaidRank", "5518_LBL_NobodyStruck")]
+    public void Developers_can_also_begin_with_a_window_that_needs_an_answer(string window, string content)
+    {
+        using var game = TestGame.Started();
+        game.Game.Singletons.Set(new ShownWindow { Wanted = window });
+        game.EnterAs("corunne");
+        game.Until(() => game.Sees(content) && (game.Get(content) is not PnxTextureTable list || game.Texts(list.Name, 0).Length > 0));
+    }
+
     [Fact]
     public void A_window_goes_with_the_last_of_its_maps_or_with_the_place_that_it_is_about()
     {

@@ -153,6 +153,25 @@ public sealed class WorldMapTests : IDisposable
     }
 
     [Fact]
+    public void A_field_brings_its_lord_what_he_was_promised()
+    {
+        const long millersDay = 30011;
+        Grow(castle: 14, PetrelStack, Ropewalk);
+        Lord(lord => Buffs.Begin(lord.World, lord, millersDay));
+        GoTo("5133_BTN_Farmland");
+        var field = Spot(thing => thing.Par1 == 0);
+        Click(field);
+        var promised = game.Text("5220_LBL_FarmOutputNumber");
+        Lord(lord =>
+        {
+            lord.World.Settle(lord, Land.Farm, Ropewalk, lord.MapInView!.Floor, field.Par2).HarvestedUntil = lord.World.Now.AddHours(-1);
+            lord[_FIN_PC_FOOD] = 0;
+            Plots.BringIn(lord.World, lord);
+            Assert.Equal(promised, CSUtils.GetString_Currency(lord[_FIN_PC_FOOD]));
+        });
+    }
+
+    [Fact]
     public void A_field_that_somebody_takes_or_lets_go_meanwhile_shows_its_new_lord()
     {
         Grow(castle: 14, PetrelStack, Ropewalk);

@@ -3,7 +3,10 @@ using System.Text;
 
 namespace Larkon.Client;
 
-/// <summary>Stores downloaded files by name, version and address, so that each is downloaded only once, and no server replaces those of another one.</summary>
+/// <summary>
+/// Stores downloaded files, so that each version is downloaded only once. A file counts only for the address that it comes from, because other servers can
+/// use the same version number.
+/// </summary>
 public sealed class BundleCache
 {
     /// <summary>The folder for the files; null to store none.</summary>
@@ -22,7 +25,7 @@ public sealed class BundleCache
         }
     }
 
-    /// <summary>Stores this version of a file and deletes older ones.</summary>
+    /// <summary>Stores a file and deletes all others of this name.</summary>
     public void Keep(string name, int version, string address, byte[] file)
     {
         if (PathOf(name, version, address) is not { } path)
@@ -40,6 +43,9 @@ public sealed class BundleCache
         }
     }
 
-    string? PathOf(string name, int version, string address) =>
-        Folder is null ? null : Path.Combine(Folder, $"{name}.{version}.{Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(address)))[..16]}");
+    string? PathOf(string name, int version, string address)
+    {
+        var source = Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(address)));
+        return Folder is null ? null : Path.Combine(Folder, $"{name}.{version}.{source}");
+    }
 }

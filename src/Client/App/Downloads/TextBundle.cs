@@ -6,7 +6,7 @@ namespace Larkon.Client;
 /// <summary>Reads downloaded data tables: a zip file with a text for each table.</summary>
 static class TextBundle
 {
-    /// <summary>The most bytes of all texts together: a small file can unpack to more than the memory holds.</summary>
+    /// <summary>The most bytes of all texts together. A small file could contain more than fits into the memory.</summary>
     const long Largest = 64 << 20;
 
     /// <summary>Reads the texts by the names of the tables. An invalid file is logged and returns null.</summary>
@@ -19,7 +19,7 @@ static class TextBundle
             var texts = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);
             using var zip = new ZipArchive(new MemoryStream(file));
             if (zip.Entries.Sum(entry => entry.Length) is > Largest and var length)
-                throw new InvalidDataException($"They have {length:#,0} bytes.");
+                throw new InvalidDataException($"Unpacked they have {length:#,0} bytes.");
             foreach (var entry in zip.Entries)
             {
                 using var reader = new StreamReader(entry.Open(), Encoding.UTF8);

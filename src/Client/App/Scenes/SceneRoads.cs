@@ -22,8 +22,10 @@ static class SceneRoads
     [OnConnection(ConnectionStep.ServerChangeFailed)]
     static void ServerIsOutOfReach()
     {
+        var isSentAway = MsgSystem.Instance.LastStr_MSGS_ID is "SYS_LogOut_Double" or "SYS_LogOut_Banishment";
+        var reason = isSentAway ? MsgSystem.Instance.LastStr_MSGS_ID : "SYS_ConnectFail_CheckUpServer";
         ReturnToTitle();
-        MsgSystem.Instance.AddMsgFromServer("SYS_ConnectFail_CheckUpServer", 0, []);
+        MsgSystem.Instance.AddMsgFromServer(reason, 0, []);
     }
 
     [DialogAnswer("SYS_GAME_LOGOUT")]

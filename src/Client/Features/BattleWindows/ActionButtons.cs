@@ -34,6 +34,7 @@ sealed class ActionButtons : WindowCode<ActionButtons>
     {
         var battle = CSBattleObjectMgr.Instance;
         battle.RequestUseSkill(battle.CurEnemyID, battle.CurSkillID);
+        FirstBattles.EndLesson();
         battle.GetBattleObject(battle.CurAttackerID)?.BactPreViewCount = 0;
         battle.PlayerAttackTurn = false;
     }

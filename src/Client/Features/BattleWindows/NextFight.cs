@@ -116,7 +116,7 @@ sealed class NextFight : WindowCode<NextFight>
     }
 
     [Serves("5322_BTN_ViewRaidInfo2")]
-    static void ButtonClicked_5322_BTN_ViewRaidInfo() => RaidWindow.Instance.RequestRaids();
+    static void ButtonClicked_5322_BTN_ViewRaidInfo() => RaidWindow.Instance.Request_5518_WIN_RaidRank();
 
     /// <summary>Stops a series of attacks on a raid boss.</summary>
     static void ButtonClicked_5322_BTN_BattleAgain2(PnxButton button)

@@ -13,9 +13,6 @@ sealed class GoToWarWindow : WindowCode<GoToWarWindow>
     const long LastSimpleFront = 129;
     const float Foot = 164;
 
-    /// <summary>A buff that gives commanders half as much experience again.</summary>
-    const long LessonsOfWar = 10001;
-
     /// <summary>The position in the open window, or 0.</summary>
     public static long PositionInView => FindOpen(Path)?.VarKeyValue ?? 0;
 
@@ -94,11 +91,13 @@ sealed class GoToWarWindow : WindowCode<GoToWarWindow>
     /// <summary>Fills the table of helpers. It has room for the first three only.</summary>
     static void Rows_5292_TST_SubMos(PnxTextureTable table, long position) => SoldierGrid.Fill(table, position, first: 10, count: 3);
 
-    static string Onxxx_5292_LBL_CorpsRewardSilver(long position)
-    {
-        var experience = Cell("TPOS_DROP_EXP", position);
-        return CSUtils.GetString_Currency(Player.MyNation?.PlayerBufs[LessonsOfWar] is null ? experience : experience * 3 / 2);
-    }
+    static string Onxxx_5292_LBL_CorpsRewardSilver(long position) =>
+        CSUtils.GetString_Currency(Cell("TPOS_DROP_EXP", position) * (100 + MoreExperience) / 100);
+
+    /// <summary>The bonus on the experience of battles, in percent: from the player's buffs, and today's bonus for all players.</summary>
+    static long MoreExperience => GlobalInfo.Instance.GetCount(_FIN_GLOVAR_CMDEXP_GMDIR)
+        + (Player.MyNation?.PlayerBufs.Keys.Where(buff => Data.GetCSVIntData("PBuff", "PBUFF_VAR1", buff) is _FIN_PC_EXP_PRO or _FIN_PC_CMDEXP_PRO)
+            .Sum(buff => Data.GetCSVIntData("PBuff", "PBUFF_VALUE1", buff)) ?? 0);
 
     static string Onxxx_5292_LBL_CorpsRewardGear(long position) =>
         string.Join(", ", Gifts(position).Select(item => Data.GetKoreanName("Item", "ITEM_NAME", item)));

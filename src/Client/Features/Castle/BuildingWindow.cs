@@ -108,8 +108,7 @@ sealed class BuildingWindow : WindowCode<BuildingWindow>
     static string? Onxxx_5129_LBL_PromotionMax(PnxLabel label, long building) =>
         label.ParentWindow?.GetControl("5129_BTN_PromotionMax") is { Visible: true }
         && BuildingUpgrades.GetUpgradeBldOnceMaxLevel(building, isRealUp: true) is > 1 and var levels
-            ? StringManager.Instance.MakeStringWithStrParam(Text(5129955),
-                [CSUtils.GetString_Currency(BuildingUpgrades.PriceOfNext(building, levels)[_FIN_PC_SILVER])])
+            ? StringManager.Instance.MakeStringWithStrParam(Text(5129955), [BuildingUpgrades.PriceOfNext(building, levels).InWords()])
             : "";
 
     static string? Tip_5129_BTN_Promotion(PnxButton button, long building) =>
@@ -129,7 +128,7 @@ sealed class BuildingWindow : WindowCode<BuildingWindow>
 
     /// <summary>Removes the frame around a button when a building has grown, because a mission may have asked only for that.</summary>
     [OnVarChanged(_FIN_PC_BLD_LV, Order = -1)]
-    static void PointAnew()
+    static void RemoveFrame()
     {
         if (FindGUIWindow(Path) is { } window)
             GUIManager.DeHighLightControls(window);

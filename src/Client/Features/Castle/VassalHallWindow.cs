@@ -31,9 +31,8 @@ sealed class VassalHallWindow : WindowCode<VassalHallWindow>
 
     /// <summary>Announces a new vassal: a player who was defeated in a duel, and who pays a share of his taxes from now on.</summary>
     [OnRaised("USERLOG_VASSAL_WON")]
-    static void WelcomeVassal(long vassal) =>
-        RewardSlip.Show(Text(NewVassal) ?? "",
-            [new RewardPart(ImgFactory.LoadImage("Img/icons/crown"), CSUsersInfo.Instance.GetPlayerName(vassal) ?? "")]);
+    static void WelcomeVassal(long vassal) => NamelessLines.Instance.Add(() => CSUsersInfo.Instance.GetPlayerName(vassal),
+        static name => RewardSlip.Show(Text(NewVassal) ?? "", [new RewardPart(ImgFactory.LoadImage("Img/icons/crown"), name ?? "")]));
 
     static void ShowHall(PnxWindow window)
     {

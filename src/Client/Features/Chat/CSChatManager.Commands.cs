@@ -28,8 +28,12 @@ public sealed partial class CSChatManager
                 continue;
             return channel != ChatChannel.WHISPER ? channel : words is [_, { Length: > 0 } name, _, ..] ? WhisperTo(name) : ChatChannel.DEFAULT;
         }
-        return ((string?[])["r", Text(3900538)]).Contains(key, StringComparer.OrdinalIgnoreCase) ? WhisperTo(ReplyWhisperUserName) : ChatChannel.DEFAULT;
+        return ((string?[])["r", Text(3900538)]).Contains(key, StringComparer.OrdinalIgnoreCase) ? AnswerWhisper() : ChatChannel.DEFAULT;
     }
+
+    /// <summary>Chooses the last player who has whispered to this one for the next whispers.</summary>
+    /// <returns><see cref="ChatChannel.DEFAULT"/> if nobody has.</returns>
+    public ChatChannel AnswerWhisper() => WhisperTo(ReplyWhisperUserName);
 
     ChatChannel WhisperTo(string? name)
     {

@@ -78,6 +78,8 @@ sealed class ChatInput : WindowCode<ChatInput>
             FindControl<PnxButton>(BottomBarPath, below)?.Visible = !flag;
         if (flag)
         {
+            if (Player.CurChatChannel != ChatChannel.WHISPER)
+                FollowView();
             ChatOutput.Instance.ChangeChatoutViewMenu(Player.CurChatChannel);
             Gui.FindGUIForm(ChatOutput.Path)?.Focus();
             form.Focus();
@@ -100,8 +102,30 @@ sealed class ChatInput : WindowCode<ChatInput>
     /// <summary>Whether the player is typing and the field isn't empty.</summary>
     public static bool IsTalking => FindControl<PnxTextField>(Path, ChatField) is { Text.Length: > 0 } talk && Game.Current.Router.Typing == talk;
 
+    /// <summary>
+    /// Switches to the channel of the view that the player reads, if it has only one: otherwise everybody would get what is meant for his guild, or for
+    /// the last player who has whispered to him.
+    /// </summary>
+    public static void FollowView()
+    {
+        var channel = ChatOutput.Instance.CurSecelctedTab switch
+        {
+            ChatType.GUILD => ChatChannel.GUILD,
+            ChatType.WHISPER when Player.CurChatChannel != ChatChannel.WHISPER => CSChatManager.Instance.AnswerWhisper(),
+            _ => ChatChannel.DEFAULT,
+        };
+        if (channel != ChatChannel.DEFAULT && channel != Player.CurChatChannel && Player.SetCheckChatChannel(channel))
+            ShowChannel(channel);
+    }
+
     /// <summary>Shows on which channel the player talks, and empties the field.</summary>
     public static void Update_5100_WIN_ChatingInput(ChatChannel channel)
+    {
+        ShowChannel(channel);
+        FindControl<PnxTextField>(Path, ChatField)?.Text = "";
+    }
+
+    static void ShowChannel(ChatChannel channel)
     {
         if (FindGUIWindow(Path) is not { } window
             || window.GetControlByType<PnxButton>("5100_BTN_SelectChannel") is not { } button
@@ -112,7 +136,6 @@ sealed class ChatInput : WindowCode<ChatInput>
         button.Style.Normal.TextColor = button.Style.Hover.TextColor = button.Style.Active.TextColor = look.Color;
         field.Style.Normal.TextColor = field.Style.Focused.TextColor = look.Color;
         field.Hint = (channel == ChatChannel.WHISPER ? CSChatManager.Instance.WhisperUserName ?? Text(ToWhom) : Text(SaySomething)) ?? "";
-        field.Text = "";
     }
 
     /// <summary>Switches to the channel that everybody reads.</summary>

@@ -21,7 +21,7 @@ sealed class ChatOutput : WindowCode<ChatOutput>
     public static string Path => GUIPath("GUI/CompulsoryGUI/ChattingUI/5101_WIN_ChatingOutput");
 
     /// <summary>The view that is shown.</summary>
-    ChatType CurSecelctedTab { get; set; } = ChatType.ALL;
+    public ChatType CurSecelctedTab { get; private set; } = ChatType.ALL;
 
     /// <summary>Whether another player has written to this one since the window was folded away. Then the buttons that open it are marked.</summary>
     bool HasUnseenLines
@@ -164,6 +164,8 @@ sealed class ChatOutput : WindowCode<ChatOutput>
         RemoveMark();
         Update_5101_LBL_ChatOut();
         tab.ParentWindow?.GetControlByType<PnxLabel>("5101_LBL_ChatOut")?.SetScrollBottom();
+        if (Gui.FindGUIObject(ChatInput.Path) is { IsActive: true })
+            ChatInput.FollowView();
     }
 
     /// <summary>Removes the mark for new lines from the view that is shown.</summary>

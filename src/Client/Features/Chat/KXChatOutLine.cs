@@ -7,7 +7,7 @@ public sealed class KXChatOutLine : Behaviour
 {
     const double Seconds = 15;
 
-    static readonly (float X, float Y) AtFoot = (64, 692), AboveChat = (0, 562), BelowWindows = (450, 677), BelowScore = (336, 78), AboveEnemy = (12, 522);
+    static readonly (float X, float Y) AtFoot = (64, 692), AboveChat = (0, 562), BelowWindows = (450, 686), BelowScore = (336, 78), AboveEnemy = (12, 522);
 
     double end;
 

@@ -5,6 +5,8 @@ namespace ZPGUIManager;
 /// <summary>The window about another player whose name was clicked, with buttons for what can be done about him.</summary>
 sealed class UserPopup : WindowCode<UserPopup>
 {
+    const int TooEarly = 5346900;
+
     public static string Path => GUIPath("GUI/ToolTips/5346_TLT_TMail_UserInfo");
 
     /// <summary>Called when the server has sent the data of another player.</summary>
@@ -18,8 +20,12 @@ sealed class UserPopup : WindowCode<UserPopup>
         window.SetHidableControl<PnxButton>("5346_BTN_Attack", haveLevelForDuels);
         window.SetHidableControl<PnxButton>("5346_BTN_Whisper", haveLevelForDuels && !GlobalConfig.Instance.IsTessel);
         window.SetHidableControl<PnxButton>("5346_BTN_Send", haveLevelForDuels && !GlobalConfig.Instance.IsTessel);
+        window.SetHidableControl<PnxLabel>("5346_LBL_TooEarly", !haveLevelForDuels && !GlobalConfig.Instance.IsTessel);
         window.SetHidableControl<PnxButton>("5346_BTN_BanUser", !GlobalConfig.Instance.IsTessel);
     }
+
+    /// <summary>Says from which castle level on the hidden buttons are there.</summary>
+    static string? Onxxx_5346_LBL_TooEarly() => StringManager.Instance.MakeString(Text(TooEarly), [Limits.LevelForDuels]);
 
     static void ButtonClicked_5346_BTN_Whisper(long account)
     {

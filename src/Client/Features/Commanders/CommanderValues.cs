@@ -12,7 +12,7 @@ sealed class CommanderValues : WindowCode<CommanderValues>
         "5554_LBL_BasicAbilityLbl", "5554_LBL_TrickLbl", "5554_LBL_Speed", "5554_LBL_Hit", "5554_LBL_Defense", "5554_LBL_Fatal", "5554_LBL_CFatal",
         "5554_LBL_Counterattack", "5554_LBL_CCounterattack", "5554_LBL_Recovery", "5554_LBL_DMG", "5554_LBL_ATK", "5554_LBL_DOD", "5554_LBL_DEF",
         "5554_LBL_DEFPER", "5554_LBL_PASS")]
-    static string? Onxxx_5554_LBL_AttackLbl(PnxLabel label) => Text(CommanderValue.Of(label).Caption);
+    static string? Onxxx_5554_LBL_AttackLbl(PnxLabel label, long commander) => CommanderValue.Of(label).Name(Player.GetCommander(commander));
 
     [Serves(CommanderValue.Controls)]
     static string Onxxx_5554_LBL_AttackConts(PnxLabel label, long commander) =>
@@ -74,19 +74,25 @@ file sealed record CommanderValue(long Caption, Unit Unit, params (long Var, lon
             ?? CSVDataParser.Instance.GetKoreanName("Description", "DESC_DETAIL", caption + "Lbl");
     }
 
-    public string Shown(Commander commander) => Sources.Length == 0 ? "" : Write(Sources.Max(one => commander.GetCount(one.Var)));
+    /// <summary>The value's name. With two sources, the name that gear and gems give to the higher one.</summary>
+    public string? Name(Commander? commander) => commander is null || Sources.Length < 2 ? Text(Caption)
+        : CSVDataParser.Instance.GetKoreanName("ItemPlusProperty", "IPP_KORNAME", (long)Highest(commander).Gear);
+
+    public string Shown(Commander commander) => Sources.Length == 0 ? "" : Write(commander.GetCount(Highest(commander).Var));
 
     /// <summary>How much of the value is the commander's own, and how much growth and gear have added.</summary>
     public string? Reason(Commander commander)
     {
         if (Sources.Length == 0)
             return null;
-        var (var, learntVar, property) = Sources.MaxBy(one => commander.GetCount(one.Var));
+        var (var, learntVar, property) = Highest(commander);
         var learnt = learntVar == 0 ? 0 : commander.GetCount(learntVar);
         var gear = commander.EquipedItems.SelectMany(item => GearValues.Of(CSVDataParser.Instance.Tables, item))
             .Where(one => one.Property == property).Sum(one => one.Value);
         return $"{Text(FromWithin)}  {WriteExactly(commander.GetCount(var) - learnt - gear)}" + More(Learnt, learnt) + More(FromGear, gear);
     }
+
+    (long Var, long Learnt, ItemPlusProperty Gear) Highest(Commander commander) => Sources.MaxBy(one => commander.GetCount(one.Var));
 
     string More(long text, long amount) => amount == 0 ? "" : $"{{N}}{Text(text)}  {{C AAFAA0FF}}+{WriteExactly(amount)}{{C ?}}";
 

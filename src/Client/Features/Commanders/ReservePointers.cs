@@ -26,17 +26,20 @@ static class ReservePointers
     /// <summary>Whether two commanders are on the cards already, or could be. Those in a formation or in training don't count.</summary>
     public static bool CanMerge => Merging.Instance is { MixLeftCMDID: > 0, MixRightCMDID: > 0 }
         || (Merging.Instance.MergingOne is > 0 and var first && PartnerOf(CSCMDBasicInfo.Instance.GetCMDGrade(first)) != null)
-        || Pair != null;
+        || FirstToMerge != null;
 
-    /// <summary>The best pair to merge, with the most stars. One of them has the highest level, which the new commander keeps, and one the lowest.</summary>
-    public static (Commander First, Commander Second)? Pair => Idle
-        .Where(Player.MyNation!.IsMixable).OrderByDescending(one => one.Level)
-        .GroupBy(one => one.Grade).Where(equals => equals.Count() > 1).OrderByDescending(equals => equals.Key)
-        .Select(equals => ((Commander, Commander)?)(equals.First(), equals.Last())).FirstOrDefault();
+    /// <summary>
+    /// The first of two commanders to merge; null if there are no two with the same number of stars. He has the highest level, which the new commander keeps.
+    /// </summary>
+    public static Commander? FirstToMerge => Idle
+        .Where(Player.MyNation!.IsMixable).GroupBy(one => one.Grade).Where(equals => equals.Count() > 1).MaxBy(equals => equals.Key)
+        ?.MinBy(one => (IsWantedInCouncil(one), -one.Level));
 
     /// <summary>The commander to merge with one who is already on a card; null for none.</summary>
     public static Commander? PartnerOf(long stars) =>
-        Idle.Where(one => one.Grade == stars && Player.MyNation!.IsMixable(one)).MinBy(one => one.Level);
+        Idle.Where(one => one.Grade == stars && Player.MyNation!.IsMixable(one)).MinBy(one => (IsWantedInCouncil(one), one.Level));
+
+    static bool IsWantedInCouncil(Commander one) => Data.IsContains_GaResoutionMaterial(one.OriginCMDID);
 
     static IEnumerable<Commander> Idle =>
         Player.MyNation?.UsableCommanders.Where(one => !Player.IsCMDInAllPos(one.CMDID) && !Player.IsTraingingCMD(one.CMDID)) ?? [];
@@ -47,7 +50,7 @@ static class ReservePointers
         && Idle.Any(one => Training.WhyNotTrain(one) is null);
 
     /// <summary>Whether a mission needs a guest: he is to be hired, or there are no two commanders to merge.</summary>
-    static bool NeedsGuest => (MissionTexts.IsAskedFor(Deed.HireCommander) || (MissionTexts.IsAskedFor(Deed.MergeCommanders) && Pair is null))
+    static bool NeedsGuest => (MissionTexts.IsAskedFor(Deed.HireCommander) || (MissionTexts.IsAskedFor(Deed.MergeCommanders) && FirstToMerge is null))
         && HasBed && (BestGuest > 0 || PubWindow.IsTavernVisitFree);
 
     public static bool HasBed => Player.Amount(ENUMLIST._FIN_PC_MAX_CMDSLOT) > (Player.MyNation?.CommanderCount ?? 0);

@@ -41,7 +41,7 @@ static class TroopsLessons
             PointAt(partner, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
             return;
         }
-        if (TrainingLessons.Contains(step.Lesson) && tab.Value && SomebodyToTeach(isAway: step.Lesson == LessonOf.Training) is { } pupil)
+        if (TrainingLessons.Contains(step.Lesson) && tab.Value && SomebodyToTeach(window, isAway: step.Lesson == LessonOf.Training) is { } pupil)
         {
             PointAt(pupil, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
             return;
@@ -114,7 +114,7 @@ static class TroopsLessons
         if (cards.MixLeftCMDID > 0 && cards.MixRightCMDID > 0)
             return null;
         var partner = cards.MergingOne > 0
-            ? ReservePointers.PartnerOf(CSCMDBasicInfo.Instance.GetCMDGrade(cards.MergingOne)) : ReservePointers.Pair?.First;
+            ? ReservePointers.PartnerOf(CSCMDBasicInfo.Instance.GetCMDGrade(cards.MergingOne)) : ReservePointers.FirstToMerge;
         return partner is null ? window.GetControl("5554_BTN_MixCancel")
             : partner.CMDID == TroopsWindow.GetSelectedCommanderInCommanderListT() ? window.GetControl("5554_BTN_MixSelect")
             : LineOf(window, TroopsWindow.PeopleTable, [partner.CMDID]);
@@ -124,19 +124,15 @@ static class TroopsLessons
     /// The row of the commander who should learn; null if he is already selected. Training takes hours, so it is for a good commander outside the formation who
     /// is far behind. A lesson that takes no time is for one in the formation.
     /// </summary>
-    static PnxSlot? SomebodyToTeach(bool isAway)
+    static PnxSlot? SomebodyToTeach(PnxWindow window, bool isAway)
     {
-        if (TroopsWindow.People is not { } list)
-            return null;
         const long farBehind = 5;
-        var pupil = list.SlotsInView
-            .Where(line => HighlightFrame.IsInView(line) && line.IsShown)
-            .Where(line => Player.GetCommander(line.Data.KeyValue) is { } commander && Training.WhyNotTrain(commander) is null)
-            .Select(line => (Line: line, Commander: Player.GetCommander(line.Data.KeyValue)!))
-            .OrderBy(one => Player.IsCMDInAllPos(one.Commander.CMDID) == isAway)
-            .ThenBy(one => isAway && one.Commander.Level > Player.Level - farBehind)
-            .ThenBy(one => isAway ? -one.Commander.Grade : one.Commander.Grade).ThenBy(one => one.Commander.Level).FirstOrDefault().Line;
-        return pupil?.Data.KeyValue == TroopsWindow.GetSelectedCommanderInCommanderListT() ? null : pupil;
+        var pupil = Player.MyNation?.UsableCommanders.Where(one => Training.WhyNotTrain(one) is null && !Player.IsTraingingCMD(one.CMDID))
+            .OrderBy(one => isAway ? Player.IsCMDInAllPos(one.CMDID) : !ArmyPointers.WhoFights().Contains(one.CMDID))
+            .ThenBy(one => isAway && one.Level > Player.Level - farBehind)
+            .ThenBy(one => isAway ? -one.Grade : one.Grade).ThenBy(one => one.Level).FirstOrDefault();
+        return pupil is null || pupil.CMDID == TroopsWindow.GetSelectedCommanderInCommanderListT() ? null
+            : LineOf(window, TroopsWindow.PeopleTable, [pupil.CMDID]);
     }
 
     /// <summary>

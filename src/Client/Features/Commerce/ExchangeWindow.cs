@@ -38,6 +38,7 @@ sealed class ExchangeWindow : WindowCode<ExchangeWindow>
     static void Changed_5381_TXF_InputText(PnxTextField field)
     {
         var count = Math.Min(CSVStream.GetInt(field.Text), Affordable);
+        field.ParentWindow?.SetEnableControl<PnxButton>("5381_BTN_Exchange", count > 0);
         field.ParentWindow?.GetControl("5381_LBL_KeepsakeConts")?.Text = $"{CSUtils.GetString_Currency(count)}/{CSUtils.GetString_Currency(Affordable)}";
         field.ParentWindow?.GetControl("5381_LBL_FameConts")?.Text =
             $"{CSUtils.GetString_Currency(count * Shop.FameForTrophy)}/{CSUtils.GetString_Currency(Fame)}";

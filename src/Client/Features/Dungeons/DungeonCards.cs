@@ -146,7 +146,8 @@ sealed class DungeonCards : WindowCode<DungeonCards>
         Find("LBL_ItemCount")?.Text = isCounted ? $"{info.ItemCount}" : "";
         if (Find("LBL_Name") is { } lord)
         {
-            (lord.Text, lord.IsTextTyped) = (info.AID > 0 ? CSUsersInfo.Instance.GetPlayerName(info.AID) ?? "" : "", true);
+            lord.IsTextTyped = true;
+            NamelessLines.Instance.Add(() => info.AID > 0 ? CSUsersInfo.Instance.GetPlayerName(info.AID) : "", name => lord.Text = name ?? "");
             lord.Style.Normal.TextColor = info.AID == Player.AID ? CSColors.CoralColor : RankRows.ColourOf(info.AID, CSColors.SandyBrownColor);
         }
 

@@ -36,7 +36,7 @@ sealed class FeudHud : WindowCode<FeudHud>
 
     [Serves("5917_LBL_Rank_02", "5917_LBL_Rank_03")]
     static ControlContent Onxxx_5917_LBL_Rank_01(PnxControl label) =>
-        Guilds.FindGuild(AmongBest(label)) is { } guild ? ControlContent.Typed(guild.GuildName) : "-";
+        AmongBest(label) is > 0 and var guild ? ControlContent.Typed(Guilds.NameOf(guild)) : "-";
 
     /// <summary>No button leads to the camp that the player is in.</summary>
     [Serves("5917_BTN_Rank_02", "5917_BTN_Rank_03")]

@@ -221,10 +221,10 @@ sealed class StrengthenGearWindow : WindowCode<StrengthenGearWindow>
     static string? Onxxx_5366_LBL_StrengthenProperty(PnxLabel label, long item) =>
         CSItemBasicInfo.Instance.GetStringOfitemAbility(label, item, ItemDescType.EID_VALUE);
 
-    /// <summary>The chance that the next step succeeds, in percent.</summary>
+    /// <summary>The chance that the next step succeeds, in percent, with today's bonus for all players.</summary>
     static string Onxxx_5366_LBL_StrengthenGain(long item) => Player.GetItemByEID(item) is { } found
         && found.GetCount(_FIN_ITEM_CUR_ENCHANT) is var steps && steps < CSItemBasicInfo.Instance.GetMaxEnchantLevelOfItem(found)
-        ? $"{Text(5366950)}: {CSItemBasicInfo.Instance.GetChanceToStrengthen(steps)}%"
+        ? $"{Text(5366950)}: {Math.Min(100, CSItemBasicInfo.Instance.GetChanceToStrengthen(steps) + GlobalInfo.Instance.GetCount(_FIN_GLOVAR_STRENGTH_PLUSPRO))}%"
         : "";
 
     static string? Onxxx_5366_LBL_StrengthenPrice(long item) => item > 0 ? Text(3900209) : "";

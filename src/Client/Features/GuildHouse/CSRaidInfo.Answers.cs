@@ -55,6 +55,14 @@ public sealed partial class CSRaidInfo
         isComplete = false;
     }
 
+    /// <summary>Updates the open window with the name of a player that has arrived. A requested one opens with the answer.</summary>
+    [OnText(PCCOMMAND_GC_PLAYERNAME_PAR4, Order = 1)]
+    void PlayerNamed()
+    {
+        if (!IsOpenJewelRaidUI)
+            ShowInMine();
+    }
+
     void ShowInMine()
     {
         var isWanted = IsOpenJewelRaidUI;

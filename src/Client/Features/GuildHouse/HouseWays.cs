@@ -110,7 +110,7 @@ sealed class HouseWays : WindowCode<HouseWays>
     public static void Update_5599_LBL_GuildNotice() => Refresh(InfoPath);
 
     static ControlContent Onxxx_5599_LBL_Title(long guild) =>
-        Guilds.FindGuild(guild) is { } found ? ControlContent.Typed($"{found.GuildName}  Lv {found.Level}") : "-";
+        Guilds.FindGuild(guild) is { } found ? ControlContent.Typed($"{Guilds.NameOf(guild)}  Lv {found.Level}") : "-";
 
     [Serves("5599_LBL_GuildMaster")]
     static ControlContent Onxxx_GuildID_LBL_GuildLeaderNameStr(long guild) =>

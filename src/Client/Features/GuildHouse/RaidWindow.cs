@@ -19,7 +19,7 @@ sealed class RaidWindow : WindowCode<RaidWindow>
     public static string Path => GUIPath("GUI/UIGuildAgit/5518_WIN_RaidRank");
 
     [OpensHouseBuilding(GUILDAGIT_RAID_BLDG)]
-    public void RequestRaids()
+    public void Request_5518_WIN_RaidRank()
     {
         isWanted = true;
         CSRaidInfo.Instance.RequestRaidInfo(RaidRules.CalledByBell);

@@ -104,7 +104,7 @@ sealed class GuildWarHud : WindowCode<GuildWarHud>
 
     static Guild? GuildOf(DungeonTeamType team) => Guilds.FindGuild(GuildIn(team));
 
-    static ControlContent NameOf(DungeonTeamType team) => ControlContent.Typed(GuildOf(team)?.GuildName ?? "");
+    static ControlContent NameOf(DungeonTeamType team) => ControlContent.Typed(Guilds.NameOf(GuildIn(team)));
 
     /// <summary>A guild's points, and those that it needs to win. Negative points are shown as 0.</summary>
     static (long Points, long Most) PointsOf(Guild guild) =>

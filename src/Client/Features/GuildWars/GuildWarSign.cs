@@ -13,7 +13,7 @@ sealed class GuildWarSign : WindowCode<GuildWarSign>
         {
             (GuildWarState.Applications, GWAR_APPLY_STATE_APPLY) => (3, 3),
             (GuildWarState.Applications, GWAR_APPLY_STATE_ACCEPT) => (2, 2),
-            (GuildWarState.Applications, _) => (1, 1),
+            (GuildWarState.Applications, _) when GuildWarWindow.IsMember => (1, 1),
             (GuildWarState.War, _) => (4, 2),
             _ => (0, 0),
         };
@@ -24,5 +24,7 @@ sealed class GuildWarSign : WindowCode<GuildWarSign>
 
     [OnVarChanged(_FIN_GLO_GWAR_STATE)]
     [OnVarChanged(_FIN_GMEM_GWAR_APPLY_STATE)]
+    [OnVarChanged(_FIN_GMEM_DUTY)]
+    [OnVarChanged(_FIN_PC_GUILD_ID)]
     static void UpdateGwarHUDUI() => Refresh(GUIPath(WindowPaths.HudFolder + "5117_WIN_GuildWar"));
 }

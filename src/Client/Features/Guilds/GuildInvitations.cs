@@ -106,7 +106,7 @@ sealed class GuildInvitations : WindowCode<GuildInvitations>
 
     static ControlContent Onxxx_5552_LBL_Notification(long invitorAID)
     {
-        var guild = Guilds.FindGuild(Player.GetPlayerInfo(invitorAID).NormalData.GetVarValue(_FIN_PC_GUILD_ID))?.GuildName;
+        var guild = Guilds.NameOf(Guilds.GetGuildID(invitorAID));
         return ControlContent.Typed($"{CSUsersInfo.Instance.GetPlayerName(invitorAID)}{Text(3900316)} {guild}");
     }
 

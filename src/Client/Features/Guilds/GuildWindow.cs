@@ -73,7 +73,7 @@ sealed class GuildWindow : WindowCode<GuildWindow>
     }
 
     /// <summary>Opens the window when the list has arrived. If the player has a guild, its tab is selected.</summary>
-    [OnCommand(PCCOMMAND_GC_COMPLETE_GUILDLIST_PAR2, Order = 1)]
+    [On<GuildListArrived>]
     static void ShowGuildList()
     {
         if (FindOpen(Path) is not null)
@@ -132,6 +132,7 @@ sealed class GuildWindow : WindowCode<GuildWindow>
 
     [OnBinary(PCCOMMAND_GC_GLDNOTICE_BIN, Order = 1), OnBinary(PCCOMMAND_GC_GLDINTRO_BIN, Order = 1)]
     [OnBinary(PCCOMMAND_GC_FLAGNAME_BIN, Order = 1), OnBinary(PCCOMMAND_GC_GLDMEMBER_INTRO_BIN, Order = 1)]
+    [OnBinary(PCCOMMAND_GC_REQ_GUILDLIST_BIN, Order = 1)]
     static void GuildTextArrived() => Game.Current.AtEndOfStep(UpdateOnReceiveGuild);
 
     /// <summary>Shows the list if the player has joined a guild or was only an applicant. Closes the window if he was a member and has left.</summary>

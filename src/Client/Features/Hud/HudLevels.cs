@@ -14,6 +14,8 @@ static class HudLevels
     /// <summary>The window with the button for trials and expeditions.</summary>
     public const string TrialsWindow = "5135_WIN_CombiMission";
 
+    const string GuildButton = "5116_WIN_Guild";
+
     /// <summary>The mission with which the campaign begins.</summary>
     public const long FirstCampaign = 10101;
 
@@ -87,8 +89,10 @@ static class HudLevels
 
     public static string PathOf(TableRow row) => GUIPath(row.Text(NameColumn)!);
 
-    public static bool IsUnlocked(TableRow row) =>
-        row.Number("HUDMENU_USE") == 1 && Player.GetBuildingLV(row.Number("HUDMENU_BUILDING_ID")) >= row.Number("HUDMENU_BUILDING_LV");
+    /// <summary>Whether the player's buildings are high enough for a window. Members of a guild always have its window, because they leave the guild there.</summary>
+    public static bool IsUnlocked(TableRow row) => row.Number("HUDMENU_USE") == 1
+        && (Player.GetBuildingLV(row.Number("HUDMENU_BUILDING_ID")) >= row.Number("HUDMENU_BUILDING_LV")
+            || (GuildManager.Instance.IsGuildJoin() && row.Text(NameColumn)!.EndsWith(GuildButton, StringComparison.Ordinal)));
 
     /// <summary>Whether the player's buildings are high enough for a window, by its file name.</summary>
     public static bool IsUnlocked(string window) =>

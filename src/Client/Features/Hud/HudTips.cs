@@ -10,6 +10,7 @@ static class HudTips
     const int Needed = 5133952;
     const int FirstWin = 5133953;
     const int FirstTake = 5133956;
+    const int FirstMove = 5133957;
 
     static string WayIntoWorld => $"{Text(FirstWin)}{Data.GetKoreanName("Nation", "NAT_NAME", FrontRules.PetrelStack)}";
 
@@ -43,7 +44,7 @@ static class HudTips
         if (button.Name == "5133_BTN_GoToWar" && Player.Level >= HudLevels.LevelFor(button.Name))
             return WaitsForMission(HudLevels.FirstCampaign);
         if (HudLevels.LevelFor(button.Name) is > 0 and var level)
-            return Player.Level < level ? WaitsForCastle(level) : WayIntoWorld;
+            return Player.Level < level ? WaitsForCastle(level) : HudLevels.IsWorldOpen ? Text(FirstMove) : WayIntoWorld;
         var window = button.ParentWindow?.Owner.Parent?.Name;
         foreach (var row in HudLevels.Rows)
         {

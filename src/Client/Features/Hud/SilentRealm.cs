@@ -5,7 +5,7 @@ namespace Larkon.Client;
 
 /// <summary>
 /// Shows a sign when the server has sent nothing for some seconds. Not every packet is answered, so the client sends a ping first.
-/// Until a character has been chosen, the server ignores pings, but answers all else.
+/// Until a character has been chosen, the server ignores pings, but answers all else. If it has never answered a ping, nothing is shown.
 /// </summary>
 public sealed class SilentRealm : Component
 {
@@ -48,7 +48,7 @@ public sealed class SilentRealm : Component
         if (now - since < SecondsOfSilence)
             return;
         since = now;
-        IsSilent = hasAsked;
+        IsSilent = hasAsked && (CSPlayer.Instance.AID == 0 || CSPlayer.Instance.HasServerTime);
         if (!hasAsked && CSPlayer.Instance.AID != 0)
             CSGameConnector.Instance.Request(PCCOMMAND_CG_PING_GAME_SERVER);
         hasAsked = true;

@@ -73,6 +73,8 @@ sealed class CompeteWindow : WindowCode<CompeteWindow>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_SENDED_COMPETE_LIST_PAR0)]
     [OnVarChanged(_FIN_COMPE_CONWIN)]
     [OnVarChanged(_FIN_PC_COMPE_PRESENT)]
+    [OnVarChanged(_FIN_COMPE_TAID1), OnVarChanged(_FIN_COMPE_TAID2), OnVarChanged(_FIN_COMPE_TAID3), OnVarChanged(_FIN_COMPE_TAID4)]
+    [OnVarChanged(_FIN_COMPE_TAID5)]
     static void Update_5325_WIN_Compete()
     {
         if (FindGUIWindow(Path) is not { } window)

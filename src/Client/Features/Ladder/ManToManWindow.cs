@@ -31,6 +31,10 @@ sealed class ManToManWindow : WindowCode<ManToManWindow>
             KXTimer.ReserveFunctions(SecondsBeforeNextDuel, NextDuelCall);
     }
 
+    /// <summary>Updates the open window. Some servers send a duel after the end of their answer.</summary>
+    [OnText(PacketCommandID.PCCOMMAND_GC_MANTOMANINFO_BIN, Order = 1)]
+    static void DuelArrived() => Refresh(Path);
+
     /// <summary>Requests the list of duels, which opens the window.</summary>
     public static void OnClickManToMan()
     {

@@ -25,7 +25,7 @@ static class LessonNeeds
         [Deed.PlaceCommander] = _ => CursorHints.WhoIsAskedFor != null || ReservePointers.IsAnybodyIdle,
         [Deed.MergeCommanders] = _ => ReservePointers.CanMerge,
         [Deed.TrainCommander] = _ => ReservePointers.CanTrain,
-        [Deed.ShowStrength] = _ => Player.MyNation?.UsableCommanders.Any(one => Training.WhyNotTrain(one) is null) == true,
+        [Deed.ShowStrength] = _ => !ArmyPointers.WaitForCastle,
         [Deed.Grow] = _ => ArmyPointers.WhoHasPoints.Any(),
         [Deed.CallUpSoldiers] = _ => Player.PossibleCallUpCount > 0,
         [Deed.SeeGuildHouse] = _ => GuildManager.Instance.GetMyGuild() != null,

@@ -16,6 +16,9 @@ public sealed partial class CSMailManager : IAccountState
 
     public bool HasAskedForList { get; private set; }
 
+    /// <summary>Whether the server may know the request that reads a letter and leaves it unread. Only our own does.</summary>
+    public bool CanLookInto { get; set; } = true;
+
     public PageDataInven<long> MailInven { get; } = new(OnePageMailCount);
 
     /// <summary>The commanders enclosed in the letter that is being written.</summary>

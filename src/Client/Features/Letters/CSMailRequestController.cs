@@ -16,9 +16,6 @@ public sealed class CSMailRequestController : Behaviour
         _GetAllDelete,
     }
 
-    /// <summary>Whether the server may know the request that leaves a letter unread. Only our own does.</summary>
-    bool canLook = true;
-
     Routine? run;
     Action? afterwards;
 
@@ -48,11 +45,11 @@ public sealed class CSMailRequestController : Behaviour
             {
                 foreach (var mail in Mails.GetMailBasicInfoList().Where(mail => throwsAway || mail.HasEnclosures))
                 {
-                    if (!mail.IsHavingDetailInfo && canLook)
+                    if (!mail.IsHavingDetailInfo && Mails.CanLookInto)
                     {
                         CSGameConnector.Instance.LookIntoMail(mail.GMB_EID);
                         yield return Answer(() => mail.IsHavingDetailInfo || IsGone(mail));
-                        canLook = mail.IsHavingDetailInfo || IsGone(mail);
+                        Mails.CanLookInto = mail.IsHavingDetailInfo || IsGone(mail);
                     }
                     // The usual request marks the letter as read.
                     if (!mail.IsHavingDetailInfo)

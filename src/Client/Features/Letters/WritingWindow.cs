@@ -162,15 +162,19 @@ sealed class WritingWindow : WindowCode<WritingWindow>
             Drafts[Player.AID] = LetterDraft.Empty;
     }
 
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_SENDMAIL_FAILED)]
+    static void MailRefused() => Drafts.Sent = null;
+
     /// <summary>
-    /// If the connection was lost before the answer, the number of sent letters tells whether the last one has arrived. If so, the player must not send it
-    /// again.
+    /// If the connection was lost before the answer, the number of sent letters tells at the next login whether the last one has arrived. If so, the player
+    /// must not send it again. Later the number tells nothing, because other machines can send letters too.
     /// </summary>
     [OnMapBegun(2)]
     void FindOutWhetherSent()
     {
-        if (Sent?.LettersBefore < LettersToday)
+        if (Sent?.LettersBefore + 1 == LettersToday)
             MailSent();
+        Drafts.Sent = null;
     }
 
     [DialogAnswer("MSYS_RECEIVE_WARNING")]

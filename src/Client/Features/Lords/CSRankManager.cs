@@ -51,6 +51,7 @@ public sealed partial class CSRankManager : IAccountState
             arrived[aid] = new CSRank(aid, BinaryPrimitives.ReadInt32LittleEndian(body[4..]), BinaryPrimitives.ReadInt32LittleEndian(body[8..]));
         }
         tables[type] = [.. arrived.Values.Concat(Table(type).Where(rank => !arrived.ContainsKey(rank.AID))).OrderBy(rank => rank.Order)];
+        RankingWindow.Instance.UpdateLater();
     }
 
     [OnCommand(PCCOMMAND_GC_RESET_RANK_PAR1)]

@@ -61,6 +61,13 @@ sealed class RankingWindow : WindowCode<RankingWindow>
             Gui.OpenTab(window, isLadder ? "5500_TAB_Pvp" : CurrentTab(window, "5500_GRP_TAB")?.Name ?? "");
     }
 
+    /// <summary>Updates the open window at the end of the step. Some servers send a list after the end of their answer.</summary>
+    public void UpdateLater()
+    {
+        if (FindOpen(Path) != null)
+            Game.Current.AtEndOfStep(Add_5500_WIN_MyRanking);
+    }
+
     [On<DayBegun>]
     static void AskAgain()
     {

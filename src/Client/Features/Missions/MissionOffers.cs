@@ -42,6 +42,8 @@ sealed class MissionOffers : WindowCode<MissionOffers>
         window.ForceSetPosition(
             Math.Clamp(x, size.GetXLength(40), screen.X - window.Rect.Width - size.GetXLength(80)),
             Math.Clamp(y, size.GetYLength(80), screen.Y - window.Rect.Height - size.GetYLength(60)));
+        // The chat may be in the same place.
+        PnxFormsManager.Instance.SendToBack(window.Owner.GetAbove<PnxForm>()!);
         balloons.Add(path);
         // Some missions get a frame, and also the pointer if no other control has it.
         if (GUIManager.PointerSides.ContainsKey(questID))

@@ -12,7 +12,7 @@ sealed class GuildValues : WindowCode<GuildValues>
         "5378_LBL_GuildName", "5540_LBL_PublicizeName", "5540_LBL_InfoNameConts", "5546_LBL_GuildName", "5564_LST_GuildYuiRankList$0",
         "5564_LST_GuildChocRankList$0", "5564_LST_GuildORankList$0")]
     public static ControlContent Onxxx_GuildID_LBL_GuildName(long guild) =>
-        ControlContent.Typed(Guilds.FindGuild(guild)?.GuildName ?? "");
+        ControlContent.Typed(Guilds.NameOf(guild));
 
     [Serves("5515_LBL_SumGRankGuildName", "5515_LBL_GRankGuildName", "5602_LBL_InGRank_02")]
     static ControlContent Onxxx_GuildID_LBL_Color_GuildName(PnxLabel label, long guild)
@@ -23,7 +23,7 @@ sealed class GuildValues : WindowCode<GuildValues>
 
     /// <summary>For example "Lamplighters Guild".</summary>
     static ControlContent Onxxx_GuildID_LBL_GuildNameStr(long guild) =>
-        ControlContent.Typed(Guilds.FindGuild(guild) is { } found ? $"{found.GuildName} {Text(3900109)}" : "");
+        ControlContent.Typed(Guilds.NameOf(guild) is { Length: > 0 } name ? $"{name} {Text(3900109)}" : "");
 
     [Serves("5540_LBL_PublicizeBanner")]
     public static ControlContent Onxxx_GuildID_LBL_GuildFlagName(long guild) =>
@@ -105,8 +105,8 @@ sealed class GuildValues : WindowCode<GuildValues>
     /// <summary>A player who has only applied is not a member yet.</summary>
     static ControlContent GuildLine(long title, long player)
     {
-        var guild = GuildManager.IsGuildJoining(Guilds.GetDutyID(player)) ? null : Guilds.GetGuildByAID(player);
-        return ControlContent.Typed($"{Text(title)}: {guild?.GuildName ?? "-"}");
+        var guild = GuildManager.IsGuildJoining(Guilds.GetDutyID(player)) ? 0 : Guilds.GetGuildID(player);
+        return ControlContent.Typed($"{Text(title)}: {(guild > 0 ? Guilds.NameOf(guild) : "-")}");
     }
 
     [Serves(

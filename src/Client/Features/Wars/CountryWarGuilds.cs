@@ -52,7 +52,7 @@ sealed class CountryWarGuilds : WindowCode<CountryWarGuilds>
     static ControlContent Onxxx_5564_BOX_MyGuildFlag() => GuildValues.Onxxx_GuildID_BOX_GuildFlagImg(Guilds.GetMyGuildID());
 
     static ControlContent Onxxx_5564_LBL_MyGuildName() =>
-        Guilds.GetMyGuild() is { } guild ? ControlContent.Typed($"{guild.GuildName} {Text(3900109)}".Trim()) : "";
+        Guilds.GetMyGuild() != null ? ControlContent.Typed($"{Guilds.NameOf(Guilds.GetMyGuildID())} {Text(3900109)}".Trim()) : "";
 
     static string Onxxx_5564_LBL_MyGuildRankConts() => Own is ( > 0 and var place, _) ? $"{place} {Text(3900670)}".Trim() : "-";
 

@@ -23,13 +23,13 @@ public sealed partial class CWorldMapViewController
     public static void MakeCityObjectGuildName(CSObjectSprite castle, long owner)
     {
         var guilds = GuildManager.Instance;
-        if (guilds.GetGuildByAID(owner) is { } guild && !GuildManager.IsGuildJoining(guilds.GetDutyID(owner)))
-            MakeGuildName(castle, guild.GuildName, guilds.GetGuildID(owner));
+        if (!GuildManager.IsGuildJoining(guilds.GetDutyID(owner)))
+            MakeGuildName(castle, guilds.GetGuildID(owner));
     }
 
-    static void MakeGuildName(CSObjectSprite building, string name, long guildID)
+    static void MakeGuildName(CSObjectSprite building, long guildID)
     {
-        if (name.Length > 0)
+        if (GuildManager.Instance.NameOf(guildID) is { Length: > 0 } name)
             MakeObjectName(building, $"[{name}]", colour: guildID == GuildManager.Instance.GetMyGuildID() ? OwnGuildColour : OtherGuildColour, line: 1);
     }
 
@@ -39,7 +39,7 @@ public sealed partial class CWorldMapViewController
         if (GuildManager.Instance.FindGuild(guildID) is not { } guild)
             return;
         MakeObjectName(house, CSUsersInfo.Instance.GetPlayerName(guild.MasterAID) ?? "", colour: colour);
-        MakeGuildName(house, guild.GuildName, guildID);
+        MakeGuildName(house, guildID);
         if (CSVDataParser.Instance.GetCSVData("GuildFlag", "GFG_IMG_PATH", guild.GetVarValue(ENUMLIST._FIN_GLD_FLAG_ID)) is { Length: > 1 } flag)
         {
             HangInRim(house, "Img/" + flag, BesideHouse);

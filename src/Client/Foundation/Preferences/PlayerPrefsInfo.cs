@@ -42,5 +42,10 @@ public sealed class PlayerPrefsInfo
 
     public void Remember(string page) => Store[page + Account] = "true";
 
+    /// <summary>Whether battles on this machine show something that its players can switch off. On phones it is off at first.</summary>
+    public bool IsShown(string part) => Store[part] is { Length: > 0 } chosen ? chosen == "true" : !GlobalConfig.Instance.IsMobile;
+
+    public void Show(string part, bool isShown) => Store[part] = isShown ? "true" : "false";
+
     static long Account => GlobalVar.Instance.GetMyVar(VarTypeDef.VTD_AID, out var account) ? account : 0;
 }

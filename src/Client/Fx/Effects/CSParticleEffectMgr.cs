@@ -15,8 +15,12 @@ public sealed class CSParticleEffectMgr : Behaviour
 
     public static CSParticleEffectMgr Instance => SceneService.Of<CSParticleEffectMgr>();
 
-    /// <summary>Whether the player wants to see effects in battles. On phones this is off at first.</summary>
-    public bool IsViewBattleEffect { get; set; } = !GlobalConfig.Instance.IsMobile;
+    /// <summary>Whether the player wants to see effects in battles.</summary>
+    public bool IsViewBattleEffect
+    {
+        get => PlayerPrefsInfo.Instance.IsShown("BattleEffects");
+        set => PlayerPrefsInfo.Instance.Show("BattleEffects", value);
+    }
 
     /// <summary>The time in which the last dungeon was completed, in milliseconds.</summary>
     public long PDungeonClearTime { get; set; }

@@ -24,8 +24,12 @@ public sealed partial class CSBuffBasicManager
 
     public static CSBuffBasicManager Instance => Singleton<CSBuffBasicManager>.Instance;
 
-    /// <summary>Whether the icons are shown in battle. On phones they are off at first, as there is little room.</summary>
-    public bool IsBattleBuffView { get; set; } = !GlobalConfig.Instance.IsMobile;
+    /// <summary>Whether the icons are shown in battle.</summary>
+    public bool IsBattleBuffView
+    {
+        get => PlayerPrefsInfo.Instance.IsShown("BattleBuffs");
+        set => PlayerPrefsInfo.Instance.Show("BattleBuffs", value);
+    }
 
     /// <summary>The icon for a property.</summary>
     /// <param name="division">The column CAE_BUFF_DIVD. With 1 it is always the icon for tactics, with 2 the one for special effects.</param>

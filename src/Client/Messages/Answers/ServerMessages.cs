@@ -6,6 +6,9 @@ static class ServerMessages
     /// <summary>Whether the player is entering the game. A dialog would disappear with the title, and has to wait for the map.</summary>
     static bool IsEnteringGame => CSPlayer.Instance is { AID: > 0, IsMapScene: false };
 
+    /// <summary>The beginning of the ids of messages that end the session. They don't wait, because no map follows.</summary>
+    const string EndPrefix = "SYS_LogOut_";
+
     /// <summary>The beginning of the ids of messages about problems of the server itself.</summary>
     const string ServerProblemPrefix = "SYS_Realm_";
 
@@ -22,7 +25,8 @@ static class ServerMessages
             return;
         }
         long[] numbers = (param.par1, param.par2, param.par3) is (0, 0, 0) ? [] : [param.par1, param.par2, param.par3];
-        if ((IsEnteringGame && MsgSystem.IsDialog(id)) || (IsAutomaticLogin && id.StartsWith(ServerProblemPrefix, StringComparison.Ordinal)))
+        if ((IsEnteringGame && MsgSystem.IsDialog(id) && !id.StartsWith(EndPrefix, StringComparison.Ordinal))
+            || (IsAutomaticLogin && id.StartsWith(ServerProblemPrefix, StringComparison.Ordinal)))
             MsgSystem.Instance.AddMsgFromServer(id, param.par4, numbers);
         else
             MsgSystem.OnMsgSetCmd(id, param.par4, numbers);

@@ -6,8 +6,8 @@ public readonly record struct Wish(string Control, long Key);
 /// <summary>
 /// The requests of each click, until the server has handled them. Meanwhile its button shows an hourglass, and the same click is ignored if it has
 /// requested a change, and not only data.
-/// The client requests the time after each click's requests, and when the time arrives, they are done. A change also needs another packet, because some
-/// servers send the time before it.
+/// After each click's requests the client requests the time. They are done when the time has arrived. A change also needs any other packet, because
+/// some servers send the time before their answer.
 /// </summary>
 public sealed class UnderWay : IAccountState
 {
@@ -18,13 +18,13 @@ public sealed class UnderWay : IAccountState
     const double BlockSecondsAfterGold = 0.5;
 
     /// <summary>
-    /// If the server doesn't send the time, a request counts as done when a packet arrives at least this number of seconds after the first one. Our realm
-    /// doesn't send the time during the login, and other servers may send it rarely. If it sends only the time, this is how long a change may take.
+    /// Seconds from the first packet until requests count as done although the time or the answer is missing. Some servers never send the time, and some
+    /// requests have no answer.
     /// </summary>
-    const double SecondsWithoutTime = 3;
+    const double MaxGapSeconds = 3;
 
-    /// <summary>Seconds from the first packet until a request counts as done, if no other packet arrives: the answer may be delayed.</summary>
-    const double MaxBlockSeconds = 10;
+    /// <summary>The same while nothing at all follows the first packet, unless that was the time: the rest may only be delayed.</summary>
+    const double MaxSilenceSeconds = 10;
 
     /// <summary>Seconds for which an answer may still arrive after the time.</summary>
     const double MaxAnswerSeconds = 10;
@@ -37,9 +37,6 @@ public sealed class UnderWay : IAccountState
 
     /// <summary>The requests of the click whose method is running; null if none is.</summary>
     ClickRequests? current;
-
-    /// <summary>The size of the packets with the time that have arrived since the last call of <see cref="Hear"/>.</summary>
-    int timeBytes;
 
     public static UnderWay Instance => Singleton<UnderWay>.Instance;
 
@@ -58,7 +55,7 @@ public sealed class UnderWay : IAccountState
     internal bool IsReading { get; set; }
 
     /// <summary>The oldest requests for which the server hasn't sent the time yet.</summary>
-    ClickRequests? Oldest => pending.Find(static requests => requests is { IsTold: false, IsDone: false });
+    ClickRequests? Oldest => pending.Find(static requests => requests is { HasTime: false, IsDone: false });
 
     static double Now => Game.Current.Time.Real;
 
@@ -117,13 +114,18 @@ public sealed class UnderWay : IAccountState
             Send(new ClickRequests { View = view });
     }
 
-    /// <summary>Called when packets of the server were handled.</summary>
-    /// <param name="bytes">Their size.</param>
-    internal void Hear(long bytes)
+    /// <summary>Called after each packet of the server.</summary>
+    internal void Hear(Packet packet)
     {
-        var isOnlyTime = bytes == timeBytes;
-        timeBytes = 0;
-        pending.ForEach(requests => requests.Hear(isOnlyTime));
+        var isTime = packet.Kind == PacketHeader.HEADER_BINARYDATA_PACKET && packet.Param.commandID == PacketCommandID.PCCOMMAND_GC_SERVER_TIME_BIN;
+        if (isTime && Oldest is { } oldest)
+        {
+            oldest.HasTime = true;
+            if (oldest.View != null)
+                latest = oldest;
+        }
+        foreach (var requests in pending)
+            requests.Hear(isTime);
         pending.RemoveAll(static requests => requests.IsDone && !requests.IsBlocking);
     }
 
@@ -133,18 +135,6 @@ public sealed class UnderWay : IAccountState
         pending.ForEach(static requests => requests.End());
         pending.Clear();
         latest = null;
-    }
-
-    /// <summary>Called when the server has sent the time, which belongs to the oldest requests.</summary>
-    [OnBinary(PacketCommandID.PCCOMMAND_GC_SERVER_TIME_BIN)]
-    void TimeTold(Packet packet)
-    {
-        timeBytes += packet.PacketLength;
-        if (Oldest is not { } oldest)
-            return;
-        oldest.IsTold = true;
-        if (oldest.View != null)
-            latest = oldest;
     }
 
     /// <summary>Requests the time. Until a character has been chosen, the server doesn't send it, and the requests count as done.</summary>
@@ -173,8 +163,7 @@ public sealed class UnderWay : IAccountState
         readonly long goldBefore = Gold;
         double? heardAt;
         double? doneAt;
-        bool hasNews;
-        bool isOvertaken;
+        bool hasAnswer;
         bool isExpensive;
 
         public Wish? Wish => wish;
@@ -187,25 +176,24 @@ public sealed class UnderWay : IAccountState
         /// <summary>Whether they change anything, so that the same click is ignored meanwhile.</summary>
         public bool IsChange { get; set; }
 
-        /// <summary>Whether the server has sent the time for them.</summary>
-        public bool IsTold { get; set; }
+        /// <summary>Whether the server has sent the time that was requested after them.</summary>
+        public bool HasTime { get; set; }
 
         public double Age => Now - since;
 
-        /// <summary>Whether the server has handled them. While nothing at all arrives, the answer may only be delayed, and a second click would pay twice.</summary>
-        public bool IsDone => doneAt != null || isOvertaken || Now >= heardAt + (IsTold ? SecondsWithoutTime : MaxBlockSeconds);
+        /// <summary>Whether the server has handled them. While it may not have done so, a second click could pay twice.</summary>
+        public bool IsDone => doneAt != null || Now >= heardAt + (HasTime ? MaxGapSeconds : MaxSilenceSeconds);
 
         public bool IsBlocking => IsChange && (!IsDone || (isExpensive && Now < doneAt + BlockSecondsAfterGold));
 
         public bool IsVisible => IsDone ? isExpensive && IsBlocking : Age >= HourglassDelay;
 
-        /// <summary>Called when the server has sent anything.</summary>
-        public void Hear(bool isOnlyTime)
+        /// <summary>Called after each packet of the server.</summary>
+        public void Hear(bool isTime)
         {
             heardAt ??= Now;
-            hasNews |= !isOnlyTime;
-            isOvertaken |= Now >= heardAt + SecondsWithoutTime;
-            if (IsTold && doneAt is null && (hasNews || !IsChange))
+            hasAnswer |= !isTime;
+            if (doneAt is null && ((HasTime && (hasAnswer || !IsChange)) || Now >= heardAt + MaxGapSeconds))
                 End();
         }
 

@@ -10,7 +10,7 @@ public sealed class PacketRouter(PacketHandlers handlers)
         PacketCommandID.PCCOMMAND_GC_UPDATE_CMDLIST, PacketCommandID.PCCOMMAND_GC_UPDATE_COMMANDER_UI_PAR1, PacketCommandID.PCCOMMAND_GC_ACK_MYGUILDINFO_PAR0,
         PacketCommandID.PCCOMMAND_GC_UPGRADED_GUILDLV_PAR1, PacketCommandID.PCCOMMAND_GC_ACK_ADD_SLOT_GUILDBLDG_PAR1,
         PacketCommandID.PCOMMANDID_CHC_DUNCHATTING_DUN, PacketCommandID.PCCOMMAND_GC_USERINFO_ACCOUNTID_PAR1,
-        PacketCommandID.PCCOMMAND_GC_ACK_HANGE_COUNTRY_VAR1, PacketCommandID.PCCOMMAND_GC_SENDMAIL_FAILED,
+        PacketCommandID.PCCOMMAND_GC_ACK_HANGE_COUNTRY_VAR1,
     ];
 
     readonly long[] parameters = new long[VarTypeDef.VTD_LOCALVAR_16 - VarTypeDef.VTD_LOCALVAR_1 + 1];

@@ -3,6 +3,9 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Client;
 
+/// <summary>Reports that a page of the list of guilds has arrived, which the player has requested.</summary>
+public sealed record GuildListArrived;
+
 /// <summary>The list of all guilds, in pages.</summary>
 public sealed partial class GuildManager
 {
@@ -45,12 +48,21 @@ public sealed partial class GuildManager
         (_curGuildPage, ToTalGuildPage) = (Math.Max(1, curPage), Math.Max(1, totalPage));
 
     /// <summary>Requests the current page.</summary>
-    public void RequestGuildInfoList() => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_GUILDLIST_PAR1, CurGuildPage);
+    public void RequestGuildInfoList()
+    {
+        pageForName = 0;
+        CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_GUILDLIST_PAR1, CurGuildPage);
+    }
 
     [OnBinary(PCCOMMAND_GC_REQ_GUILDLIST_BIN)]
     void OnReceiveGuildList(Packet packet)
     {
-        ResetGuildPage(packet.Param.par1, packet.Param.par2);
+        var (page, pages) = (packet.Param.par1, packet.Param.par2);
+        var isForName = page == pageForName;
+        if (isForName)
+            ContinueSearch(page, pages);
+        else
+            ResetGuildPage(page, pages);
         var body = new CInputBuffer(packet.Body);
         while (body.Remaining > 0)
         {
@@ -63,11 +75,17 @@ public sealed partial class GuildManager
             guild.GuildName = body.ReadUnicodeString();
             foreach (var var in VarsAfterName)
                 guild.Update(var, body.ReadVarint64());
-            if (!_curGuildPageList.Contains(id))
+            if (!isForName && !_curGuildPageList.Contains(id))
                 _curGuildPageList.Add(id);
         }
     }
 
     [OnCommand(PCCOMMAND_GC_COMPLETE_GUILDLIST_PAR2)]
-    void OnReceiveCompleteGuildList(long curPage, long totalPage) => SetGuidPage(curPage, totalPage);
+    void OnReceiveCompleteGuildList(long curPage, long totalPage)
+    {
+        if (curPage == pageForName)
+            return;
+        SetGuidPage(curPage, totalPage);
+        News.Tell(new GuildListArrived());
+    }
 }

@@ -5,9 +5,6 @@ namespace Larkon.Client;
 /// <summary>All guilds that the client knows, and the membership of accounts.</summary>
 public sealed partial class GuildManager : IAccountState
 {
-    /// <summary>The string that is shown for a guild that doesn't exist any more. Letters and histories can still mention it.</summary>
-    const long FormerGuild = 5515909;
-
     readonly OrderedDictionary<long, Guild> m_GuildH = [];
 
     public static GuildManager Instance => Singleton<GuildManager>.Instance;
@@ -58,18 +55,6 @@ public sealed partial class GuildManager : IAccountState
     public long GetGuildMasterAID(long guildID) => FindGuild(guildID)?.MasterAID ?? Sentinel.NonSelectedValue;
 
     public long GetMyGuildRank(long guildID) => FindGuild(guildID)?.GetVarValue(_FIN_GLD_TEMP_ORDER) ?? 0;
-
-    static string Unknown => StringManager.Instance.GetString_KR(FormerGuild) ?? "";
-
-    /// <summary>The name of a guild, for texts that ask for a column by its name.</summary>
-    public string GetGuildName(string var, long guildID) => var == "GUILD_NAME" && GetGuildName(guildID, out var name) ? name : Unknown;
-
-    public bool GetGuildName(long guildID, out string guildName)
-    {
-        var guild = FindGuild(guildID);
-        guildName = guild?.GuildName ?? Unknown;
-        return guild != null;
-    }
 
     /// <summary>The account id of the full member with this name; -1 if there is none.</summary>
     public long GetMemberAIDfromMemberName(long guildID, string memberName)

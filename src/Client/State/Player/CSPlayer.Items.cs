@@ -5,6 +5,8 @@ namespace Larkon.Client;
 /// <summary>Finds any item that the client knows.</summary>
 public sealed partial class CSPlayer
 {
+    long lastGivenItemID;
+
     /// <summary>
     /// Finds an item by its unique id: in the player's bag, worn by the player's commanders, in other accounts' bags, then in letters and at
     /// the trading post.
@@ -44,6 +46,13 @@ public sealed partial class CSPlayer
     {
         left = "";
         return CSItemBasicInfo.Instance.Get_QuestID_OnceItem(itemID) is not (> 0 and var quest) || !own.Is_QuestCom_OnceItem(quest, out left);
+    }
+
+    /// <summary>Gives an item a unique id if the server hasn't sent one. Lists and tooltips find items by it.</summary>
+    internal void Number(ItemComponent item)
+    {
+        if (item.EID < 1)
+            item.UpdateVar(_FIN_ITEM_EID, ++lastGivenItemID);
     }
 
     public int ItemCount => MyNation?.Items.Count ?? 0;

@@ -39,6 +39,9 @@ public sealed partial class CSUsersInfo : IAccountState
 
     public static CSUsersInfo Instance => Singleton<CSUsersInfo>.Instance;
 
+    /// <summary>How often a name was read before the server had sent it. It shows whether a text that was just written lacks a name.</summary>
+    public int MissedNames { get; private set; }
+
     public USER_INFO? GetUserInfo(long aid) => users.GetValueOrDefault(aid);
 
     public bool IsHavingUserInfo(long aid) => users.ContainsKey(aid);
@@ -66,6 +69,7 @@ public sealed partial class CSUsersInfo : IAccountState
             nextRequest[aid] = now + AnswerLimit;
             CSGameConnector.Instance.RequestUserInfo(aid);
         }
+        MissedNames++;
         return "";
     }
 

@@ -99,7 +99,7 @@ sealed partial class BattleRoom
     /// </summary>
     public void Leave(Player lord)
     {
-        returned.Remove(lord);
+        returning.Remove(lord);
         if (screens.RemoveAll(screen => screen.Lord == lord) == 0)
             return;
         if (isSettled)
@@ -126,7 +126,7 @@ sealed partial class BattleRoom
             return;
         if (!occasion.IsSeenBy(lord))
             lord.Field!.Enter(lord);
-        returned.Add(lord);
+        returning.Add(lord);
         if (!isChoosing)
             lord.Message("TEXTBOX_Battle_GoesOn");
         else if (LordOf(battle.Current!) == lord)
@@ -138,7 +138,8 @@ sealed partial class BattleRoom
     /// <returns>The screens of the players who see the battle again.</returns>
     List<BattleScreen> LetIn()
     {
-        var back = returned.Where(lord => !IsWatchedBy(lord)).Select(ScreenFor).ToList();
+        var back = returning.Select(ScreenFor).ToList();
+        returning.Clear();
         screens.AddRange(back);
         foreach (var screen in back)
         {

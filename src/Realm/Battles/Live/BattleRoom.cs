@@ -35,8 +35,8 @@ sealed partial class BattleRoom
     /// <summary>Players whose clients haven't reported the end of a scene in time. Others don't wait for them until they answer again.</summary>
     readonly HashSet<Player> silent = [];
 
-    /// <summary>Players whose clients have come back since the battle began. They show it from the next turn on.</summary>
-    readonly HashSet<Player> returned = [];
+    /// <summary>Players whose clients are back, but don't show the battle yet.</summary>
+    readonly HashSet<Player> returning = [];
 
     Appointment? next;
     Scene? playing;
@@ -241,7 +241,7 @@ sealed partial class BattleRoom
     {
         lord.Battle = null;
         lord.Field?.Return(lord);
-        if (returned.Contains(lord))
+        if (returning.Remove(lord))
             world.LeadBack(lord);
     }
 
@@ -257,8 +257,7 @@ sealed partial class BattleRoom
         screen.Lord.Battle = null;
         screen.Close();
         occasion.AfterTheWayHome(screen.Lord);
-        if (returned.Contains(screen.Lord) || screen.Lord.Field?.IsHere(screen.Lord) == false)
-            world.LeadBack(screen.Lord);
+        world.LeadBack(screen.Lord);
     }
 
     /// <summary>Decides the battle now, because its purpose is gone. The players see the result.</summary>

@@ -30,8 +30,9 @@ sealed class BattleScreen(Player lord, BattleSide side, Occasion occasion, Battl
             (_FIN_BTL_DETAIL_TYPE, (long)occasion.Kind));
         foreach (var fighter in battle.Fighters)
         {
-            (long, long)[] now = [(_FIN_CMD_NAT, NationOf(fighter.Side)), (_FIN_CUR_FORCE, fighter.Men), (_FIN_MAX_FORCE, fighter.Most)];
-            TellCommander(fighter, IsVisitor(fighter) ? [.. RecordKind.Commander.Vars.Select(var => (var, RecordOf(fighter)[var])), .. now] : now);
+            (long Var, long Value)[] now = [(_FIN_CMD_NAT, NationOf(fighter.Side)), (_FIN_CUR_FORCE, fighter.Men), (_FIN_MAX_FORCE, fighter.Most)];
+            TellCommander(fighter, IsVisitor(fighter)
+                ? [.. RecordKind.Commander.Vars.Except(now.Select(one => one.Var)).Select(var => (var, RecordOf(fighter)[var])), .. now] : now);
         }
         foreach (var fighter in battle.Fighters)
             Introduce(fighter, fighter.Place);

@@ -60,7 +60,7 @@ sealed class FriendsFile(string path, int rounds)
             var (name, password) = Split(line) ?? throw Wrong($"a name and a password belong there, with a blank between them, and each in up to {MaxChars} plain letters, figures and signs");
             if (password == FirstDay.Password)
                 throw Wrong("everybody knows this password");
-            if (password.StartsWith($"{rounds}.", StringComparison.Ordinal) && !PasswordHash.IsOne(password))
+            if (PasswordHash.IsCutOff(password, rounds))
                 throw Wrong("the end of the hash is missing, so write a password there");
             if (!given.TryAdd(name, (password, index)))
                 throw Wrong($"{name} is there twice");

@@ -9,16 +9,19 @@ sealed class GameLogin(World world)
     [Request(PacketCommandID.PCOMMANDID_CG_REQUEST_LOGIN2)]
     void Enter(Connection client, long publisher, long authCode, long home)
     {
-        var isKnown = world.State.Accounts.TryGetValue(publisher, out var account);
-        if (isKnown && authCode != 0 && account!.AuthCode != authCode && !account.IsBlocked)
-        {
-            client.Command(PacketCommandID.PCOMMANDID_GC_DISCONNECTED_BY_ANOTHER_LOGINREQUEST); // The account has logged in again since.
-            return;
-        }
-        if (!isKnown || authCode == 0 || account!.IsBlocked
-            || GameServer.Find(home) is not { IsHome: true } server)
+        if (authCode == 0 || !world.State.Accounts.TryGetValue(publisher, out var account) || GameServer.Find(home) is not { IsHome: true } server)
         {
             client.Words(new(PacketCommandID.PCCOMMAND_GC_AID_LIST), "");
+            return;
+        }
+        if (account.IsBlocked || account.HashFor(client.Socket) is null)
+        {
+            client.Message("SYS_LogOut_Banishment"); // The account was closed on the player's way to this server.
+            return;
+        }
+        if (account.AuthCode != authCode)
+        {
+            client.Command(PacketCommandID.PCOMMANDID_GC_DISCONNECTED_BY_ANOTHER_LOGINREQUEST); // The account has logged in again since.
             return;
         }
 

@@ -42,7 +42,8 @@ sealed class Login(World world)
     [Request(PacketCommandID.PCOMMANDID_CL_FORCE_DISCONNECT_ANOTHERLOGIN)]
     static void EndOther(Connection client)
     {
-        if (client.Waiting is { } account && account.HashFor(client.Socket) == client.Proven) // The password may have changed since.
+        // The password may have changed since.
+        if (client.Waiting is var (account, hash) && account.HashFor(client.Socket) == hash)
             account.Client?.Replaced();
     }
 
@@ -60,7 +61,7 @@ sealed class Login(World world)
             Accept(client, account);
         else
         {
-            (client.Waiting, client.Proven) = (account, account.HashFor(client.Socket));
+            client.Waiting = (account, account.HashFor(client.Socket)!);
             client.Command(PacketCommandID.PCOMMANDID_LC_ALREADY_LOGIN);
         }
     }

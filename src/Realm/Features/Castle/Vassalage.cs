@@ -51,11 +51,14 @@ sealed class Vassalage(World world)
         lord.Command(PCCOMMAND_GC_COURTIER_PAR3, lord.Id, vassal.Id, lord.Vassals[vassal.Id]);
     }
 
-    /// <summary>Makes the loser of a duel a vassal, unless the winner's hall is full, or the loser is protected or already a vassal.</summary>
+    /// <summary>
+    /// Makes the loser of a duel a vassal, unless the winner's hall is full, or the loser is protected, already a vassal, or has no hall of his own. From there
+    /// he attacks his master to be free again.
+    /// </summary>
     public static void Win(Player lord, Player beaten)
     {
         var room = lord.World.Cell("BldVassalHall", "BLD_VASS_MAX_VASSAL", lord.BuildingLevel(GameConstants.VassalsHall_BID));
-        if (lord.Vassals.Count >= room || Feuds.IsSafe(beaten) || !Bind(lord, beaten))
+        if (lord.Vassals.Count >= room || Feuds.IsSafe(beaten) || beaten.BuildingLevel(GameConstants.VassalsHall_BID) == 0 || !Bind(lord, beaten))
             return;
         lord.Write("USERLOG_VASSAL_WON", beaten.Id);
         beaten.Write("USERLOG_VASSAL_LOST", lord.Id);

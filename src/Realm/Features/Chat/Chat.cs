@@ -76,13 +76,14 @@ sealed partial class Chat(World world)
         return hears(speaker) ? hears : null;
     }
 
+    /// <summary>Sends a line to all listeners who keep up. The others would lose their connections if somebody wrote too much.</summary>
     static void Tell(IEnumerable<Player> listeners, Player speaker, long channel, string text)
     {
         var line = new VariableStringPacket_Parameter(
             PacketCommandID.PCOMMANDID_CHC_CHATTING, channel, speaker.Id,
             speaker[ENUMLIST._FIN_PC_USERID_TYPE], speaker[ENUMLIST._FIN_PC_USERID_GRADE]);
         var signed = Signed(speaker, text);
-        foreach (var one in listeners)
+        foreach (var one in listeners.Where(one => !one.Client!.Socket.IsBehind))
             one.Words(line, signed);
     }
 

@@ -20,6 +20,12 @@ sealed partial class GuildMatch(GuildWars war, Guild left, Guild? right) : Aim(w
     static readonly Vector2 RankOffset = new(-80, 0);
     static readonly Vector2 PlaceOffset = new(0, 95);
 
+    /// <summary>The values of a guild's member that clients show as his results in a match.</summary>
+    static readonly long[] Results = [_FIN_GMEM_LAST_GWAR_WIN_COUNT, _FIN_GMEM_LAST_GWAR_LOSE_COUNT, _FIN_GMEM_LAST_GWAR_POINT];
+
+    /// <summary>The results of members in the match before. They are added to those of this one when it closes.</summary>
+    readonly Dictionary<Record, long[]> earlier = [];
+
     /// <summary>The consecutive victories of each player.</summary>
     readonly Dictionary<Player, int> streaks = [];
 
@@ -67,6 +73,12 @@ sealed partial class GuildMatch(GuildWars war, Guild left, Guild? right) : Aim(w
             var fighters = new Records(RecordKind.GuildMember, new VarDataPair(_FIN_GLD_ID, guild.Id));
             foreach (var lord in guild.Fighters())
                 fighters.Add(lord.Id, guild.Members[lord.Id]);
+            foreach (var member in guild.Members.Values)
+            {
+                earlier[member] = [.. Results.Select(result => member[result])];
+                foreach (var result in Results)
+                    member[result] = 0;
+            }
             Field.Audience.Keep(fighters);
         }
         LayOut();
@@ -120,12 +132,12 @@ sealed partial class GuildMatch(GuildWars war, Guild left, Guild? right) : Aim(w
         }
         if (winner.Lord is not { } lord)
             return;
+        Count(lord, _FIN_GMEM_LAST_GWAR_WIN_COUNT, 1);
         var points = GuildWarRules.PointsFor(loser.Record[_FIN_TROOPOBJ_TPOSID]);
         if (loser.Lord is not null)
         {
             var streak = streaks[lord] = streaks.GetValueOrDefault(lord) + 1;
             points = GuildWarRules.PointsForLord + (streak - 1) * GuildWarRules.PointsInRow;
-            Count(lord, _FIN_GMEM_LAST_GWAR_WIN_COUNT, 1);
             World.Happened(lord, Deed.BeatLord, loser.Lord.Id);
         }
         Gain(winner, lord, points);
@@ -170,6 +182,19 @@ sealed partial class GuildMatch(GuildWars war, Guild left, Guild? right) : Aim(w
     }
 
     public override void Leave(Player lord) => EndHelp(lord);
+
+    public override void Close()
+    {
+        foreach (var (member, results) in earlier)
+        {
+            foreach (var (result, amount) in Results.Zip(results))
+                member[result] += amount;
+        }
+        earlier.Clear();
+    }
+
+    /// <summary>The points of a guild's member in the match before, as long as his record has only those of this one.</summary>
+    public long EarlierPoints(Record member) => earlier.GetValueOrDefault(member)?[^1] ?? 0;
 }
 
 /// <summary>A battle in the guild war. The whole war takes only a part of a player's soldiers.</summary>

@@ -18,6 +18,9 @@ sealed partial class GuildWars
     /// <summary>Players who were told that they are called as soon as they are free.</summary>
     readonly HashSet<Player> reminded = [];
 
+    /// <summary>Players who have logged in during this war and haven't answered yet whether they want to join it.</summary>
+    readonly HashSet<Player> undecided = [];
+
     /// <summary>The number of soldiers that each player has lost in this war.</summary>
     readonly Dictionary<Player, long> losses = [];
 
@@ -83,8 +86,17 @@ sealed partial class GuildWars
 
     GuildMatch? MatchOf(Player lord) => lord.Guild?.Fighters().Contains(lord) == true ? matches.Find(match => match.TeamOf(lord) is not null) : null;
 
-    /// <summary>Asks whether the player wants to join the war: after a login, or when he has left the field and looks at the ranks.</summary>
+    [OnEnter]
+    void AwaitAnswer(Player lord) => undecided.Add(lord);
+
     [OnBack]
+    void AskBack(Player lord)
+    {
+        if (undecided.Contains(lord))
+            Ask(lord);
+    }
+
+    /// <summary>Asks whether the player wants to join the war: after a login, or when he has left the field and looks at the ranks.</summary>
     void Ask(Player lord)
     {
         if (CanComeBack(lord) && !expected.ContainsKey(lord))
@@ -94,6 +106,7 @@ sealed partial class GuildWars
     [Request(PCCOMMAND_CG_GWAR_RECONNECT_PAR1)]
     void ComeBack(Player lord, long comes)
     {
+        undecided.Remove(lord);
         if (comes != 1)
             return;
         if (!CanComeBack(lord))

@@ -28,9 +28,11 @@ sealed partial class GuildWars
         GuildLeagues.Settle(World);
         Dismiss((lord, guild, hasFought) =>
         {
-            if (hasFought)
-                lord.Write(PayFor(lord, guild, guild[_FIN_GLD_LAST_GWAR_LEAGUE_ORDER]), "TEXTBOX_GuildWar_Result",
-                    guild[_FIN_GLD_LAST_GWAR_LEAGUE_ORDER], guild.Members[lord.Id][_FIN_GMEM_LAST_GWAR_POINT]);
+            if (!hasFought)
+                return;
+            var (place, member) = (guild[_FIN_GLD_LAST_GWAR_LEAGUE_ORDER], guild.Members[lord.Id]);
+            var points = member[_FIN_GMEM_LAST_GWAR_POINT] + matches.Sum(match => match.EarlierPoints(member));
+            lord.Write(PayFor(lord, guild, place), "TEXTBOX_GuildWar_Result", place, points);
         });
     }
 

@@ -166,6 +166,7 @@ sealed partial class GuildWars
         losses.Clear();
         expected.Clear();
         reminded.Clear();
+        undecided.Clear();
         foreach (var lord in guilds.SelectMany(guild => guild.Fighters()).Where(lord => lord.Client is not null))
             expected[lord] = World.Now;
     }

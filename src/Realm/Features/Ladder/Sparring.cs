@@ -49,9 +49,8 @@ sealed class Sparring(World world)
             return;
         }
         var invitation = invitations[lord] = (guest, world.Now + Patience);
-        OtherLords.Introduce(guest, lord);
+        Ask(guest, lord);
         OtherLords.Introduce(lord, guest);
-        guest.Command(PCCOMMAND_GC_NOTIFY_DUEL_PAR1, lord.Id);
         lord.Message("TEXTBOX_Duel_Invited", guest.Id);
         world.At(invitation.Until, () =>
         {
@@ -60,6 +59,20 @@ sealed class Sparring(World world)
             Withdraw(lord);
             lord.Message("CHATLOG_Duel_Unanswered", guest.Id);
         });
+    }
+
+    static void Ask(Player guest, Player host)
+    {
+        OtherLords.Introduce(guest, host);
+        guest.Command(PCCOMMAND_GC_NOTIFY_DUEL_PAR1, host.Id);
+    }
+
+    /// <summary>Repeats invitations that the player hasn't answered.</summary>
+    [OnBack]
+    void Remind(Player lord)
+    {
+        foreach (var host in invitations.Where(one => one.Value.Other == lord).Select(one => one.Key))
+            Ask(lord, host);
     }
 
     [Request(PCCOMMAND_CG_ACCEPT_DUEL_PAR1)]

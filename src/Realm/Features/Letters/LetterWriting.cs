@@ -25,6 +25,11 @@ sealed class LetterWriting(World world)
         {
             world.Happened(lord, Deed.WriteLetter);
             lord.Command(PCCOMMAND_GC_SENDMAIL_TOOTHER_COMPLETE);
+            if (readers is [{ HasLetterBox: false } newcomer])
+            {
+                Names.Tell(lord, newcomer);
+                lord.Message("CHATLOG_Letter_Waits", newcomer.Id, Limits.LevelForLetters);
+            }
             return;
         }
         lord.Command(PCCOMMAND_GC_SENDMAIL_FAILED);

@@ -21,10 +21,9 @@ sealed class Letters(World world)
     [OnEnter(order: 10)]
     void TellNews(Player lord)
     {
-        var hasBox = lord.BuildingLevel(GameConstants.MainBuildingID) >= Limits.LevelForLetters;
         foreach (var letter in world.State.LettersTo(lord.Id).Where(IsUntold))
         {
-            if (!letter.Parcel.IsEmpty && (hasBox || !lord.Unpack(letter.Parcel)))
+            if (!letter.Parcel.IsEmpty && (lord.HasLetterBox || !lord.Unpack(letter.Parcel)))
                 continue;
             Introduce(lord, [letter]);
             lord.Message(letter.Text, letter.Numbers[0], letter.Numbers[1], letter.Numbers[2]);

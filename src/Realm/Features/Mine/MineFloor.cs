@@ -32,6 +32,9 @@ sealed class MineFloor(World world, long floor) : Aim(world, RowOf(world))
     /// </summary>
     readonly Dictionary<Player, long> forfeited = [];
 
+    /// <summary>The end of the floor if nobody enters it before.</summary>
+    Appointment? closing;
+
     /// <summary>The row id in the table "Nation".</summary>
     public long Floor => floor;
 
@@ -111,7 +114,8 @@ sealed class MineFloor(World world, long floor) : Aim(world, RowOf(world))
         if (HasFallen(lord))
             lord.RisesForMine = World.Now + LastRecovery;
         lord.Show(_FIN_PC_SELF_CALL_UP_LEFT, lord[_FIN_PC_SELF_CALL_UP_LEFT]);
-        Field.After(LastRecovery, () =>
+        World.Cancel(closing);
+        closing = Field.After(LastRecovery, () =>
         {
             if (!Field.Lords.Any())
                 Field.Close();

@@ -34,6 +34,10 @@ sealed class Plots(World world)
         _ => Goods.None,
     };
 
+    /// <summary>The yield that a plot has for a player in an hour of a day, with his own bonus and that of the day.</summary>
+    public static Goods YieldFor(World world, Player lord, Land land, long province, DateTime day) => Yield(world, land, province)
+        .Percent(100 + Fairs.More(world, _FIN_GLOVAR_GETRES_PLUSPRO, day) + Math.Max(0, lord[Bonuses.GetValueOrDefault(land)]));
+
     /// <summary>The time until which a plot can't be taken. If its owner is protected from attacks, so are all his plots.</summary>
     public static DateTime TruceOf(World world, Estate estate) =>
         world.State.Players.TryGetValue(estate.Owner, out var owner) && ServerTime.ToDate(owner[_FIN_PC_LAST_DEFTIME]) is var end && end > estate.TruceUntil
@@ -82,10 +86,7 @@ sealed class Plots(World world)
             var begun = estate.HarvestedUntil;
             var hours = Math.Max(0, (int)(world.Now - begun).TotalHours);
             foreach (var (day, count) in Enumerable.Range(0, hours).CountBy(hour => begun.AddHours(hour).Date))
-            {
-                var more = Fairs.More(world, _FIN_GLOVAR_GETRES_PLUSPRO, day) + Math.Max(0, owner[Bonuses[estate.Land]]);
-                owner.Earn(Yield(world, estate.Land, estate.Province).Percent(100 + more) * count);
-            }
+                owner.Earn(YieldFor(world, owner, estate.Land, estate.Province, day) * count);
             if (hours > 0)
                 estate.HarvestedUntil = begun.AddHours(hours);
         }

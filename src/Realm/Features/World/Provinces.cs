@@ -52,7 +52,7 @@ sealed class Provinces(World world)
         lord.MapInView = map;
         Tell(world, lord, map.Province);
         var spots = world.Spots(map.Land);
-        var yield = Plots.Yield(world, map.Land, map.Province).All.Sum(good => good.Amount);
+        var yield = Plots.YieldFor(world, lord, map.Land, map.Province, world.Now).All.Sum(good => good.Amount);
         var body = new byte[spots.Count * NumbersOfSpot * sizeof(int)];
         for (var place = 0; place < spots.Count; place++)
         {

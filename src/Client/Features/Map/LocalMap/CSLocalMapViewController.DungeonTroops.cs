@@ -153,8 +153,8 @@ public sealed partial class CSLocalMapViewController
     {
         var name = CSUsersInfo.Instance.GetPlayerName(lord);
         return CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Guild_House
-            && GuildManager.Instance.GetGuildByAID(lord) is { GuildName.Length: > 0 } guild
-            ? $"<{guild.GuildName}>\n{name}"
+            && GuildManager.Instance.NameOf(GuildManager.Instance.GetGuildID(lord)) is { Length: > 0 } guild
+            ? $"<{guild}>\n{name}"
             : name;
     }
 

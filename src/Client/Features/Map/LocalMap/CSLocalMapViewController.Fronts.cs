@@ -13,8 +13,9 @@ public sealed partial class CSLocalMapViewController
 
     static PlayerInfoManager Own => CSPlayer.Instance.GetPlayerInfo(0);
 
-    /// <summary>The front that the player has visited last.</summary>
-    public static long PlayedFront => CSPlayer.Instance.Amount(_FIN_LAST_PLAYSCENARO_NATID);
+    /// <summary>The front that the player has visited last. If the server doesn't tell it, the last one that is open to him.</summary>
+    public static long PlayedFront => CSPlayer.Instance.Amount(_FIN_LAST_PLAYSCENARO_NATID) is > 0 and var visited ? visited
+        : Tables.Rows("Nation").Where(row => row.Number("NAT_TYPE") == ScenarioFront).Select(row => row.ID).LastOrDefault(front => Own.GetNation(front) != null);
 
     /// <summary>Whether the player may attack a position.</summary>
     /// <param name="required">The position that has to be won first; 0 for none.</param>

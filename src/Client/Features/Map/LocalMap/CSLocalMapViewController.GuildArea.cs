@@ -34,8 +34,7 @@ public sealed partial class CSLocalMapViewController
         AddGuildHouses();
     }
 
-    [OnBinary(PacketCommandID.PCCOMMAND_GC_REQ_GUILDLIST_BIN, Order = 1)]
-    void AddGuildHouses()
+    internal void AddGuildHouses()
     {
         if (CSPlayer.Instance.CurBGMapState != BGMapState.BGMapS_Guild_City)
             return;
@@ -46,6 +45,7 @@ public sealed partial class CSLocalMapViewController
 
     void AddGuildHouse(long guild, long spot)
     {
+        GuildManager.Instance.NameOf(guild); // Requests the guild if it is unknown.
         if (GuildManager.Instance.FindGuild(guild) is not { } found || MakeSpriteObject(
             $"LocalMap/GuildArea/GuildArea_Bld_0{PlayerValues.CountryRow(found.GetVarValue(_FIN_GLD_NATION))}", spot,
             Tables.GetCSVIntData("LocalEstate", "LOCAL_ESTATE_X", spot), Tables.GetCSVIntData("LocalEstate", "LOCAL_ESTATE_Y", spot)) is not { } made)

@@ -63,20 +63,11 @@ public sealed partial class CSLocalMapViewController
         }
     }
 
-    /// <summary>Adds the spots again when the player's level, the leader of his army or his guild changes, or the name of an owner has arrived.</summary>
+    /// <summary>Adds the spots again when the player's level, the leader of his army or his guild changes.</summary>
     [OnVarChanged(ENUMLIST._FIN_PC_GUILD_ID)]
     [OnVarChanged(ENUMLIST._FIN_PC_LEVEL)]
     [OnVarChanged(ENUMLIST._FIN_PC_LEADER_ORI_CMDID)]
     void RenameOwners() => MakeLocalObjectSprite((WorldAssetType)CSCurLocalMapInfo.Instance.LastReqResourceType);
-
-    [OnText(PacketCommandID.PCCOMMAND_GC_PLAYERNAME_PAR4, Order = 1)]
-    void NameArrived(Packet packet)
-    {
-        Game.Current.AtEndOfStep(RenameOwners);
-        Game.Current.AtEndOfStep(AddGuildHouses);
-        if (CSPlayer.Instance.IsMe(packet.Param.par1))
-            Game.Current.AtEndOfStep(MakeMyBuildingSprite);
-    }
 
     [OpensMap(BGMapState.BGMapS_City)]
     void OpenArea() => OpenMap(Grounds + "ForeignMap");

@@ -1,0 +1,38 @@
+namespace Larkon.Client;
+
+/// <summary>Shows names on the map that arrive after the objects they belong to.</summary>
+public sealed partial class CSLocalMapViewController
+{
+    [OnText(PacketCommandID.PCCOMMAND_GC_PLAYERNAME_PAR4, Order = 1)]
+    void PlayerNamed(Packet packet)
+    {
+        var player = packet.Param.par1;
+        GuildsNamed();
+        if (CSPlayer.Instance.IsMe(player))
+            Game.Current.AtEndOfStep(MakeMyBuildingSprite);
+        foreach (var troop in DungeonManager.Instance.GetDefaultDungeon()?.GetListDunTroopsObject() ?? [])
+        {
+            if (!troop.IsPlayer() || troop.GetAID() != player)
+                continue;
+            if (IsInMine)
+            {
+                CS2DAssetManager.Instance.GetClone("s6_1", troop.SpriteKeyName)?.Get<CSS6_1>()?.Set_Name();
+                if (SelectObectID == troop.GetID())
+                    ShowChosenInMine(troop);
+            }
+            else if (GetInDunObject(troop)?.Owner.FirstBelow<TroopName>() is null)
+                ChangedSprite(troop);
+        }
+    }
+
+    [OnBinary(PacketCommandID.PCCOMMAND_GC_REQ_GUILDLIST_BIN, Order = 1)]
+    static void GuildsNamed() => Game.Current.AtEndOfStep(Instance.AddObjectsAgain);
+
+    void AddObjectsAgain()
+    {
+        RenameOwners();
+        AddGuildHouses();
+        if (CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Guild_Chaos)
+            MakeGuildChaosObjectSprite();
+    }
+}

@@ -1,0 +1,56 @@
+using static Larkon.Shared.PacketCommandID;
+
+namespace Larkon.Client;
+
+/// <summary>The names of guilds. The server only sends them with the list of all guilds, so an unknown one is searched there, page by page.</summary>
+public sealed partial class GuildManager
+{
+    /// <summary>The string that is shown for a guild that doesn't exist any more. Letters and histories can still mention it.</summary>
+    const long FormerGuild = 5515909;
+
+    /// <summary>Seconds until the next search, if the server hasn't answered or its list doesn't contain the guild.</summary>
+    const double SecondsBetweenSearches = 300;
+
+    double nextSearch;
+    long nextPage = 1;
+
+    /// <summary>The page that was requested last to find a name, and not to show it; 0 if the player has requested the list since.</summary>
+    long pageForName;
+
+    static string Unknown => StringManager.Instance.GetString_KR(FormerGuild) ?? "";
+
+    /// <summary>The name of a guild. Empty until the server has sent it. It is requested when it is first needed.</summary>
+    public string NameOf(long guildID)
+    {
+        if (FindGuild(guildID) is { GuildName: { Length: > 0 } name })
+            return name;
+        var now = Game.Current.Time.Real;
+        if (guildID > 0 && now >= nextSearch)
+        {
+            nextSearch = now + SecondsBetweenSearches;
+            pageForName = nextPage;
+            Server.Request(PCCOMMAND_CG_REQ_GUILDLIST_PAR1, nextPage);
+        }
+        return "";
+    }
+
+    /// <summary>The name of a guild, for texts that ask for a column by its name.</summary>
+    public string GetGuildName(string var, long guildID) => var == "GUILD_NAME" && GetGuildName(guildID, out var name) ? name : Unknown;
+
+    public bool GetGuildName(long guildID, out string guildName)
+    {
+        guildName = NameOf(guildID);
+        if (FindGuild(guildID) != null)
+            return true;
+        guildName = Unknown;
+        return false;
+    }
+
+    /// <summary>Called when a page has arrived that was requested to find a name. If one is still missing, the next page is requested at once.</summary>
+    void ContinueSearch(long page, long pages)
+    {
+        nextPage = page < pages ? page + 1 : 1;
+        if (page < pages)
+            nextSearch = 0;
+    }
+}

@@ -1,0 +1,62 @@
+using Larkon.Shared;
+using static Larkon.Shared.PacketCommandID;
+
+namespace Larkon.Client.Tests;
+
+/// <summary>The names of guilds on servers that send them only with the list of all guilds.</summary>
+public sealed class GuildNameTests : IDisposable
+{
+    const long Sought = 7;
+
+    readonly Peer peer = new();
+
+    public GuildNameTests()
+    {
+        CSGameConnector.Instance.Connect("127.0.0.1", peer.Port, _ => { });
+        peer.Accept();
+    }
+
+    public void Dispose() => peer.Dispose();
+
+    [Fact]
+    public void A_missing_name_is_searched_page_by_page_and_then_not_for_some_minutes()
+    {
+        Assert.Equal(1, PageAskedFor());
+        Assert.Equal(0, PageAskedFor());
+        Page(1, of: 2);
+        Assert.Equal(2, PageAskedFor());
+        Page(2, of: 2);
+        Assert.Equal(0, PageAskedFor());
+        Assert.Empty(GuildManager.Instance.GetCurGuildPageList());
+        peer.Pass(301);
+        Assert.Equal(1, PageAskedFor());
+    }
+
+    /// <summary>Shows the name of the guild. Returns the page of the list that the client requests for it; 0 for none.</summary>
+    long PageAskedFor()
+    {
+        var sent = CSGameConnector.Instance.Traffic.Sent;
+        Assert.Equal("", GuildManager.Instance.NameOf(Sought));
+        if (CSGameConnector.Instance.Traffic.Sent == sent)
+            return 0;
+        var page = new List<VarDataPair>();
+        new Packet(peer.Heard()).ReadPairs(page);
+        Assert.Equal(PCCOMMAND_CG_REQ_GUILDLIST_PAR1, new Packet(peer.Heard()).Command(0));
+        return page[0].Value;
+    }
+
+    /// <summary>Sends a page with one other guild.</summary>
+    void Page(long page, long of)
+    {
+        var row = new COutputBuffer(new byte[100]);
+        row.WriteVariant64(page + 100);
+        for (var value = 0; value < 6; value++)
+            row.WriteVariant64(1);
+        row.WriteArray([65, 0]);
+        row.WriteUnicodeString("Other");
+        for (var value = 0; value < 11; value++)
+            row.WriteVariant64(1);
+        peer.Binary(PCCOMMAND_GC_REQ_GUILDLIST_BIN, row.Written, page, of);
+        peer.Command(PCCOMMAND_GC_COMPLETE_GUILDLIST_PAR2, page, of);
+    }
+}
