@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Larkon.Realm;
 
 /// <summary>A repeated event, see <see cref="EveryAttribute"/>.</summary>
@@ -31,6 +33,7 @@ sealed class Rhythm(World world)
     /// <summary>The calls that are due. Each is created when its turn comes, because there are several for every player.</summary>
     IEnumerator<Errand> errands = Enumerable.Empty<Errand>().GetEnumerator();
 
+    /// <summary>The next of these calls; null if there is none.</summary>
     Errand? first;
 
     /// <summary>The earliest time at which an event is due.</summary>
@@ -40,8 +43,10 @@ sealed class Rhythm(World world)
     {
         beats.Add(beat);
         // An event that the saved state doesn't know begins now.
-        if (!world.State.Beats.ContainsKey(beat.Name))
+        if (!world.State.Beats.TryGetValue(beat.Name, out var last))
             world.State.Beats[beat.Name] = beat.IsLong ? world.Now - beat.Period : world.Now;
+        else if (world.State.Leap is { } leap)
+            world.State.Beats[beat.Name] = leap.Correct(last, beat.Period);
     }
 
     /// <summary>The time of the next call that is due; null if there is none.</summary>
@@ -65,27 +70,31 @@ sealed class Rhythm(World world)
     IEnumerable<Errand> FindDue(DateTime now)
     {
         next = DateTime.MaxValue;
-        var all = new List<(Beat Beat, DateTime Due, DateTime Time)>();
+        world.State.LastOpen = now;
+        var all = new List<(Beat Beat, DateTime Due, DateTime Last)>();
         foreach (var beat in beats)
         {
             var last = world.State.Beats[beat.Name];
             for (var due = beat.NextAfter(last); due <= now; due = beat.NextAfter(last))
             {
                 last = beat.IsNeverLeftOut ? due : now;
-                all.Add((beat, due, beat.LastBefore(last)));
+                all.Add((beat, due, last));
             }
-            if (world.State.Beats[beat.Name] != last)
-                world.State.Beats[beat.Name] = last;
             if (beat.NextAfter(last) is var later && later < next)
                 next = later;
         }
-        Player[] lords = [.. world.State.Players.Values]; // A copy, because players can be added before the last call.
-        foreach (var (beat, due, time) in all.OrderBy(one => one.Time))
+        // A copy, because players can be added before the last call.
+        Player[] players = [.. world.State.Players.Values];
+        // Events for the whole realm come first, so that a week is settled before it begins anew for any player.
+        foreach (var (beat, due, last) in all.OrderBy(one => one.Beat.LastBefore(one.Last)).ThenBy(one => one.Beat.DoFor is not null))
         {
+            var time = beat.LastBefore(last);
             if (beat.Do is { } action)
                 yield return new(time, beat.Name, () => action(due));
-            foreach (var lord in beat.DoFor is null ? [] : lords)
-                yield return new(time, beat.Name, () => beat.DoFor!(lord, due));
+            foreach (var player in beat.DoFor is null ? [] : players)
+                yield return new(time, beat.Name, () => beat.DoFor!(player, due));
+            // This line runs when the last call is taken. Both are saved together, so that a realm that is killed before makes up for the event.
+            world.State.Beats[beat.Name] = last;
         }
     }
 }
@@ -94,4 +103,22 @@ sealed partial class RealmState
 {
     /// <summary>The last time of each repeated event, by its name.</summary>
     public KeptMap<string, DateTime> Beats { get; } = [];
+
+    /// <summary>The last time at which the realm was open, accurate to a quarter of an hour.</summary>
+    public DateTime LastOpen { get; set => Set(field, value, one => field = one); }
+
+    /// <summary>The time by which the saved times are ahead of another clock that this machine has shown and may return to; 0 if there is none.</summary>
+    public TimeSpan ClockGap
+    {
+        get;
+        set
+        {
+            Touch(); // A failed attempt doesn't undo the change, because the clock of the machine stays changed.
+            field = value;
+        }
+    }
+
+    /// <summary>The correction of the times that was needed when the state was read; null if the clock was right.</summary>
+    [JsonIgnore]
+    public ClockLeap? Leap { get; private set; }
 }

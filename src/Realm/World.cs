@@ -16,7 +16,7 @@ sealed partial class World
     {
         (State, Tables, Options) = (state, tables, options);
         IsForgetful = options.IsForgetful;
-        clock = new SteadyClock(options.Clock, options.Report);
+        clock = new SteadyClock(options.Clock, state, options.Report);
         timetable = new Timetable(state);
         rhythm = new Rhythm(this);
         Book = new BattleBook(tables);

@@ -28,10 +28,10 @@ sealed class Archive
     readonly Action<string> report;
 
     /// <summary>The objects that have changed since the current step began, with their shelves.</summary>
-    readonly Dictionary<Kept, IShelf> changed = [];
+    Dictionary<Kept, IShelf> changed = [];
 
     /// <summary>The objects of the current step that aren't written as text yet. An object is written before it changes again.</summary>
-    readonly Dictionary<Kept, IShelf> pending = [];
+    Dictionary<Kept, IShelf> pending = [];
 
     /// <summary>All objects of the current step. They count as changed again if it fails.</summary>
     Dictionary<Kept, IShelf> sent = [];
@@ -119,10 +119,7 @@ sealed class Archive
             state.TouchAll();
         if (changed.Count == 0 && !isLast)
             return;
-        foreach (var (one, shelf) in changed)
-            pending.Add(one, shelf);
-        sent = new(changed);
-        changed.Clear();
+        (sent, pending, changed) = (changed, new(changed), []);
         var taken = rows = [];
         if (isAll)
             state.Strangers.ForEach(taken.Add);

@@ -5,49 +5,90 @@ using Larkon.Shared;
 namespace Larkon.Realm;
 
 /// <summary>
-/// Corrects the saved times if the machine's clock was wrong, in the last run or now. A time that was ahead at the end of the last run is moved, so that it is
-/// as far ahead now, less one day. Past times stay in the past. So no player waits for a wrong date or loses what he has paid for.
+/// Corrects the saved times if the machine's clock was wrong, in the last run or now. All are moved by the same amount, as if the realm had only been closed for
+/// a short time: nobody waits for a wrong date, loses what he has paid for, or harvests for years.
 /// </summary>
 /// <param name="seen">The time at the end of the last run, by the clock of that run.</param>
-sealed class ClockLeap(DateTime seen, DateTime now)
+/// <param name="end">The same time by the present clock.</param>
+/// <param name="week">A time in the week in which the realm goes on.</param>
+sealed class ClockLeap(DateTime seen, DateTime end, DateTime week)
 {
-    /// <summary>If the clock goes back by no more than this, nothing is corrected: a single longer wait does no harm.</summary>
-    static readonly TimeSpan Tolerance = TimeSpan.FromHours(1);
+    /// <summary>Smaller differences aren't corrected: a single longer wait does no harm.</summary>
+    public static readonly TimeSpan Tolerance = TimeSpan.FromHours(1);
 
-    /// <summary>The assumed pause of the realm, as the real one is unknown. After one day, short tasks are done and a new day begins.</summary>
+    /// <summary>The assumed pause of the realm if the real one is unknown. After one day, short tasks are done and a new day begins.</summary>
     static readonly TimeSpan AssumedPause = TimeSpan.FromDays(1);
 
     /// <summary>A longer pause counts as a wrong clock. If it was real, players don't miss the time.</summary>
-    public static readonly TimeSpan LongestSleep = TimeSpan.FromDays(40);
+    static readonly TimeSpan LongestPause = TimeSpan.FromDays(40);
+
+    static readonly TimeSpan Day = TimeSpan.FromDays(1), Week = TimeSpan.FromDays(7);
 
     /// <summary>Higher numbers are dates, see <see cref="ServerTime"/>. No amount is so high.</summary>
     static readonly long FirstDate = ServerTime.FromDate(new DateTime(1900, 1, 1));
 
-    readonly DateTime assumedEnd = now - AssumedPause;
-
-    public static bool IsLeap(DateTime seen, DateTime now) => now < seen - Tolerance || now > seen + LongestSleep;
+    /// <summary>The time by which everything is moved.</summary>
+    public TimeSpan Shift { get; } = end - seen;
 
     /// <summary>The options for reading rows of the store, which correct all times in them.</summary>
-    public JsonSerializerOptions Format => field ??= new(Written.Format) { Converters = { new Times(this), new Days(this), new Numbers(this) } };
+    public JsonSerializerOptions Format => field ??= new(Written.Format) { Converters = { new Times(this), new Numbers(this) } };
 
-    /// <summary>Moves a day that something is counted from, so that its age stays the same.</summary>
-    public DateOnly Follow(DateOnly day) => day == default ? day : day.AddDays((now.Date - seen.Date).Days);
+    /// <summary>The correction after a restart; null if the clock was right.</summary>
+    /// <param name="gap">See <see cref="RealmState.ClockGap"/>.</param>
+    public static ClockLeap? Find(DateTime seen, DateTime now, TimeSpan gap)
+    {
+        var pause = PauseSince(seen, [now, now + gap]);
+        var end = now - (pause ?? AssumedPause);
+        // An assumed day doesn't end a week.
+        return (end - seen).Duration() <= Tolerance ? null : new ClockLeap(seen, end, pause is null ? now : end);
+    }
 
-    DateTime Move(DateTime time) => time != default && (time > seen || now < seen) ? assumedEnd + (time - seen) : time;
+    /// <summary>The time that has passed, by the clock that makes it the shortest; null if all of them are wrong.</summary>
+    /// <param name="clocks">The present time by each clock. One that is behind by up to a day counts, because a day may have been assumed.</param>
+    public static TimeSpan? PauseSince(DateTime seen, ReadOnlySpan<DateTime> clocks)
+    {
+        TimeSpan? shortest = null;
+        foreach (var now in clocks)
+        {
+            var pause = now - seen;
+            if (pause >= -AssumedPause && pause <= LongestPause && !(pause.Duration() >= shortest?.Duration()))
+                shortest = pause;
+        }
+        return shortest < TimeSpan.Zero ? TimeSpan.Zero : shortest;
+    }
+
+    /// <summary>Corrects times that stand for whole days, weeks or months. What has happened in one of them doesn't happen in it again.</summary>
+    public void Correct(RealmState state)
+    {
+        state.FirstSpring = Move(state.FirstSpring, Day);
+        foreach (var player in state.Players.Values)
+        {
+            (player.Day, player.Week) = (Move(player.Day, Day), Move(player.Week, Week));
+            if (player.Tallies.TryGetValue(WarTerm.Week, out var tally))
+                player.Tallies[WarTerm.Week] = tally with { Since = Correct(tally.Since, Week) };
+            if (player.Tallies.TryGetValue(WarTerm.Month, out tally) && tally.Since - Shift == MonthOf(seen))
+                player.Tallies[WarTerm.Month] = tally with { Since = MonthOf(week) };
+        }
+
+        static DateTime MonthOf(DateTime time) => new(time.Year, time.Month, 1);
+    }
+
+    /// <summary>Corrects the last time of a repeated event, which <see cref="Format"/> has moved like all others.</summary>
+    public DateTime Correct(DateTime last, TimeSpan period) => last - Shift + Whole(period);
+
+    DateOnly Move(DateOnly day, TimeSpan period) => day == default ? day : day.AddDays(Whole(period).Days);
+
+    DateTime Move(DateTime time) => time == default ? time : time + Shift;
+
+    /// <summary>The part of the shift in whole periods: from the one that the realm was in to the one in which it goes on.</summary>
+    TimeSpan Whole(TimeSpan period) =>
+        Shift.Duration() < period ? TimeSpan.Zero : period * ((period > AssumedPause ? week : end).Ticks / period.Ticks - seen.Ticks / period.Ticks);
 
     sealed class Times(ClockLeap leap) : JsonConverter<DateTime>
     {
         public override DateTime Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => leap.Move(reader.GetDateTime());
 
         public override void Write(Utf8JsonWriter writer, DateTime value, JsonSerializerOptions options) => throw new NotSupportedException();
-    }
-
-    sealed class Days(ClockLeap leap) : JsonConverter<DateOnly>
-    {
-        public override DateOnly Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) =>
-            DateOnly.FromDateTime(leap.Move(reader.GetDateTime()));
-
-        public override void Write(Utf8JsonWriter writer, DateOnly value, JsonSerializerOptions options) => throw new NotSupportedException();
     }
 
     sealed class Numbers(ClockLeap leap) : JsonConverter<long>

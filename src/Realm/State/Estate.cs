@@ -70,7 +70,13 @@ sealed partial class World
         return estate;
     }
 
-    public void Abandon(Estate estate) => State.Estates.Remove(estate);
+    /// <summary>Frees a plot. Before that, its owner gets what it has yielded.</summary>
+    public void Abandon(Estate estate)
+    {
+        if (State.Players.TryGetValue(estate.Owner, out var owner))
+            Plots.BringIn(this, owner);
+        State.Estates.Remove(estate);
+    }
 
     /// <summary>The player's plot of one kind; null if he has none. He has at most one of each kind.</summary>
     public Estate? EstateOf(Player lord, Land land) => State.EstatesOf(lord.Id).FirstOrDefault(one => one.Land == land);

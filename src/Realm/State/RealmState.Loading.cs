@@ -33,7 +33,10 @@ sealed partial class RealmState
                 var leap = before?.LeapTo(now, report);
                 var state = From(own, file.Rows, LeaveOut, leap);
                 if (leap is not null)
-                    state.FirstSpring = leap.Follow(before!.FirstSpring);
+                {
+                    leap.Correct(state);
+                    (state.Leap, state.ClockGap, state.LastOpen) = (leap, leap.Shift, now);
+                }
                 mustBeSaved = leap is not null;
                 if (missing.Count > 0)
                     (file.Flaw, store.Setback) = ($"It lacks {string.Join(", ", missing)}.", store.Setback ?? "SYS_Realm_PartMissing");
@@ -93,11 +96,12 @@ sealed partial class RealmState
     /// <summary>The correction of the times if the clock was wrong; null if it was right.</summary>
     ClockLeap? LeapTo(DateTime now, Action<string> report)
     {
-        var seen = Beats.Values.DefaultIfEmpty(now).Max();
-        if (!ClockLeap.IsLeap(seen, now))
-            return null;
-        report($"The realm was last open on {seen:u}, and now it is {now:u}. What was to come then is still to come.");
-        return new ClockLeap(seen, now);
+        // Older states only know when something was last due.
+        var seen = LastOpen == default ? Beats.Values.DefaultIfEmpty(now).Max() : LastOpen;
+        var leap = ClockLeap.Find(seen, now, ClockGap);
+        if (leap is not null)
+            report($"The realm was last open on {seen:u}, and now it is {now:u}. What was to come then is still to come.");
+        return leap;
     }
 
     /// <summary>The highest id in use. Items and commanders have theirs as names within the rows of their owners.</summary>

@@ -66,6 +66,23 @@ public sealed class TradeWindowTests : CommanderStory
     }
 
     [Fact]
+    public void An_offer_that_ends_while_its_seller_looks_at_it_can_be_taken_back()
+    {
+        Change(lord =>
+        {
+            var sword = lord.World.Supply.Item(lord, Sword);
+            lord.Pack(lord.World.PutUp(lord, TRADE_TYPE_ITEM, sword, 100, 0).Parcel, sword[_FIN_ITEM_EID]);
+        });
+        OpenTradingPost();
+        game.Click("5576_TAB_Goods");
+        game.Until(() => game.Sees("5576_BTN_GoodsCancel"));
+        game.Realm.Clock.Now += TimeSpan.FromDays(3);
+        CSGameConnector.Instance.Request(PCCOMMAND_CG_PING_GAME_SERVER);
+        game.Until(() => game.Sees("5576_BTN_GoodsPeriod"), seconds: 61);
+        Assert.False(game.Sees("5576_BTN_GoodsCancel"));
+    }
+
+    [Fact]
     public void Who_reads_a_handbook_is_offered_without_it()
     {
         const long tarkhai = 167, skill = 5;

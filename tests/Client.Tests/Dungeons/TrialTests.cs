@@ -84,6 +84,16 @@ public sealed class TrialTests : IDisposable
     }
 
     [Fact]
+    public void The_time_of_a_trial_goes_on_while_the_laptop_is_closed()
+    {
+        Begin();
+        game.Realm.Clock.Now += TimeSpan.FromSeconds(150);
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_PING_GAME_SERVER);
+        game.Wait(0.5);
+        Assert.StartsWith("02:2", game.Text("5441_LBL_DunTime"));
+    }
+
+    [Fact]
     public void A_trial_is_won_enemy_by_enemy_and_pays_once()
     {
         Begin();

@@ -132,6 +132,38 @@ public sealed class RealmLandTests : IDisposable
         Assert.Equal(isFighting, lord.Battle is not null);
     }
 
+    [Theory]
+    [InlineData("gives it up")]
+    [InlineData("moves away")]
+    [InlineData("loses it")]
+    public void Whoever_leaves_a_field_takes_its_harvest_along_and_others_see_that_it_is_free(string how)
+    {
+        const long next = 7;
+        var (guest, other, lord) = (realm.Enter("corunne"), realm.Enter("arden"), realm.Lord("Corunne"));
+        (lord[_FIN_PC_COUNTRY], lord[_FIN_PC_LEVEL], lord[_FIN_PC_FOOD]) = (2, 40, 0);
+        var field = realm.Look(world => world.Settle(lord, Land.Farm, Reedwater));
+        other.Ask(PCCOMMAND_CG_REQ_LOCALINFO_PAR3, Reedwater, Field, field.Floor);
+        // Plots are harvested at every full hour. The field's own hour ends later, at 22:30.
+        foreach (var minutes in (int[])[35, 40])
+        {
+            realm.Clock.Now += TimeSpan.FromMinutes(minutes);
+            realm.Settle();
+        }
+        Assert.Equal(0, lord[_FIN_PC_FOOD]);
+        other.Heard.Clear();
+
+        if (how == "gives it up")
+            guest.Ask(PCCOMMAND_CG_REQ_GIVEUP_RESOURCE_PAR3, Field, field.Floor, field.Spot);
+        else if (how == "moves away")
+            guest.Ask(PCCOMMAND_CG_REQ_MOVE_CITY_PAR1, next);
+        else
+            realm.Realm.Do(world => Plots.HandOver(world, world.FindPlayer("Arden")!, new MapInView(Reedwater, Land.Farm, field.Floor), field.Spot));
+        realm.Settle();
+
+        Assert.True(lord[_FIN_PC_FOOD] > 0);
+        Assert.Contains(other.Heard, packet => packet.Command == PCCOMMAND_GC_SENDCOMPLETE_LOCALINFO_PAR3);
+    }
+
     [Fact]
     public void Nobody_holds_two_fields()
     {

@@ -103,6 +103,94 @@ public sealed class RealmStateTests : KeptRealm
         }
     }
 
+    /// <summary>The clock is wrong for an hour: the realm is opened with it, or it changes while the realm is open.</summary>
+    [Theory]
+    [InlineData(-3 * 365, false)]
+    [InlineData(-3 * 365, true)]
+    [InlineData(-5, false)]
+    [InlineData(-5, true)]
+    [InlineData(-2 / 24.0, false)]
+    [InlineData(-2 / 24.0, true)]
+    [InlineData(1000, false)]
+    [InlineData(1000, true)]
+    public void A_clock_that_is_wrong_once_costs_a_day_at_most_and_makes_nobody_rich(double days, bool isOpen)
+    {
+        const long buff = 40143, spot = 3, fame = 50;
+        var (first, wrong) = (new DateTimeOffset(2031, 5, 7, 20, 10, 0, TimeSpan.Zero), TimeSpan.FromDays(days));
+        var (may, monday, yield, offer) = (new DateTime(2031, 5, 1), new DateTime(2031, 5, 5), 0L, 0L);
+        Play(first, (world, lord) =>
+        {
+            world.Settle(lord, Land.SilverMine, lord[ENUMLIST._FIN_PC_PROVINCEID], 0, spot);
+            yield = Plots.Yield(world, Land.SilverMine, lord[ENUMLIST._FIN_PC_PROVINCEID])[ENUMLIST._FIN_PC_SILVER];
+            lord[ENUMLIST._FIN_PC_SILVER] = 0;
+            Buffs.Begin(world, lord, buff);
+            world.At(world.Now.AddDays(2), Buffs.Over, lord.Id, buff);
+            lord[ENUMLIST._FIN_PC_ACC_FAME] += fame;
+            (lord.Tallies[WarTerm.Week], lord.Tallies[WarTerm.Month]) = (new Tally(monday), new Tally(may));
+            world.State.SpentByTraders = 1; // until the end of the week
+            world.Post(new Letter(lord) { Title = "From a friend" });
+            var sword = world.Supply.Item(lord, 1501);
+            var sale = world.PutUp(lord, TRADE_TYPE.TRADE_TYPE_ITEM, sword, 100, 0);
+            offer = sale.Id;
+            lord.Pack(sale.Parcel, sword[ENUMLIST._FIN_ITEM_EID]);
+        });
+        Play(first.AddHours(1) + (isOpen ? default : wrong), (_, _) => { }, isOpen ? wrong : default);
+        Play(first.AddHours(3), (world, lord) =>
+        {
+            Assert.Equal(first.AddHours(3).UtcDateTime, world.Now);
+            Assert.InRange(lord[ENUMLIST._FIN_PC_SILVER], 0, yield * 28 * 5 / 4); // On some days mines yield a quarter more.
+            Assert.True(lord.HasBuff(buff));
+            Assert.InRange(world.When(Buffs.Over, lord.Id, buff)!.Value - world.Now, TimeSpan.FromHours(20), TimeSpan.FromHours(48));
+            Assert.Contains(world.State.LettersTo(lord.Id), letter => letter.Title == "From a friend" && world.Now - letter.Written < TimeSpan.FromHours(28));
+            Assert.Equal(TRADE_STATUS.TRADE_STATUS_SELLING, world.State.Offers[offer].Status);
+            Assert.Equal((may, monday), (lord.Tallies[WarTerm.Month].Since, lord.Tallies[WarTerm.Week].Since));
+            Assert.Equal((1, fame), (world.State.SpentByTraders, Rankings.FameOf(lord, Rankings.MondayOf(world.Now))));
+        });
+
+        void Play(DateTimeOffset start, Action<World, Player> act, TimeSpan leap = default)
+        {
+            using var realm = new TestRealm(stateFile: StateFile, now: start);
+            realm.Enter("arden");
+            realm.Clock.Now += leap;
+            realm.Settle();
+            realm.Realm.Do(world => act(world, world.FindPlayer("Arden")!));
+            realm.Clock.Now += TimeSpan.FromMinutes(55);
+            realm.Settle();
+        }
+    }
+
+    /// <summary>Otherwise a realm that is closed on Monday's first moment never pays that week's rewards.</summary>
+    [Fact]
+    public void What_was_due_when_the_realm_was_killed_happens_when_it_is_opened_again_and_once_for_each_lord()
+    {
+        using var realm = new TestRealm(now: new DateTimeOffset(2031, 5, 11, 23, 59, 0, TimeSpan.Zero));
+        realm.Settle();
+        realm.Realm.Do(world =>
+        {
+            world.State.SpentByTraders = 1;
+            Vassalage.Bind(world.FindPlayer("Corunne")!, world.FindPlayer("Arden")!);
+        });
+        realm.Clock.Now += TimeSpan.FromMinutes(1);
+        using (var early = realm.AfterKill())
+        {
+            early.Realm.Do(world => Assert.True(world.DoNext()));
+            using var next = early.AfterKill();
+            next.Settle();
+            Assert.Equal(0, next.Look(world => world.State.SpentByTraders));
+        }
+
+        realm.Realm.Do(world =>
+        {
+            while (Taxes(world) == 0)
+                Assert.True(world.DoNext());
+        });
+        using var late = realm.AfterKill();
+        late.Settle();
+        Assert.Equal(realm.Look(Taxes), late.Look(Taxes));
+
+        static long Taxes(World world) => world.FindPlayer("Corunne")![ENUMLIST._FIN_PC_GAIN_TAX];
+    }
+
     [Fact]
     public void Whoever_has_left_is_in_the_file_though_the_realm_goes_on()
     {

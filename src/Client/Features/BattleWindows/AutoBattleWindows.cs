@@ -104,7 +104,7 @@ sealed class AutoBattleWindows : WindowCode<AutoBattleWindows>
     {
         if (!Player.IsAutoBattling || FindControl<PnxLabel>(ProgressPath, "5284_LBL_RemainTime") is not { } label)
             return;
-        var left = TimeSpan.FromTicks(Math.Max(0, (Player.AutoBattle_expireTime - Game.Current.Time.Device).Ticks));
+        var left = TimeSpan.FromTicks(Math.Max(0, (Player.AutoBattle_expireTime - Player.CurSyncTime).Ticks));
         label.Text = (left > TimeSpan.Zero ? $"{Text(3900652)}: " : "") + CSUtils.GetTimeStr(left);
     }
 

@@ -77,7 +77,7 @@ sealed class OwnGoods : WindowCode<OwnGoods>
         if (TradeOf(trade) is not { } offer)
             return "";
         var left = CSUtils.GetConvertedDateTimeFromLong(offer.EndTime) - Player.CurSyncTime;
-        var isOver = offer.Status == TRADE_STATUS_EXPIRED || (offer.Status == TRADE_STATUS_SELLING && left <= TimeSpan.Zero);
+        var isOver = offer.Status == TRADE_STATUS_EXPIRED;
         label.Style.Normal.TextColor = offer.Status == TRADE_STATUS_SOLD ? CSColors.GreenColor : isOver ? CSColors.CoralColor : CSColors.DarkBeigeColor;
         return isOver ? Text(3900553) : offer.Status == TRADE_STATUS_SELLING ? TimeLeft.InWords(left) : Text(States.GetValueOrDefault(offer.Status));
     }
@@ -129,6 +129,14 @@ sealed class OwnGoods : WindowCode<OwnGoods>
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_TRADE_SOLD_PAR2, Order = 1)]
     static void ShowSold() => Refresh(TradeWindow.Path);
+
+    /// <summary>Updates the remaining times once a minute.</summary>
+    [On<SecondPassed>]
+    static void CountDown(SecondPassed news)
+    {
+        if (news.Second % 60 == 0 && TradeWindow.Instance.CurSelectedTogglName == TradeWindow.GoodsTab)
+            Refresh(TradeWindow.Path);
+    }
 
     /// <summary>Takes the money for a sale. The player gets it with both answers, only the fee differs.</summary>
     [DialogAnswer("TRDSYS_USECOUPON_COMMISSION")]

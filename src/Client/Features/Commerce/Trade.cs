@@ -16,7 +16,9 @@ public abstract class Trade() : InventoryBase(_FIN_TRD_START, _FIN_TRD_END)
 
     public long Price => GetVarValue(_FIN_TRD_PRICE);
 
-    public TRADE_STATUS Status => (TRADE_STATUS)GetVarValue(_FIN_TRD_STATUS);
+    /// <summary>The status that the server has sent. It doesn't tell clients when an offer ends, so that follows from the time.</summary>
+    public TRADE_STATUS Status => (TRADE_STATUS)GetVarValue(_FIN_TRD_STATUS) is var sent && sent == TRADE_STATUS.TRADE_STATUS_SELLING
+        && EndTime > 0 && CSUtils.GetConvertedDateTimeFromLong(EndTime) <= CSPlayer.Instance.CurSyncTime ? TRADE_STATUS.TRADE_STATUS_EXPIRED : sent;
 
     public long EndTime => GetVarValue(_FIN_TRD_ENDTIME);
 }

@@ -11,7 +11,7 @@ sealed class DungeonHud : WindowCode<DungeonHud>
 {
     static readonly System.Numerics.Vector2 HelpOfTrial = new(85, 14);
 
-    /// <summary>When the trial began, by the device's clock.</summary>
+    /// <summary>When the trial began.</summary>
     DateTime PriDunStartTime { get; set; }
 
     /// <summary>The trial's duration in milliseconds; null while it goes on, and 0 after a defeat.</summary>
@@ -144,11 +144,11 @@ sealed class DungeonHud : WindowCode<DungeonHud>
     /// <param name="gone">Milliseconds since the trial began. Not 0 if the player returns after a lost connection.</param>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_PDUN_LEFTTIME)]
     void OnTrialBegun(long gone) =>
-        (PriDunStartTime, PDungeonClearTime) = (Game.Current.Time.Device - TimeSpan.FromMilliseconds(Math.Max(0, gone)), null);
+        (PriDunStartTime, PDungeonClearTime) = (Player.CurSyncTime - TimeSpan.FromMilliseconds(Math.Max(0, gone)), null);
 
     string Onxxx_5441_LBL_DunTime()
     {
-        var time = PDungeonClearTime is { } clear ? TimeSpan.FromMilliseconds(clear) : Game.Current.Time.Device - PriDunStartTime;
+        var time = PDungeonClearTime is { } clear ? TimeSpan.FromMilliseconds(clear) : Player.CurSyncTime - PriDunStartTime;
         return $@"{time:mm\:ss\.ff}";
     }
 

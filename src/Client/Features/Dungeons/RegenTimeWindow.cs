@@ -12,11 +12,11 @@ sealed class RegenTimeWindow : WindowCode<RegenTimeWindow>
 
     static string Path => GUIPath("GUI/HUDGWar/5169_WIN_RegenTime");
 
-    long SecondsToRise => (long)(warRegenTime - Game.Current.Time.Device).TotalSeconds;
+    long SecondsToRise => (long)(warRegenTime - Player.CurSyncTime).TotalSeconds;
 
     /// <param name="isInDungeon">1 if the troop has just been defeated, 0 if it comes from the castle.</param>
     public void Set_RegenTime_War(long isInDungeon) =>
-        warRegenTime = Game.Current.Time.Device.AddSeconds(GetRegenTime_War_Init(isInDungeon, RecoveryRules.WayBack));
+        warRegenTime = Player.CurSyncTime.AddSeconds(GetRegenTime_War_Init(isInDungeon, RecoveryRules.WayBack));
 
     [On<TroopTurned>]
     void FollowOwnTroop(TroopTurned news)
@@ -32,7 +32,7 @@ sealed class RegenTimeWindow : WindowCode<RegenTimeWindow>
     /// <summary>Continues the countdown of a player who returns after a lost connection.</summary>
     /// <param name="left">The milliseconds until the troop recovers.</param>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_TROOP_RISES_PAR1)]
-    void CountOn(long left) => warRegenTime = Game.Current.Time.Device.AddMilliseconds(left);
+    void CountOn(long left) => warRegenTime = Player.CurSyncTime.AddMilliseconds(left);
 
     static double GetRegenTime_War_Init(long isInDungeon, double delay)
     {

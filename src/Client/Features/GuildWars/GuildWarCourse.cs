@@ -18,7 +18,7 @@ sealed class GuildWarCourse : WindowCode<GuildWarCourse>
     /// <summary>The guilds that are presented before a match.</summary>
     public readonly List<GWarStateRecord> m_GWarStateList = [];
 
-    /// <summary>When the present part of the match ends, in the device's time.</summary>
+    /// <summary>When the present part of the match ends.</summary>
     public DateTime GWarDunRemainTime { get; set; }
 
     /// <summary>The side that has won the war, or 0.</summary>
@@ -31,7 +31,7 @@ sealed class GuildWarCourse : WindowCode<GuildWarCourse>
     {
         if (DungeonManager.Instance.GetDefaultDungeon() is not { } dungeon)
             return;
-        GWarDunRemainTime = Game.Current.Time.Device.AddSeconds(remainTime);
+        GWarDunRemainTime = Player.CurSyncTime.AddSeconds(remainTime);
         switch (gWarState)
         {
             case GWAR_STATE_SHOW_VS1 or GWAR_STATE_SHOW_VS2:
@@ -72,7 +72,7 @@ sealed class GuildWarCourse : WindowCode<GuildWarCourse>
     void EndOneRoundViewCountDown()
     {
         const int rest = 20;
-        GWarDunRemainTime = Game.Current.Time.Device.AddSeconds(rest);
+        GWarDunRemainTime = Player.CurSyncTime.AddSeconds(rest);
         StartGWarStateShowTextBoardCount(MIDDLE);
     }
 
@@ -85,7 +85,7 @@ sealed class GuildWarCourse : WindowCode<GuildWarCourse>
             return;
         dungeon.M_GWarDun_Order = gWarState < (long)GWAR_STATE_SHOW_VS2 ? GWarDun_Order.GWarDun_Order_One : GWarDun_Order.GWarDun_Order_Two;
         dungeon.M_GWarDun_BattleState = result == isOver ? GWarDun_BattleState.DunState_After : GWarDun_BattleState.DunState_Ing;
-        GWarDunRemainTime = Game.Current.Time.Device.AddSeconds(time - 1);
+        GWarDunRemainTime = Player.CurSyncTime.AddSeconds(time - 1);
         if (result == isOver)
             ShowWarResults(SecondsForOutcome);
         if ((GWAR_STATE)gWarState is GWAR_STATE_ROUND1 or GWAR_STATE_ROUND2)
@@ -96,7 +96,7 @@ sealed class GuildWarCourse : WindowCode<GuildWarCourse>
     /// <param name="farewell">For how many seconds the fighters can stay.</param>
     public void EndGuildWar(long winner, long farewell)
     {
-        (GWarwinnerTeamType, GWarDunRemainTime) = (winner, Game.Current.Time.Device.AddSeconds(farewell));
+        (GWarwinnerTeamType, GWarDunRemainTime) = (winner, Player.CurSyncTime.AddSeconds(farewell));
         GuildWarHud.ShowWarTime();
         ShowWarResults(SecondsForOutcome);
     }

@@ -64,7 +64,7 @@ sealed class GuildWarHud : WindowCode<GuildWarHud>
 
     static string Onxxx_5160_LBL_Time()
     {
-        var left = (long)(GuildWarCourse.Instance.GWarDunRemainTime - Game.Current.Time.Device).TotalSeconds;
+        var left = (long)(GuildWarCourse.Instance.GWarDunRemainTime - Player.CurSyncTime).TotalSeconds;
         return $@"{TimeSpan.FromSeconds(left is > 0 and < 3600 ? left : 0):mm\:ss}";
     }
 

@@ -27,7 +27,7 @@ public sealed class CSTextBoardCount : Behaviour
         while (true)
         {
             yield return Wait.Seconds(1);
-            var left = (long)(end - Game.Current.Time.Device).TotalSeconds;
+            var left = (long)(end - CSPlayer.Instance.CurSyncTime).TotalSeconds;
             if (left < 0)
                 Owner.ActiveSelf = false;
             Text!.Text = $"{left}";

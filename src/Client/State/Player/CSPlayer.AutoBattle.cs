@@ -30,7 +30,7 @@ public sealed partial class CSPlayer
             return;
         var each = SeriesRules.TimeOf((SeriesKind)Amount(ENUMLIST._FIN_AUTO_BAT_TYPE));
         var next = CSUtils.GetConvertedDateTimeFromLong(Amount(ENUMLIST._FIN_AUTO_BAT_NEXT)) - CurSyncTime;
-        AutoBattle_expireTime = Game.Current.Time.Device + (next > TimeSpan.Zero && next < each ? next : each)
+        AutoBattle_expireTime = CurSyncTime + (next > TimeSpan.Zero && next < each ? next : each)
             + (Amount(ENUMLIST._FIN_AUTO_BAT_LEFTTURN) - 1) * each;
     }
 

@@ -26,7 +26,7 @@ public sealed partial class CSPlayer
     /// <summary>The standard time that the server has sent last.</summary>
     public DateTime StandardTime { get; private set; }
 
-    /// <summary>The device's time, corrected by the standard time. All expiry times are compared with it.</summary>
+    /// <summary>The device's time, corrected by that of the server. Everything that ends or is counted is compared with it: the device's clock can stand still.</summary>
     public DateTime CurSyncTime => Game.Current.Time.Device - deviceAhead;
 
     /// <summary>Whether the server has sent its time. Some never do.</summary>
@@ -55,10 +55,7 @@ public sealed partial class CSPlayer
         // Some devices' clocks stop while a laptop is closed. The server's time shows how much is missing.
         var ahead = CurSyncTime - standard - (now - server);
         if (Math.Abs(ahead.TotalSeconds) > Tolerance)
-        {
             deviceAhead += ahead;
-            EstimateEndOfSeries();
-        }
         UnansweredPings = Math.Max(UnansweredPings - 1, 0);
     }
 

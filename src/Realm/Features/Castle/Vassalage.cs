@@ -32,7 +32,7 @@ sealed class Vassalage(World world)
     }
 
     /// <summary>Gives masters their share of the taxes from vassals who are offline, once a day.</summary>
-    [Every(Pace.Day)]
+    [OnNewDay]
     void Collect(Player vassal)
     {
         if (vassal is { Master: > 0, Client: null })

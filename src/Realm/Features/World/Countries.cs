@@ -66,7 +66,6 @@ sealed class Countries
         if (BattleRoom.KeepsHimWaiting(lord) || !MoveRules.MayMove(world.Tables, province, lord[_FIN_PC_PROVINCEID], lord[_FIN_PC_LEVEL], lord[_FIN_PC_COUNTRY],
                 front => IsWon(lord, front)))
             return;
-        Plots.BringIn(world, lord);
         var left = world.State.EstatesOf(lord.Id).ToList();
         left.ForEach(world.Abandon);
         var castle = world.Settle(lord, Land.Castle, province);

@@ -126,7 +126,6 @@ sealed class Plots(World world)
     {
         if ((Land)land == Land.Castle || world.EstateOf(lord, (Land)land) is not { } estate || (estate.Floor, estate.Spot) != (floor, spot))
             return;
-        BringIn(world, lord);
         world.Abandon(estate);
         TellPlaces(world, lord);
         Provinces.TellViewers(world, new MapInView(estate.Province, estate.Land, estate.Floor));
@@ -137,8 +136,6 @@ sealed class Plots(World world)
     {
         if (world.EstateAt(map.Land, map.Province, map.Floor, spot) is { } before)
         {
-            if (world.State.Players.TryGetValue(before.Owner, out var owner))
-                BringIn(world, owner);
             world.Abandon(before);
             if (world.State.Players.TryGetValue(before.Owner, out var loser))
             {
