@@ -25,7 +25,7 @@ public class PacketPump
     public void Connect()
     {
         var game = new Game();
-        game.Singletons.Set(new PacketRouter(new PacketHandlers(typeof(PacketPump).Assembly)));
+        game.Singletons.Set(new PacketRouter(new PacketHandlers(Client.Handlers.In(typeof(PacketPump).Assembly))));
         listener.Start();
         var connection = CSGameConnector.Instance;
         connection.Connect("127.0.0.1", ((IPEndPoint)listener.LocalEndpoint).Port, _ => { });

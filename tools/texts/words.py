@@ -22,7 +22,7 @@ def named(line):
     return [number for call, number in NUMBER.findall(line) if number in TEXTS and (call or int(number) >= ALWAYS_A_TEXT)]
 
 
-def code(root="src/Client"):
+def code(root="src"):
     files = [Path(root)] if Path(root).is_file() else sorted(Path(root).rglob("*.cs"))
     for file in files:
         if not {"bin", "obj"} & set(file.parts):

@@ -62,7 +62,7 @@ public static class GameClient
     /// <summary>Creates all that the first scene needs. The order matters, as the later ones use the earlier ones.</summary>
     static void Prepare()
     {
-        Handlers.In(typeof(GameClient).Assembly);
+        _ = Handlers.OfClient;
         ControlMethods.Check();
         _ = CSClientErrorReporter.Instance;
         _ = GlobalConfig.Instance;

@@ -36,11 +36,11 @@ static class MessageHandlers
 {
     public static readonly HandlerTable<string, Action<DialogAnswer>> Answers =
         new HandlerTable<string, Action<DialogAnswer>>("dialog answer")
-            .With<DialogAnswerAttribute>(Handlers.In(typeof(MessageHandlers).Assembly), BindAnswer);
+            .With<DialogAnswerAttribute>(Handlers.OfClient, BindAnswer);
 
     public static readonly HandlerTable<string, Action<long[]>> Raised =
         new HandlerTable<string, Action<long[]>>("raised message")
-            .With<OnRaisedAttribute>(Handlers.In(typeof(MessageHandlers).Assembly), BindRaised);
+            .With<OnRaisedAttribute>(Handlers.OfClient, BindRaised);
 
     static Action<DialogAnswer> BindAnswer(MethodInfo method)
     {

@@ -10,7 +10,7 @@ sealed class ScriptLibrary
     const string Lord = "lord";
 
     static readonly Lazy<HandlerTable<string, Action<long[]>>> Commands = new(() =>
-        new HandlerTable<string, Action<long[]>>("deed of a script").With<ScriptStepAttribute>(Handlers.In(typeof(ScriptLibrary).Assembly), Handlers.BindNumbers));
+        new HandlerTable<string, Action<long[]>>("deed of a script").With<ScriptStepAttribute>(Handlers.OfClient, Handlers.BindNumbers));
 
     readonly Dictionary<string, List<ScriptStep>> scripts = [];
     readonly CSVDataParser data;

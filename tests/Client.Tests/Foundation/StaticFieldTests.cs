@@ -13,7 +13,7 @@ public sealed partial class StaticFieldTests
     [Fact]
     public void Static_fields_of_the_client_keep_nothing()
     {
-        var changing = from type in typeof(CSPlayer).Assembly.GetTypes()
+        var changing = from type in typeof(CSPlayer).Assembly.GetTypes().Concat(typeof(GameClient).Assembly.GetTypes())
                        where !type.IsDefined(typeof(CompilerGeneratedAttribute))
                        from field in type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
                        where !field.IsLiteral && !field.IsInitOnly && field.Name != OfProgram

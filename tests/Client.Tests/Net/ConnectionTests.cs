@@ -12,7 +12,7 @@ public sealed class ConnectionTests : IDisposable
 
     public ConnectionTests()
     {
-        peer.Game.Singletons.Set(new PacketRouter(new PacketHandlers(typeof(Handled).Assembly)));
+        peer.Game.Singletons.Set(new PacketRouter(new PacketHandlers(Handlers.In(typeof(Handled).Assembly))));
         CSGameConnector.Instance.Connect("127.0.0.1", peer.Port, _ => { });
         peer.Accept();
     }

@@ -7,7 +7,7 @@ namespace Larkon.Client.Tests;
 public sealed class RoutingTests : IDisposable
 {
     readonly Game game = new();
-    readonly PacketRouter router = new(new PacketHandlers(typeof(Handled).Assembly));
+    readonly PacketRouter router = new(new PacketHandlers(Handlers.In(typeof(Handled).Assembly)));
     readonly List<string> logged = [];
 
     public RoutingTests() => Log.Written += entry => logged.Add(entry.Text);
@@ -64,7 +64,7 @@ public sealed class RoutingTests : IDisposable
     [Fact]
     public void A_delayed_call_takes_its_arguments_by_name()
     {
-        var calls = new ReserveFunctions(ReserveFunctions.In(typeof(Handled).Assembly));
+        var calls = new ReserveFunctions(ReserveFunctions.Of(Handlers.In(typeof(Handled).Assembly)));
         calls.OnMsg("TryAttack", new() { ["TO_ID"] = 5, ["Name"] = "x", ["Again"] = true, ["easing"] = "in" });
         calls.OnMsg("TryAttack", []);
         calls.OnMsg("TryAttack", new() { ["TO_ID"] = "five" });

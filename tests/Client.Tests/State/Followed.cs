@@ -13,8 +13,7 @@ sealed class Followed
     /// <summary>Uses these methods in the running game. Returns the list of their calls.</summary>
     public static List<string> Join()
     {
-        var assembly = typeof(Followed).Assembly;
-        Game.Current.Singletons.Set(new CSObserverProcess(new Observers(assembly)));
+        Game.Current.Singletons.Set(new CSObserverProcess(new Observers(Handlers.In(typeof(Followed).Assembly))));
         return Instance.Heard;
     }
 

@@ -24,7 +24,7 @@ sealed record TextCheck(Action<CheckedText> Run, bool TellsRefusal, bool IsTalk)
 {
     static readonly Lazy<HandlerTable<string, TextCheck>> All = new(() =>
         new HandlerTable<string, TextCheck>("checked text")
-            .With<OnNGWordAttribute>(Handlers.In(typeof(TextCheck).Assembly), Bind, Join));
+            .With<OnNGWordAttribute>(Handlers.OfClient, Bind, Join));
 
     public static TextCheck? Find(string keyValue) => All.Value.Find(keyValue);
 

@@ -32,7 +32,7 @@ static class MapEvents
     public static void Left() => Run(Ends.Value, 0);
 
     static HandlerTable<int, Action<long[]>> Read<T>() where T : HandlerAttribute =>
-        new HandlerTable<int, Action<long[]>>("second on the map").With<T>(Handlers.In(typeof(MapEvents).Assembly), Handlers.BindNumbers);
+        new HandlerTable<int, Action<long[]>>("second on the map").With<T>(Handlers.OfClient, Handlers.BindNumbers);
 
     static void Run(HandlerTable<int, Action<long[]>> table, int second)
     {

@@ -17,7 +17,7 @@ sealed class BuildingMenu : WindowCode<BuildingMenu>
 
     public static readonly Lazy<HandlerTable<string, Action<long[]>>> Openers = new(() =>
         new HandlerTable<string, Action<long[]>>("building menu")
-            .With<OnBuildingMenuAttribute>(Handlers.In(typeof(GUIManager).Assembly), Handlers.BindNumbers));
+            .With<OnBuildingMenuAttribute>(Handlers.OfClient, Handlers.BindNumbers));
 
     public static void CheckBuildingMenuButton(PnxWindow window, long building)
     {

@@ -76,7 +76,7 @@ public sealed class TradeManager : IAccountState
         else if ((record.Sub.Var, trade) is (_FIN_ITEM_ID, TradeItem) or (_FIN_CMD_ID, TradeCommander))
             trade.Goods.UpdateDataPair(record.Fields);
         if (trade is TradeItem { Goods: var item })
-            CSPlayer.Instance.Number(item);
+            CSPlayer.Instance.EnsureItemID(item);
     }
 
     /// <summary>Removes the old page when the new one arrives. That can also be empty.</summary>

@@ -8,7 +8,7 @@ static class HouseDoors
 {
     static readonly Lazy<HandlerTable<GUILD_AGITBLDG, Action<long[]>>> Doors = new(() =>
         new HandlerTable<GUILD_AGITBLDG, Action<long[]>>("building of a guild's house")
-            .With<OpensHouseBuildingAttribute>(Handlers.In(typeof(HouseDoors).Assembly), Handlers.BindNumbers));
+            .With<OpensHouseBuildingAttribute>(Handlers.OfClient, Handlers.BindNumbers));
 
     public static bool IsServed(GUILD_AGITBLDG building) => Doors.Value.Find(building) != null;
 

@@ -23,5 +23,5 @@ static class MapSteps
     public static void Close(BGMapState map, BGMapState next) => Closers.Value.Find(map)?.Invoke([(long)next]);
 
     static HandlerTable<BGMapState, Action<long[]>> Read<T>() where T : HandlerAttribute =>
-        new HandlerTable<BGMapState, Action<long[]>>("map").With<T>(Handlers.In(typeof(MapSteps).Assembly), Handlers.BindNumbers);
+        new HandlerTable<BGMapState, Action<long[]>>("map").With<T>(Handlers.OfClient, Handlers.BindNumbers);
 }

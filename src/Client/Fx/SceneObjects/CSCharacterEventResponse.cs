@@ -10,7 +10,7 @@ public static class CSCharacterEventResponse
 {
     static readonly Lazy<HandlerTable<SpriteObjectType, Action<long[]>>> Clicks = new(() =>
         new HandlerTable<SpriteObjectType, Action<long[]>>("thing on a map")
-            .With<OnSpriteClickedAttribute>(Handlers.In(typeof(CSCharacterEventResponse).Assembly), Handlers.BindNumbers));
+            .With<OnSpriteClickedAttribute>(Handlers.OfClient, Handlers.BindNumbers));
 
     /// <summary>Whether a click on this type of object does anything.</summary>
     public static bool IsServed(SpriteObjectType kind) => Clicks.Value.Find(kind) != null;

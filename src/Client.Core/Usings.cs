@@ -1,0 +1,2 @@
+global using Larkon.Engine;
+global using Larkon.Shared;
