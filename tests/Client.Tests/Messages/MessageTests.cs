@@ -29,6 +29,14 @@ public sealed class MessageTests : IDisposable
             Assert.Equal(line, Assert.Single(told));
         }
 
+        var guild = GuildManager.Instance.FindGuild(game.Realm.Lord("Corunne").Guild!.Id)!;
+        (var name, guild.GuildName) = (guild.GuildName, "");
+        told.Clear();
+        MsgSystem.OnMsg("TEXTBOX_Guild_Refused", guild.GetVarValue(ENUMLIST._FIN_GLD_ID));
+        Assert.Empty(told);
+        game.Until(() => told.Count > 0);
+        Assert.Equal($"The guild {name} has turned you down. There are others.", Assert.Single(told));
+
         Forget();
         MsgSystem.OnMsg("NSYS_LETTER_UNWANTED", corunne);
         game.Until(() => game.Text("140_LBL_Message") == "Corunne does not want to hear from you.");
