@@ -29,13 +29,13 @@ public sealed class MessageTests : IDisposable
             Assert.Equal(line, Assert.Single(told));
         }
 
-        var guild = GuildManager.Instance.FindGuild(game.Realm.Lord("Corunne").Guild!.Id)!;
-        (var name, guild.GuildName) = (guild.GuildName, "");
+        var guild = 0L;
+        game.Realm.Realm.Do(world => guild = Realm.Guild.Found(world, world.FindPlayer("Corunne")!, "Wetfeet", "W").Id);
         told.Clear();
-        MsgSystem.OnMsg("TEXTBOX_Guild_Refused", guild.GetVarValue(ENUMLIST._FIN_GLD_ID));
+        MsgSystem.OnMsg("TEXTBOX_Guild_Refused", guild);
         Assert.Empty(told);
         game.Until(() => told.Count > 0);
-        Assert.Equal($"The guild {name} has turned you down. There are others.", Assert.Single(told));
+        Assert.Equal("The guild Wetfeet has turned you down. There are others.", Assert.Single(told));
 
         Forget();
         MsgSystem.OnMsg("NSYS_LETTER_UNWANTED", corunne);
