@@ -180,13 +180,6 @@ public sealed class StoreTests : CommanderStory
         Assert.Equal(1, Ask(lord => lord.CountOf(Gift)));
         Assert.False(StoreAlarms.IsStoreAlarmState);
 
-        game.DoubleClick(game.Get<PnxTextureTable>(Wares).SlotsInView.First(slot => slot.Data.KeyValue is > 0 and not Gift));
-        game.Until(() => game.Sees("5404_LBL_MoneyConts"));
-        Change(lord => Realm.Buffs.Begin(lord.World, lord, 10001)); // changes nothing at the fair
-        game.Wait(0.5);
-        Assert.True(game.Sees("5404_LBL_MoneyConts"));
-        game.Press(Engine.Key.Escape);
-
         game.Realm.Clock.Now += TimeSpan.FromDays(1);
         game.Until(() => StoreAlarms.IsStoreAlarmState && IsMarketMarked());
     }

@@ -28,8 +28,8 @@ public sealed partial class GuildManager
         if (guildID > 0 && now >= nextSearch)
         {
             nextSearch = now + SecondsBetweenSearches;
-            pagesForNames.Add(nextPage);
-            Server.Request(PCCOMMAND_CG_REQ_GUILDLIST_PAR1, nextPage);
+            if (Server.Request(PCCOMMAND_CG_REQ_GUILDLIST_PAR1, nextPage))
+                pagesForNames.Add(nextPage);
         }
         if (pagesForNames.Count > 0)
             CSUsersInfo.Instance.MissedNames++;
