@@ -25,6 +25,8 @@ public sealed class LadderTests : IDisposable
         game.BothUntil(() => game.Sees("5325_LBL_CurCountConts"));
         Assert.Equal("10/10", game.Text("5325_LBL_CurCountConts"));
         Assert.Contains("Arden", game.Texts("5325_TXT_CompeteList", 0));
+        game.Realm.Realm.Do(world => world.FindPlayer("Corunne")![_FIN_COMPE_TAID5] = world.FindPlayer("Arden")!.Id); // some servers send opponents late
+        game.Until(() => game.Texts("5325_TXT_CompeteList", 4).Contains("Arden"));
 
         // After a second click on the name, the card has to be in front of the ladder.
         for (var time = 0; time < 2; time++)
