@@ -36,6 +36,13 @@ public sealed class LadderTests : IDisposable
             game.Wait(0.3);
             game.Click("5346_BTN_Spy");
             game.BothUntil(() => game.Sees("5606_TXT_CMD"));
+            var commander = game.Text("5606_LBL_EquipCmd");
+            game.Realm.Realm.Do(world =>
+            {
+                world.FindPlayer("Arden")!.Commanders.Values.ToList().ForEach(one => one[_FIN_LV]++);
+                OtherLords.ShowArmy(world.FindPlayer("Corunne")!, world.FindPlayer("Arden")!);
+            });
+            game.Until(() => game.Text("5606_LBL_EquipCmd") != commander, seconds: 3);
             game.Click("5606_BTN_End");
             game.Click(In("5325_TXT_CompeteList", "5325_BTN_Challenge"));
             game.Click("160_BTN_Cancel");
