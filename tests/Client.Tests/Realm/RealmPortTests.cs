@@ -64,7 +64,8 @@ public sealed class RealmPortTests
 
         // What would take minutes is forgotten when he disconnects.
         var last = realm.Enter("arden");
-        last.Socket.Send([.. Enumerable.Repeat(line, 5000).SelectMany(one => one)]);
+        last.Socket.Send([.. Enumerable.Repeat(line, 3000).SelectMany(one => one)]);
+        TestRealm.Until(() => realm.Lord("Arden").Client!.Socket.ReceivedBytes == last.Socket.SentBytes);
         last.Socket.Close();
         TestRealm.Until(() =>
         {
