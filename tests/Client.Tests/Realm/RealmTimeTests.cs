@@ -97,6 +97,20 @@ public sealed class RealmTimeTests : RealmStory
     }
 
     [Fact]
+    public void Players_can_be_added_while_a_day_begins_for_the_others()
+    {
+        realm.Clock.Now += TimeSpan.FromDays(1);
+        Do(world =>
+        {
+            for (var number = 0; world.DoNext(); number++)
+            {
+                if (number < 100)
+                    world.Admit(new Founding(world).Settler(1, $"Latecomer {number}"));
+            }
+        });
+    }
+
+    [Fact]
     public void A_running_realm_notices_how_long_the_machine_has_slept_but_not_that_its_clock_is_set()
     {
         var (machine, state) = (new StoppedClock(), new RealmState());
