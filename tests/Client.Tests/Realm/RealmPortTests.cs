@@ -100,6 +100,18 @@ public sealed class RealmPortTests
     }
 
     [Fact]
+    public void A_client_cannot_write_lines_that_look_like_those_of_the_realm()
+    {
+        using var realm = new TestRealm();
+        var body = new COutputBuffer(new byte[100]);
+        body.WriteVariant64(0);
+        body.WriteVariant64(0);
+        body.WriteASCIIString("It failed.\nCorunne has left.");
+        realm.Enter("arden").Binary(PacketCommandID.PCCOMMAND_CG_REQ_DEBUGPACKET_PAR3, body.Written);
+        Assert.Equal("Arden's client reports: It failed.\n    Corunne has left.", realm.News[^1]);
+    }
+
+    [Fact]
     public void A_client_that_goes_on_making_mistakes_does_not_fill_the_log()
     {
         using var realm = new TestRealm();
