@@ -200,6 +200,20 @@ public sealed class AbsentLordTests
     }
 
     [Fact]
+    public void Whoever_comes_back_in_the_last_scene_of_a_battle_is_asked_back_to_his_trial()
+    {
+        using var fight = new Fight("sparring");
+        fight.Realm.Realm.Do(world => Field.Open(new Trial(world, 101)).Join(fight.Lord, Field.Left));
+        fight.Corunne.Socket.Close();
+        fight.Realm.Pass(2);
+        fight.Corunne = fight.Realm.Enter("corunne");
+        Assert.Contains(fight.Corunne.Heard, one => one.Ascii == "TEXTBOX_Battle_GoesOn");
+        fight.Realm.Realm.Do(_ => fight.Lord.Battle!.EndNow());
+        fight.Realm.Settle();
+        Assert.Single(fight.Corunne.Heard, one => one.Ascii == "DSYS_DUNGEON_REENTRY");
+    }
+
+    [Fact]
     public void Whoever_is_cut_off_in_a_campaign_battle_reads_its_result_though_a_trial_waits_for_him()
     {
         using var realm = new TestRealm();
