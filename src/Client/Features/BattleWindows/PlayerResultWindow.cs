@@ -9,7 +9,7 @@ sealed class PlayerResultWindow : WindowCode<PlayerResultWindow>
     /// <summary>Seconds until the window opens, so that the player can see the last attack.</summary>
     public const double LastBlow = 2;
 
-    /// <summary>What the window shows of the battle. It is stored early, because the battle or a defeated plunderer's loot can be gone when the window opens.</summary>
+    /// <summary>What the window shows of the battle. It is stored early, because the battle or the loot can be gone when the window opens.</summary>
     Fight? fight;
 
     public static string Path => GUIPath("GUI/PVPUI/5321_WIN_PVP_Result");
