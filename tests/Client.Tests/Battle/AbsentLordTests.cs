@@ -276,6 +276,25 @@ public sealed class AbsentLordTests
         });
     }
 
+    [Fact]
+    public void Whoever_wakes_his_machine_after_the_battle_reads_the_result_as_he_would_have()
+    {
+        using var game = TestGame.Started();
+        game.EnterAs("corunne");
+        var arden = game.Realm.Enter("arden");
+        game.Realm.Realm.Do(world => Prepare(world.FindPlayer("Corunne")!, world.FindPlayer("Arden")!));
+        arden.Ask(PCCOMMAND_CG_REQ_DUEL_PAR1, CSPlayer.Instance.AID);
+        game.BothUntil(() => game.Sees("5324_BTN_Acceptance"));
+        game.Click("5324_BTN_Acceptance");
+        game.BothUntil(() => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.TBattle);
+        while (game.Realm.Lord("Corunne").Battle is not null)
+            game.Realm.Pass(1);
+
+        game.Until(() => game.Sees("5321_LBL_AllyName"));
+        Assert.Equal(ZPGUIManager.BattleResults.Caption(3942005), game.Text("5321_LBL_AllyName"));
+        Assert.NotNull(game.Get("5321_PIC_CorpsEnemyGeneral").Image);
+    }
+
     [Theory]
     [InlineData("sparring", 8)]
     [InlineData("expedition", 30)]
