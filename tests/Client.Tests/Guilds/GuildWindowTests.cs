@@ -142,7 +142,7 @@ public sealed class GuildWindowTests : IDisposable
     }
 
     [Fact]
-    public void A_newcomer_who_was_handed_a_guild_reads_from_when_on_he_can_write_to_its_members()
+    public void A_newcomer_reads_that_he_was_handed_a_guild_and_from_when_on_he_can_write_to_its_members()
     {
         Lord(lord =>
         {
@@ -151,7 +151,7 @@ public sealed class GuildWindowTests : IDisposable
             guild.Welcome(lord);
             guild.HandOver(lord);
         });
-        game.Until(() => game.Get("5116_BTN_HUDBOTTOM_Guild").Enabled);
+        game.Until(() => game.Screen.Contains("Your new rank in the guild: Master.", StringComparison.Ordinal));
         OpenGuild("5540_TAB_Member");
         game.Click("5540_TXT_MemberList", 1);
         game.Until(() => game.Sees("5540_BTN_MemberMail"));
