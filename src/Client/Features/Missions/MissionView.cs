@@ -73,7 +73,8 @@ sealed class MissionView : WindowCode<MissionView>
     void ButtonClicked_5133_BTN_CloseView() => Unfold(false);
 
     /// <summary>
-    /// Unfolds or folds the list. Both count as looking at the missions, because the arrow of that lesson points at the edge of the header, where these buttons are.
+    /// Unfolds or folds the list. Both count as looking at the missions, because the arrow of that lesson points at the edge of the header, where the buttons
+    /// for it are.
     /// </summary>
     void Unfold(bool isOpen)
     {
