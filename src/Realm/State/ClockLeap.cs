@@ -17,7 +17,7 @@ sealed class ClockLeap(DateTime seen, DateTime end, DateTime week)
     public static readonly TimeSpan Tolerance = TimeSpan.FromHours(1);
 
     /// <summary>The assumed pause of the realm if the real one is unknown. After one day, short tasks are done and a new day begins.</summary>
-    static readonly TimeSpan AssumedPause = TimeSpan.FromDays(1);
+    public static readonly TimeSpan AssumedPause = TimeSpan.FromDays(1);
 
     /// <summary>A longer pause counts as a wrong clock. If it was real, players don't miss the time.</summary>
     static readonly TimeSpan LongestPause = TimeSpan.FromDays(40);

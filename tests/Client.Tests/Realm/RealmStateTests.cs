@@ -159,6 +159,18 @@ public sealed class RealmStateTests : KeptRealm
         }
     }
 
+    [Fact]
+    public void A_night_asleep_is_no_wrong_clock_even_if_the_clock_was_a_day_ahead_before()
+    {
+        var evening = new DateTimeOffset(2031, 5, 7, 20, 0, 0, TimeSpan.Zero);
+        new TestRealm(stateFile: StateFile, now: evening.AddDays(1)).Dispose();
+        using var realm = new TestRealm(stateFile: StateFile, now: evening.AddHours(1));
+        realm.Settle();
+        realm.Clock.Now += TimeSpan.FromHours(14);
+        realm.Settle();
+        Assert.Equal(realm.Clock.Now.UtcDateTime, realm.Look(world => world.Now));
+    }
+
     /// <summary>Otherwise a realm that is closed on Monday's first moment never pays that week's rewards.</summary>
     [Fact]
     public void What_was_due_when_the_realm_was_killed_happens_when_it_is_opened_again_and_once_for_each_lord()
