@@ -98,6 +98,15 @@ sealed partial class Player
             Write(late, () => new Letter(this) { Title = "MSYSM_FullTitle", Text = message, Numbers = [number, 0, 0] });
         return received;
     }
+
+    /// <summary>Tells the player who has written a letter, and from when on he can open it if he can't yet. Reports of battles have no writer.</summary>
+    public void TellWriterOf(Letter letter)
+    {
+        if (letter.Type == MailType.MailTYPE_SystemBattle || !World.State.Players.TryGetValue(letter.From, out var writer))
+            return;
+        OtherLords.Introduce(this, writer);
+        Message(HasLetterBox ? "CHATLOG_Letter_From" : "CHATLOG_Letter_TooEarly", writer.Id, Limits.LevelForLetters);
+    }
 }
 
 sealed partial class World
@@ -109,10 +118,6 @@ sealed partial class World
         if (State.Players.GetValueOrDefault(letter.To) is not { Client: not null } lord)
             return;
         lord.Command(PacketCommandID.PCCOMMAND_GC_NEW_MAIL_ARRIVED_PAR0);
-        if (letter.Type != MailType.MailTYPE_SystemBattle && State.Players.TryGetValue(letter.From, out var sender))
-        {
-            OtherLords.Introduce(lord, sender);
-            lord.Message(lord.HasLetterBox ? "CHATLOG_Letter_From" : "CHATLOG_Letter_TooEarly", sender.Id, Limits.LevelForLetters);
-        }
+        lord.TellWriterOf(letter);
     }
 }

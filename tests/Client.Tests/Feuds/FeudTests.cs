@@ -144,6 +144,15 @@ public sealed class FeudTests : IDisposable
 
     /// <summary>The attack costs at most a third of the soldiers in the barracks. The result contains their number.</summary>
     [Fact]
+    public void A_newcomer_who_was_beaten_while_he_was_away_hears_of_it_when_he_comes()
+    {
+        var newcomer = Lord("Arden");
+        realm.Realm.Do(world => world.State.Guilds.Values.First(guild => guild != lord.Guild).TakeIn(newcomer, GuildDuty.GuildDuty_Commoner));
+        Assert.True(Attack(newcomer));
+        Assert.Contains(realm.Enter("arden").Heard, one => one.Ascii == "USERLOG_CityDef_Failed");
+    }
+
+    [Fact]
     public void A_lost_attack_costs_soldiers()
     {
         var strong = Lord("Hammerhat");

@@ -47,10 +47,11 @@ public sealed class LetterTests : CommanderStory
     public void Whoever_writes_to_a_newcomer_and_the_newcomer_read_when_letters_can_be_opened()
     {
         Change(lord => lord.World.FindPlayer("Corunne")!.Build(GameConstants.MainBuildingID, Limits.LevelForLetters - 1));
-        Assert.NotNull(Corunne);
         CSGameConnector.Instance.SendMail(new NewLetter("corunne", "Hello", "").Write());
         game.Until(() => game.Screen.Contains("Corunne can open letters from castle level 10 on.", StringComparison.Ordinal));
-        Assert.Contains(Corunne.Heard, one => one.Ascii == "CHATLOG_Letter_TooEarly");
+        Assert.Single(Corunne.Heard, one => one.Ascii == "CHATLOG_Letter_TooEarly");
+        CSGameConnector.Instance.SendMail(new NewLetter("corunne", "Are you there?", "").Write());
+        game.Until(() => Corunne.Heard.Count(one => one.Ascii == "CHATLOG_Letter_TooEarly") == 2);
 
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQUEST_OTHER_PLAYERINFO_PAR1, Ask(lord => lord.World.FindPlayer("Corunne")!.Id));
         game.Until(() => game.Sees("5346_LBL_TooEarly"));

@@ -112,7 +112,11 @@ sealed class FeudBattle : Occasion
             other.Write("TEXTBOX_Feud_Held", lord.Id);
             return;
         }
-        other.Message("USERLOG_CityDef_Failed", lord.Id);
+        // A player without a letter box can't read the letter yet. If he is offline, he is told when he logs in.
+        if (other.HasLetterBox)
+            other.Message("USERLOG_CityDef_Failed", lord.Id);
+        else
+            other.Write("USERLOG_CityDef_Failed", lord.Id);
         world.Post(new Letter(other)
         {
             From = lord.Id, Type = MailType.MailTYPE_SystemBattle, Title = "MSYSM_AFTitle", Text = "TEXTBOX_Feud_Beaten", Numbers = [lord.Id, guild.Id, stolen],

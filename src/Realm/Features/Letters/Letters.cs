@@ -17,7 +17,10 @@ sealed class Letters(World world)
     static readonly TimeSpan DeletionAge = TimeSpan.FromDays(GameConstants.CONST_MAIL_DAELINE);
     static readonly TimeSpan ReturnAge = TimeSpan.FromDays(1);
 
-    /// <summary>Sends a player who logs in the messages that arrived while he was away. Goods stay in the letters if he can use the letter box.</summary>
+    /// <summary>
+    /// Sends a player who logs in the messages that arrived while he was away. Goods stay in the letters if he can use the letter box. Until then he has no
+    /// button that shows new letters, so he is told who has written to him.
+    /// </summary>
     [OnEnter(order: 10)]
     void TellNews(Player lord)
     {
@@ -28,6 +31,11 @@ sealed class Letters(World world)
             Introduce(lord, [letter]);
             lord.Message(letter.Text, letter.Numbers[0], letter.Numbers[1], letter.Numbers[2]);
             letter.IsRead = true;
+        }
+        if (!lord.HasLetterBox)
+        {
+            foreach (var letter in world.State.LettersTo(lord.Id).DistinctBy(letter => letter.From))
+                lord.TellWriterOf(letter);
         }
     }
 
