@@ -60,7 +60,7 @@ public sealed class ClockTests : IDisposable
 
     /// <summary>Some requests have no answer, so only a missing answer to a ping counts.</summary>
     [Fact]
-    public void Whoever_waits_for_a_silent_realm_is_told_so_until_it_speaks()
+    public void Whoever_waits_for_a_silent_realm_is_told_so_until_it_speaks_or_counts_as_lost()
     {
         var sign = new SceneObject("silence").Add<SilentRealm>();
         peer.Pass(20);
@@ -81,6 +81,11 @@ public sealed class ClockTests : IDisposable
         CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_STIPEND);
         peer.Pass(10);
         Assert.True(sign.IsSilent);
+        Assert.Empty(peer.Messages);
+
+        peer.Pass(30);
+        Assert.False(sign.IsSilent);
+        Assert.Equal(["SYS_Connect_CloseServer"], peer.Messages);
     }
 
     [Fact]
