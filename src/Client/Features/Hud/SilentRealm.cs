@@ -41,7 +41,7 @@ public sealed class SilentRealm : Component
 
     protected override void OnFrame()
     {
-        CSConnector2 server = CSLoginConnector.Instance.IsConnected ? CSLoginConnector.Instance : CSGameConnector.Instance;
+        CSConnector2 server = CSLoginConnector.Instance.IsLogining ? CSLoginConnector.Instance : CSGameConnector.Instance;
         var (now, traffic) = (Game.Current.Time.Real, server.Traffic);
         if (traffic.Received != received || !server.IsConnected)
         {
