@@ -102,6 +102,23 @@ public sealed class OtherServerTests : IDisposable
     }
 
     [Fact]
+    public void Windows_open_at_once_even_if_the_server_never_sends_the_time()
+    {
+        game.Dispose();
+        game = Start(tellsTime: false);
+        game.EnterAs("corunne");
+        game.HearOut();
+        for (var visit = 0; visit < 2; visit++)
+        {
+            game.Click("5113_BTN_HUDBOTTOM_PVP");
+            game.Until(() => game.Sees("5325_BTN_End"), seconds: 1);
+            game.Click("5325_BTN_End");
+            game.Click("5118_BTN_HUDBOTTOM_Reinforce");
+            game.Click("5202_BTN_End");
+        }
+    }
+
+    [Fact]
     public void An_answer_after_that_of_a_later_request_still_opens_its_window()
     {
         game.EnterAs("corunne");
