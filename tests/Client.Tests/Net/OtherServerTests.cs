@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Larkon.Realm;
 using Larkon.Shared;
 using ZPGUIManager;
@@ -16,6 +17,15 @@ public sealed class OtherServerTests : IDisposable
         TestGame.Started(new TestRealm(hasNeighbours: true, isPlain: true, tellsTime: tellsTime) { ExpectsReports = true });
 
     T Ask<T>(Func<Player, T> question) => game.Realm.Look(world => question(world.FindPlayer("Arden")!));
+
+    /// <summary>Sends a list of numbers of variable length.</summary>
+    void Send(int command, params long[] numbers) => game.Realm.Realm.Do(world =>
+    {
+        var body = new COutputBuffer(new byte[10 * numbers.Length]);
+        foreach (var number in numbers)
+            body.WriteVariant64(number);
+        world.FindPlayer("Corunne")!.Words(new(command), body.Written);
+    });
 
     void Confirm(string button, string answer)
     {
@@ -141,6 +151,36 @@ public sealed class OtherServerTests : IDisposable
         });
         game.Until(() => game.Sees("5500_LBL_InName_01"), seconds: 2);
         Assert.Equal("Oruna", game.Text("5500_LBL_InName_01"));
+    }
+
+    [Fact]
+    public void Lists_are_shown_even_if_they_arrive_after_the_end_of_their_answer()
+    {
+        game.EnterAs("corunne");
+        game.HearOut();
+        var other = (int)game.Realm.Lord("Oruna").Id;
+        const int raid = 5;
+
+        game.Click("5135_BTN_HUDBOTTOM_Combination");
+        game.Click("5522_BTN_PrivateDun");
+        game.Until(() => game.Sees("5523_BTN_Start"));
+        int[] time = [other, 1230, (int)game.Get("5523_GRP_DungeonInfo").VarKeyValue, 30];
+        game.Click("5523_TAB_DunRank");
+        game.Realm.Realm.Do(world => world.FindPlayer("Corunne")!.Binary(
+            new(PacketCommandID.PCCOMMAND_GC_RANK_PDUN_LIST), MemoryMarshal.AsBytes<int>(time)));
+        game.Until(() => game.Screen.Contains("00:01.23"), seconds: 3);
+
+        game.Open("5602_WIN_GuildChaosRank");
+        game.Click("5602_TAB_02");
+        Send(PacketCommandID.PCCOMMAND_GC_POPULARPOINT_PERSONALORDER_BIN, other, 7654);
+        game.Until(() => game.Screen.Contains("7654"), seconds: 3);
+
+        // The damage of a member before the raid itself.
+        game.Open("5518_WIN_RaidRank");
+        game.Realm.Realm.Do(world => world.FindPlayer("Corunne")!.Command(PacketCommandID.PCCOMMAND_GC_RAID_SENDCOMPLETE_PAR0));
+        Send(PacketCommandID.PCCOMMAND_GC_RAID_MYGUILDDEALPOINT_DETAIL_BIN, raid, other, 1234, 1, 1234);
+        Send(PacketCommandID.PCCOMMAND_GC_RAID_MYGUILDINFO_BIN, raid, 1, other, other, 20, 0, 0);
+        game.Until(() => game.Screen.Contains("1,234"), seconds: 3);
     }
 
     [Fact]
