@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using System.Text;
 using Larkon.Realm;
 using Larkon.Shared;
 using ZPGUIManager;
@@ -169,6 +170,19 @@ public sealed class OtherServerTests : IDisposable
         game.Realm.Realm.Do(world => world.FindPlayer("Corunne")!.Binary(
             new(PacketCommandID.PCCOMMAND_GC_RANK_PDUN_LIST), MemoryMarshal.AsBytes<int>(time)));
         game.Until(() => game.Screen.Contains("00:01.23"), seconds: 3);
+
+        LetterBox.OpenOrCloseLetters();
+        game.Until(() => game.Sees("5557_BTN_End"));
+        game.Realm.Realm.Do(world =>
+        {
+            var letter = new COutputBuffer(new byte[100]);
+            letter.WriteInt64(long.MaxValue);
+            foreach (var value in (int[])[other, 0, 0, 0, 0, 8])
+                letter.WriteInt32(value);
+            letter.WriteArray([.. new byte[16], .. Encoding.Unicode.GetBytes("Xyst")]);
+            world.FindPlayer("Corunne")!.Binary(new(PacketCommandID.PCCOMMAND_GC_ACKLOAD_MAIL_BIN), letter.Written);
+        });
+        game.Until(() => game.Screen.Contains("Xyst"), seconds: 3);
 
         game.Open("5602_WIN_GuildChaosRank");
         game.Click("5602_TAB_02");

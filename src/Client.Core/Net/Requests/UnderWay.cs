@@ -40,6 +40,9 @@ public sealed class UnderWay : IAccountState
     /// <summary>The requests of the click whose method is running; null if none is.</summary>
     ClickRequests? current;
 
+    /// <summary>Whether the server has sent the time for the last requests that are done; null before the first ones.</summary>
+    bool? tellsTime;
+
     public static UnderWay Instance => Singleton<UnderWay>.Instance;
 
     /// <summary>The click whose method is running. Questions raised by the method belong to it.</summary>
@@ -56,9 +59,6 @@ public sealed class UnderWay : IAccountState
     /// What the player looked at in the latest requests that are done; null after a while. Other servers than ours may send the time before the answer.
     /// </summary>
     public object? ViewOfLatest => latest is { Age: < MaxAnswerSeconds } ? latest.View : null;
-
-    /// <summary>Whether the server has sent the time for the last requests that are done; null before the first ones.</summary>
-    bool? tellsTime;
 
     /// <summary>Whether packets of the server are being handled now.</summary>
     internal bool IsReading { get; set; }
