@@ -184,6 +184,10 @@ public sealed class OtherServerTests : IDisposable
         });
         game.Until(() => game.Screen.Contains("Xyst"), seconds: 3);
 
+        game.Open("5524_WIN_CombiWaitingRoom");
+        game.Realm.Realm.Do(world => world.FindPlayer("Corunne")!.Words(new(PacketCommandID.PCOMMANDID_GC_CHANNEL_ITEM_DUN, 12_345, other, 0, 1), "Quoin"));
+        game.Until(() => game.Screen.Contains("Quoin"), seconds: 3);
+
         game.Open("5602_WIN_GuildChaosRank");
         game.Click("5602_TAB_02");
         Send(PacketCommandID.PCCOMMAND_GC_POPULARPOINT_PERSONALORDER_BIN, other, 7654);
