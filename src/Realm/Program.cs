@@ -72,7 +72,7 @@ try
         Say($"The realm is open. Login {realm.LoginPort}, game {realm.GamePort}, patches {realm.PatchPort}.");
         Say(options.StateFile is { } file ? $"It is kept in {file}." : "Nothing is kept: there is no --state.");
         if ((IPAddress.IsLoopback(options.Address), options.Friends) switch { (true, not null) => "--listen", (false, null) => "--friends", _ => null } is { } missing)
-            Say($"Nobody can come in from other machines yet: there is no {missing}.");
+            Say($"Nobody can come in from other machines yet: see {missing} in --help.");
         stop.Wait();
     }
     if (options.StateFile is null || realm.IsSaved)

@@ -142,6 +142,29 @@ public sealed class GuildWindowTests : IDisposable
     }
 
     [Fact]
+    public void A_newcomer_reads_that_he_was_handed_a_guild_and_from_when_on_he_can_write_to_its_members()
+    {
+        Lord(lord =>
+        {
+            lord.Build(GameConstants.MainBuildingID, Limits.LevelForLetters - 1);
+            var guild = lord.World.FindPlayer("Corunne")!.Guild!;
+            guild.Welcome(lord);
+            guild.HandOver(lord);
+        });
+        game.Until(() => game.Screen.Contains("Your new rank in the guild: Master.", StringComparison.Ordinal));
+        OpenGuild("5540_TAB_Member");
+        game.Click("5540_TXT_MemberList", 1);
+        game.Until(() => game.Sees("5540_BTN_MemberMail"));
+        Assert.False(game.Get("5540_BTN_MemberMail").Enabled);
+        Assert.False(game.Get("5540_BTN_MemberAllSendMail").Enabled);
+        game.PointAt(game.Get("5540_BTN_MemberAllSendMail"));
+        Assert.Equal("Castle level needed: 10", game.Text("5131_LBL_Tip"));
+
+        Lord(lord => lord.Build(GameConstants.MainBuildingID, Limits.LevelForLetters));
+        game.Until(() => game.Get("5540_BTN_MemberMail").Enabled && game.Get("5540_BTN_MemberAllSendMail").Enabled);
+    }
+
+    [Fact]
     public void Whoever_is_sent_away_while_he_looks_sees_the_window_close_and_keeps_what_is_his()
     {
         Lord(lord =>

@@ -18,6 +18,15 @@ public sealed class OtherLordWindowTests : CommanderStory
     }
 
     [Fact]
+    public void A_sponsor_is_shown_with_his_portrait()
+    {
+        Change(lord => lord[_FIN_PC_RECOMMAND_AID] = lord.World.FindPlayer("Corunne")!.Id);
+        CSGameConnector.Instance.RequestRecommanderList();
+        game.Until(() => game.Sees("5593_BOX_IntrodCmd"));
+        Assert.DoesNotContain("CMD_00000", game.Get("5593_BOX_IntrodCmd").Image!.Name, StringComparison.Ordinal);
+    }
+
+    [Fact]
     public void The_rankings_lead_to_a_lord_and_to_what_his_commanders_wear()
     {
         Change(lord => lord[_FIN_PC_ACC_FAME] += 1_000);

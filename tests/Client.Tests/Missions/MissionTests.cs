@@ -29,6 +29,15 @@ public sealed class MissionTests
     }
 
     [Fact]
+    public void The_first_lesson_is_also_done_by_folding_the_list_where_its_arrow_points()
+    {
+        using var game = Entered(lord => Finish(lord, 148, 3));
+        game.Until(() => Shows(game, "There is a list"));
+        game.Click("5133_BTN_CloseView");
+        game.Until(() => game.Text("5133_BTN_MissionCount") == "1 / 1");
+    }
+
+    [Fact]
     public void An_empty_list_says_which_castle_brings_more()
     {
         using var game = Entered(lord =>

@@ -51,7 +51,7 @@ public sealed partial class CSRaidInfo
     /// <summary>Updates open windows. Some servers send the records after the end of their answer.</summary>
     void UpdateOpenWindows()
     {
-        UpdateInMine();
+        ShowName();
         if (GUIManager.Instance.IsOpened(RaidWindow.Path))
             RaidWindow.Instance.Open_5518_WIN_RaidRank();
     }
@@ -64,8 +64,8 @@ public sealed partial class CSRaidInfo
     }
 
     /// <summary>Updates the open window with the name of a player that has arrived. A requested one opens with the answer.</summary>
-    [OnText(PCCOMMAND_GC_PLAYERNAME_PAR4, Order = 1)]
-    void UpdateInMine()
+    [On<PlayerNamed>]
+    void ShowName()
     {
         if (!IsOpenJewelRaidUI)
             ShowInMine();

@@ -40,8 +40,8 @@ sealed class GuildMembers : WindowCode<GuildMembers>
     {
         var (isOwn, isMaster, mayWrite) = (Player.IsMe(memberAID), GuildManager.IsGuildMaster(dutyID), !GlobalConfig.Instance.IsTessel);
         window.SetHidableControl<PnxButton>("5540_BTN_MemberIntrod", isOwn && mayWrite);
-        window.SetHidableControl<PnxButton>("5540_BTN_MemberMail", !isOwn && mayWrite);
-        window.SetHidableControl<PnxButton>("5540_BTN_MemberAllSendMail", isMaster && mayWrite);
+        window.SetVisibleControl<PnxButton>("5540_BTN_MemberMail", !isOwn && mayWrite);
+        window.SetVisibleControl<PnxButton>("5540_BTN_MemberAllSendMail", isMaster && mayWrite);
         window.SetHidableControl<PnxButton>("5540_BTN_MemberBanishment", isMaster && !isOwn);
         window.SetHidableControl<PnxButton>("5540_BTN_MemberWhisper", !isOwn && mayWrite && IsOnline(memberAID));
         window.SetEnableControl<PnxGroup>("5540_GRP_DutyList", isMaster && memberAID != Guilds.GetGuildMasterAID(Guilds.GetMyGuildID()));
@@ -123,6 +123,13 @@ sealed class GuildMembers : WindowCode<GuildMembers>
         else if (member > 0 && duty > 0)
             Guilds.RequestUpdateGuildMemberDuty(member, (GuildDuty)duty);
     }
+
+    [Serves("5540_BTN_MemberAllSendMail")]
+    static bool CanClick_5540_BTN_MemberMail() => Player.Level >= Limits.LevelForLetters;
+
+    /// <summary>Says from which castle level on a member can write letters.</summary>
+    [Serves("5540_BTN_MemberAllSendMail")]
+    static string? Tip_5540_BTN_MemberMail(PnxButton button) => button.Enabled ? null : HudTips.WaitsForCastle(Limits.LevelForLetters);
 
     static void ButtonClicked_5540_BTN_MemberMail()
     {

@@ -68,17 +68,19 @@ sealed class MissionView : WindowCode<MissionView>
         MissionListWindow.OpenMissionLeft(GlobalConfig.Instance.IsMobile ? ShownMissions().Find(CheckQuestComleteButton) : 0);
     }
 
-    void ButtonClicked_5133_BTN_OpenView()
-    {
-        HudMenu.CloseSubMenus();
-        showsMissions = true;
-        ShowMissionView();
-    }
+    void ButtonClicked_5133_BTN_OpenView() => Unfold(true);
 
-    void ButtonClicked_5133_BTN_CloseView()
+    void ButtonClicked_5133_BTN_CloseView() => Unfold(false);
+
+    /// <summary>
+    /// Unfolds or folds the list. Both count as looking at the missions, because the arrow of that lesson points at the edge of the header, where the buttons
+    /// for it are.
+    /// </summary>
+    void Unfold(bool isOpen)
     {
         HudMenu.CloseSubMenus();
-        showsMissions = false;
+        Player.CheckSpecialQuestComplete(Deed.SeeMissions);
+        showsMissions = isOpen;
         ShowMissionView();
     }
 

@@ -27,13 +27,16 @@ sealed class Sponsors(World world)
         client.Message("SYS_Recommand_Succeed");
     }
 
-    /// <summary>Lists the players who have named this one. Before a player has entered, there is no list.</summary>
+    /// <summary>Lists the players who have named this one, and introduces them and his own sponsor. Before a player has entered, there is no list.</summary>
     [Request(PacketCommandID.PCCOMMAND_CG_REQ_RECOMMAND_LIST_PAR0)]
     void List(Connection client)
     {
         if (client.Player is not { } player)
             return;
-        var friends = world.State.Players.Values.Where(one => one[ENUMLIST._FIN_PC_RECOMMAND_AID] == player.Id).Take(MostListed);
+        var friends = world.State.Players.Values.Where(one => one[ENUMLIST._FIN_PC_RECOMMAND_AID] == player.Id).Take(MostListed).ToList();
+        friends.ForEach(friend => OtherLords.Introduce(player, friend));
+        if (world.State.Players.TryGetValue(player[ENUMLIST._FIN_PC_RECOMMAND_AID], out var sponsor))
+            OtherLords.Introduce(player, sponsor);
         byte[] list = [.. friends.SelectMany(friend => BitConverter.GetBytes((int)friend.Id))];
         client.Words(new(PacketCommandID.PCCOMMAND_GC_ACK_RECOMMAND_LIST_BIN), list);
     }

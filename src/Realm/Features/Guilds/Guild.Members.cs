@@ -154,8 +154,7 @@ sealed partial class Guild
     {
         ChangeMaster(to);
         Audience.Message("USERLOG_Guild_NewMaster", to.Id);
-        if (to.Client is null)
-            to.Write("TEXTBOX_Guild_Duty", (long)GuildDuty.GuildDuty_Master);
+        to.Write("TEXTBOX_Guild_Duty", (long)GuildDuty.GuildDuty_Master);
     }
 
     /// <summary>Removes players who were deleted by hand from the state file. If the master was one of them, the member with the most merit follows.</summary>
