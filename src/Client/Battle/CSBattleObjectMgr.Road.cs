@@ -20,7 +20,7 @@ public sealed partial class CSBattleObjectMgr
         Player.PlayerSpecialState = SPECIALSTATE.TBattle;
     }
 
-    /// <summary>Called when the server has sent all commanders. Some servers send them a moment later.</summary>
+    /// <summary>Called at the end of the list of commanders. Some servers send the commanders only after it.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_MAKE_START_BATTLE_UI)]
     void OnCommandersSent() => Run(StartWithCommanders(), nameof(StartWithCommanders));
 

@@ -193,7 +193,7 @@ public sealed partial class MsgSystem
             window.Run(CloseOutdated(window, isOutdated), nameof(CloseOutdated));
         OnOpened(path);
         Singleton<DialogPictures>.Instance.Fill(window, message.Id);
-        ShowText(Write(message));
+        ShowText(Write(message)); // Unlike lines, dialogs don't wait for names.
         NamelessLines.Instance.Add(() => Write(message), ShowText);
         if (Table?.GetStringData(message.Id, "MSGS_SE") is { Length: > 1 } sound && Game.Current.Assets.Sound(sound) is { } clip)
             Sounds.PlayOnce(clip);

@@ -85,7 +85,7 @@ public sealed partial class MsgSystem
     /// <summary>Whether a message opens a window. All others are lines in the chat or texts over the map.</summary>
     public static bool IsDialog(string id) => Table?.GetStringData(id, "MSGS_TYPE") is not (null or "3" or "4" or "6" or "7" or "8");
 
-    /// <summary>Shows a line when the names of the players in it are known.</summary>
+    /// <summary>Shows a line when all names in it are known. The one about the winner of a duel is left out if the server hasn't sent both players.</summary>
     static void ShowLine(Message message, string? type)
     {
         if (type is null)

@@ -1,13 +1,13 @@
 namespace Larkon.Client;
 
-/// <summary>Texts about players whose names have not arrived yet.</summary>
+/// <summary>Texts about players and guilds whose names have not arrived yet.</summary>
 sealed class NamelessLines : IAccountState
 {
     readonly List<(Func<string?> Write, Action<string?> Show)> waiting = [];
 
     public static NamelessLines Instance => Singleton<NamelessLines>.Instance;
 
-    /// <summary>Shows a text as soon as the names of all players in it are known. Missing names are requested.</summary>
+    /// <summary>Shows a text as soon as all names in it are known. Missing names are requested.</summary>
     /// <param name="write">Returns the text. Called again whenever a name has arrived.</param>
     public void Add(Func<string?> write, Action<string?> show)
     {
@@ -15,7 +15,8 @@ sealed class NamelessLines : IAccountState
         ShowKnown();
     }
 
-    [OnText(PacketCommandID.PCCOMMAND_GC_PLAYERNAME_PAR4, Order = 1)]
+    [On<PlayerNamed>]
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_COMPLETE_GUILDLIST_PAR2, Order = 1)]
     void ShowKnown()
     {
         foreach (var line in waiting.ToArray())

@@ -25,6 +25,10 @@ public sealed class SeriesTests : IDisposable
         Assert.EndsWith("2", game.Text("5284_LBL_AutoBattleCount"));
         game.Wait(1);
         Assert.Matches("00:24:[0-9]{2}$", game.Text("5284_LBL_RemainTime"));
+        game.Realm.Clock.Now += TimeSpan.FromMinutes(4); // the laptop was closed
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_PING_GAME_SERVER);
+        game.Wait(1.5);
+        Assert.Matches("00:20:[0-9]{2}$", game.Text("5284_LBL_RemainTime"));
         game.Until(() => TestGame.Seen.Any(control => control.Name == "LBL_CoolTime" && control.Text.Length > 0)); // the time until the next taxes
 
         game.Click("5284_BTN_Cancel");

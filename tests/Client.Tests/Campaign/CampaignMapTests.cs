@@ -125,6 +125,11 @@ public sealed class CampaignMapTests : IDisposable
         Assert.Equal("Petrel Stack", game.Text("5293_LBL_Main"));
         Assert.Equal("Stand", Troop(LandingSteps)!.Rest);
         Assert.Equal("IdleStand", Troop(GullLedge)!.Rest);
+
+        var front = CSLocalMapViewController.PlayedFront;
+        Lord(lord => lord[_FIN_LAST_PLAYSCENARO_NATID] = 0);
+        game.Wait(0.5);
+        Assert.Equal((0, front), (CSPlayer.Instance.Amount(_FIN_LAST_PLAYSCENARO_NATID), CSLocalMapViewController.PlayedFront)); // the last open one
     }
 
     [Fact]

@@ -324,6 +324,8 @@ public sealed class ChatTests : IDisposable
         Assert.Equal(("Guild", "Soup"), (game.Text("5100_BTN_SelectChannel"), game.Text(Field)));
         Say(" is ours.");
         Assert.Equal("[Guild] Arden: Soup is ours.", LastLine);
+        ZPGUIManager.ChatInput.Set_ChatChannel_Wishper("Corunne");
+        Assert.Equal("Whisper", game.Text("5100_BTN_SelectChannel"));
 
         game.Type("/a ");
         Say("Hello.");

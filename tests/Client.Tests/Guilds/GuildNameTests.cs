@@ -23,11 +23,17 @@ public sealed class GuildNameTests : IDisposable
     {
         Assert.Equal(1, PageAskedFor());
         Assert.Equal(0, PageAskedFor());
+        Assert.False(GuildManager.Instance.GetGuildName(Sought, out var name));
+        Assert.Equal("", name);
         Page(1, of: 2);
         Assert.Equal(2, PageAskedFor());
+        End(1, of: 2); // doesn't open the list, although another page has been requested since
         Page(2, of: 2);
+        End(2, of: 2);
         Assert.Equal(0, PageAskedFor());
-        Assert.Empty(GuildManager.Instance.GetCurGuildPageList());
+        Assert.False(GuildManager.Instance.GetGuildName(Sought, out name));
+        Assert.Equal(StringManager.Instance.GetString_KR(5515909) ?? "", name);
+        Assert.Equal((0, 1), (GuildManager.Instance.GetCurGuildPageList().Count, GuildManager.Instance.ToTalGuildPage));
         peer.Pass(301);
         Assert.Equal(1, PageAskedFor());
     }
@@ -57,6 +63,7 @@ public sealed class GuildNameTests : IDisposable
         for (var value = 0; value < 11; value++)
             row.WriteVariant64(1);
         peer.Binary(PCCOMMAND_GC_REQ_GUILDLIST_BIN, row.Written, page, of);
-        peer.Command(PCCOMMAND_GC_COMPLETE_GUILDLIST_PAR2, page, of);
     }
+
+    void End(long page, long of) => peer.Command(PCCOMMAND_GC_COMPLETE_GUILDLIST_PAR2, page, of);
 }

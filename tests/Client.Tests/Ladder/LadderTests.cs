@@ -25,6 +25,8 @@ public sealed class LadderTests : IDisposable
         game.BothUntil(() => game.Sees("5325_LBL_CurCountConts"));
         Assert.Equal("10/10", game.Text("5325_LBL_CurCountConts"));
         Assert.Contains("Arden", game.Texts("5325_TXT_CompeteList", 0));
+        game.Realm.Realm.Do(world => world.FindPlayer("Corunne")![_FIN_COMPE_TAID5] = world.FindPlayer("Arden")!.Id); // some servers send opponents late
+        game.Until(() => game.Texts("5325_TXT_CompeteList", 4).Contains("Arden"));
 
         // After a second click on the name, the card has to be in front of the ladder.
         for (var time = 0; time < 2; time++)
@@ -34,6 +36,13 @@ public sealed class LadderTests : IDisposable
             game.Wait(0.3);
             game.Click("5346_BTN_Spy");
             game.BothUntil(() => game.Sees("5606_TXT_CMD"));
+            var commander = game.Text("5606_LBL_EquipCmd");
+            game.Realm.Realm.Do(world =>
+            {
+                world.FindPlayer("Arden")!.Commanders.Values.ToList().ForEach(one => one[_FIN_LV]++);
+                OtherLords.ShowArmy(world.FindPlayer("Corunne")!, world.FindPlayer("Arden")!);
+            });
+            game.Until(() => game.Text("5606_LBL_EquipCmd") != commander, seconds: 3);
             game.Click("5606_BTN_End");
             game.Click(In("5325_TXT_CompeteList", "5325_BTN_Challenge"));
             game.Click("160_BTN_Cancel");

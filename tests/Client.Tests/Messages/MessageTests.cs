@@ -29,6 +29,14 @@ public sealed class MessageTests : IDisposable
             Assert.Equal(line, Assert.Single(told));
         }
 
+        var guild = 0L;
+        game.Realm.Realm.Do(world => guild = Realm.Guild.Found(world, world.FindPlayer("Corunne")!, "Wetfeet", "W").Id);
+        told.Clear();
+        MsgSystem.OnMsg("TEXTBOX_Guild_Refused", guild);
+        Assert.Empty(told);
+        game.Until(() => told.Count > 0);
+        Assert.Equal("The guild Wetfeet has turned you down. There are others.", Assert.Single(told));
+
         Forget();
         MsgSystem.OnMsg("NSYS_LETTER_UNWANTED", corunne);
         game.Until(() => game.Text("140_LBL_Message") == "Corunne does not want to hear from you.");

@@ -33,6 +33,16 @@ public sealed class FirstHourTests : IDisposable
         game.Until(() => game.Sees("5471_BTN_End"));
         game.Click("5471_BTN_End");
         game.BothUntil(() => CSBattleObjectMgr.Instance is { PlayerAttackTurn: true, ForceOffDetectMouseOnBattle: false });
+
+        // The next lesson comes after an attack.
+        var enemy = CSBattleObjectMgr.Instance.Battledata.BattleObjects.First(one => one.Value.BOType == KXTarget.ANOTHER_01).Value.BattleWindow!;
+        game.MoveTo(enemy.Rect.Position + new System.Numerics.Vector2(20, 80));
+        game.Click("693_BTN_Skill_1");
+        game.BothUntil(() => !CSBattleObjectMgr.Instance.PlayerAttackTurn);
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_GIVEUP_BATTLE_PAR0);
+        game.BothUntil(() => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.None);
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_GOTOWARONSCENARIO_PAR2, Petrel, LandingSteps);
+        game.Until(() => FirstBattles.Lesson == GameConstants.CONST_TUTORIAL_TROOPSID_02, seconds: 30);
     }
 
     [Fact]

@@ -199,7 +199,13 @@ public sealed class WorldMapTests : IDisposable
         CSUsersInfo.Instance.GetUserInfo(owner)!.PlayerName = null;
         CSLocalMapViewController.Instance.MakeLocalObjectSprite(WorldAssetType.WorldAssetType_Farm);
         Lord(lord => lord[_FIN_PC_SILVER]++); // updates the window
-        Assert.Equal((name, name), (game.Text("5220_LBL_OwnerName"), Spot(thing => thing.Par1 == owner).Owner.FirstBelow<Caption>()?.Text));
+        var shown = Spot(thing => thing.Par1 == owner);
+        Assert.Equal((name, name), (game.Text("5220_LBL_OwnerName"), shown.Owner.FirstBelow<Caption>()?.Text));
+
+        // A name that is known already doesn't draw the map again under the pointer.
+        CSGameConnector.Instance.RequestUserInfo(owner);
+        game.Wait(0.5);
+        Assert.Same(shown, Spot(thing => thing.Par1 == owner));
     }
 
     [Fact]

@@ -50,7 +50,7 @@ public sealed partial class GuildManager
     /// <summary>Requests the current page.</summary>
     public void RequestGuildInfoList()
     {
-        pageForName = 0;
+        pagesForNames.Remove(CurGuildPage);
         CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_GUILDLIST_PAR1, CurGuildPage);
     }
 
@@ -58,7 +58,7 @@ public sealed partial class GuildManager
     void OnReceiveGuildList(Packet packet)
     {
         var (page, pages) = (packet.Param.par1, packet.Param.par2);
-        var isForName = page == pageForName;
+        var isForName = pagesForNames.Contains(page);
         if (isForName)
             ContinueSearch(page, pages);
         else
@@ -83,7 +83,7 @@ public sealed partial class GuildManager
     [OnCommand(PCCOMMAND_GC_COMPLETE_GUILDLIST_PAR2)]
     void OnReceiveCompleteGuildList(long curPage, long totalPage)
     {
-        if (curPage == pageForName)
+        if (pagesForNames.Remove(curPage))
             return;
         SetGuidPage(curPage, totalPage);
         News.Tell(new GuildListArrived());

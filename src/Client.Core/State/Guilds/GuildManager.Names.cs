@@ -14,8 +14,8 @@ public sealed partial class GuildManager
     double nextSearch;
     long nextPage = 1;
 
-    /// <summary>The page that was requested last to find a name, and not to show it; 0 if the player has requested the list since.</summary>
-    long pageForName;
+    /// <summary>The pages on their way that were requested to find a name, and not to show them.</summary>
+    readonly HashSet<long> pagesForNames = [];
 
     static string Unknown => StringManager.Instance.GetString_KR(FormerGuild) ?? "";
 
@@ -28,21 +28,29 @@ public sealed partial class GuildManager
         if (guildID > 0 && now >= nextSearch)
         {
             nextSearch = now + SecondsBetweenSearches;
-            pageForName = nextPage;
-            Server.Request(PCCOMMAND_CG_REQ_GUILDLIST_PAR1, nextPage);
+            if (Server.Request(PCCOMMAND_CG_REQ_GUILDLIST_PAR1, nextPage))
+                pagesForNames.Add(nextPage);
         }
+        if (pagesForNames.Count > 0)
+            CSUsersInfo.Instance.MissedNames++;
         return "";
     }
 
     /// <summary>The name of a guild, for texts that ask for a column by its name.</summary>
-    public string GetGuildName(string var, long guildID) => var == "GUILD_NAME" && GetGuildName(guildID, out var name) ? name : Unknown;
+    public string GetGuildName(string var, long guildID)
+    {
+        GetGuildName(guildID, out var name);
+        return var == "GUILD_NAME" ? name : Unknown;
+    }
 
+    /// <summary>Whether a guild is known. If it isn't, the name is empty during the search, and then that of a former guild.</summary>
     public bool GetGuildName(long guildID, out string guildName)
     {
         guildName = NameOf(guildID);
         if (FindGuild(guildID) != null)
             return true;
-        guildName = Unknown;
+        if (pagesForNames.Count == 0)
+            guildName = Unknown;
         return false;
     }
 

@@ -10,10 +10,8 @@ public sealed partial class GuildManager
     /// <summary>Founds a guild. The first letter of the flag's text is sent in front of the name. Without a letter nothing is sent.</summary>
     public void RequestMakeGuild(string guildName, string guildFlag)
     {
-        if (guildFlag.Length == 0)
-            return;
-        pageForName = 0; // The answer is the page with the new guild.
-        SendText(PCCOMMAND_CG_REQ_MAKEGUILD_BIN, guildFlag[..1] + guildName);
+        if (guildFlag.Length > 0)
+            SendText(PCCOMMAND_CG_REQ_MAKEGUILD_BIN, guildFlag[..1] + guildName);
     }
 
     public void RequestGuildDetailInfo(long guildID) => Server.Request(PCCOMMAND_CG_REQ_GUILDDETAIL_PAR1, guildID);

@@ -24,6 +24,9 @@ public sealed class USER_INFO
     public DateTime LastConnectedTime { get; set; }
 }
 
+/// <summary>Reports that a player's name has arrived, and that it was unknown or another one before.</summary>
+public sealed record PlayerNamed(long Account);
+
 /// <summary>Names and other data of players. An unknown name is requested from the server when it is first needed.</summary>
 public sealed partial class CSUsersInfo : IAccountState
 {
@@ -39,8 +42,8 @@ public sealed partial class CSUsersInfo : IAccountState
 
     public static CSUsersInfo Instance => Singleton<CSUsersInfo>.Instance;
 
-    /// <summary>How often a name was read before the server had sent it. It shows whether a text that was just written lacks a name.</summary>
-    public int MissedNames { get; private set; }
+    /// <summary>How often the name of a player or guild was read before it had arrived. It shows whether a text that was just written lacks a name.</summary>
+    public int MissedNames { get; internal set; }
 
     public USER_INFO? GetUserInfo(long aid) => users.GetValueOrDefault(aid);
 
@@ -90,12 +93,15 @@ public sealed partial class CSUsersInfo : IAccountState
     {
         var (account, level, country, guild) = (packet.Param.par1, packet.Param.par2, packet.Param.par3, packet.Param.par4);
         var user = FindOrAdd(account);
+        var isNew = user.PlayerName != packet.UnicodeText;
         (user.PlayerName, user.PlayerLevel) = (packet.UnicodeText, level);
         nextRequest.Remove(account);
         var data = CSPlayer.Instance.GetPlayerInfo(account).NormalData;
         data.Update(_FIN_PC_LEVEL, level);
         data.Update(_FIN_PC_COUNTRY, country);
         data.Update(_FIN_PC_GUILD_ID, guild);
+        if (isNew)
+            News.Tell(new PlayerNamed(account));
     }
 
     [OnText(PCCOMMAND_GC_NOTICETXT_PAR1)]

@@ -56,8 +56,8 @@ public sealed partial class CSRaidInfo
     }
 
     /// <summary>Updates the open window with the name of a player that has arrived. A requested one opens with the answer.</summary>
-    [OnText(PCCOMMAND_GC_PLAYERNAME_PAR4, Order = 1)]
-    void PlayerNamed()
+    [On<PlayerNamed>]
+    void ShowName()
     {
         if (!IsOpenJewelRaidUI)
             ShowInMine();

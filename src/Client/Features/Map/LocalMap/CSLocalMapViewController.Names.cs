@@ -3,10 +3,10 @@ namespace Larkon.Client;
 /// <summary>Shows names on the map that arrive after the objects they belong to.</summary>
 public sealed partial class CSLocalMapViewController
 {
-    [OnText(PacketCommandID.PCCOMMAND_GC_PLAYERNAME_PAR4, Order = 1)]
-    void PlayerNamed(Packet packet)
+    [On<PlayerNamed>]
+    void ShowName(PlayerNamed news)
     {
-        var player = packet.Param.par1;
+        var player = news.Account;
         GuildsNamed();
         if (CSPlayer.Instance.IsMe(player))
             Game.Current.AtEndOfStep(MakeMyBuildingSprite);
