@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace Larkon.Realm;
 
 /// <summary>A repeated event, see <see cref="EveryAttribute"/>.</summary>
@@ -103,22 +101,4 @@ sealed partial class RealmState
 {
     /// <summary>The last time of each repeated event, by its name.</summary>
     public KeptMap<string, DateTime> Beats { get; } = [];
-
-    /// <summary>The last time at which the realm was open, accurate to a quarter of an hour.</summary>
-    public DateTime LastOpen { get; set => Set(field, value, one => field = one); }
-
-    /// <summary>The time by which the saved times are ahead of another clock that this machine has shown and may return to; 0 if there is none.</summary>
-    public TimeSpan ClockGap
-    {
-        get;
-        set
-        {
-            Touch(); // A failed attempt doesn't undo the change, because the clock of the machine stays changed.
-            field = value;
-        }
-    }
-
-    /// <summary>The correction of the times that was needed when the state was read; null if the clock was right.</summary>
-    [JsonIgnore]
-    public ClockLeap? Leap { get; private set; }
 }

@@ -19,8 +19,10 @@ sealed class SteadyClock(TimeProvider machine, RealmState state, Action<string> 
             var now = shown + ahead;
             if (last != default && (now < last || now - last > ClockLeap.Tolerance))
             {
-                // The machine's clock was changed, or the machine has slept.
-                now = last + (ClockLeap.PauseSince(last, [now, shown, shown + state.ClockGap]) ?? TimeSpan.Zero);
+                // The machine's clock was changed, or the machine has slept. If the other clock differs by less than a day, a night asleep would look like
+                // its return.
+                var other = state.ClockGap.Duration() > ClockLeap.AssumedPause ? shown + state.ClockGap : shown;
+                now = last + (ClockLeap.PauseSince(last, [now, shown, other]) ?? TimeSpan.Zero);
                 var change = now - shown - ahead;
                 ahead += change;
                 if (change.Duration() > ClockLeap.Tolerance)

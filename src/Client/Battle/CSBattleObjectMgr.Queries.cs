@@ -19,8 +19,8 @@ public sealed partial class CSBattleObjectMgr
 
     public bool IsBattleDetailType_FreeWar() => GetBattleDetailType() == BattleDetailType.BattleDetailType_FreeWar;
 
-    /// <summary>Whether players compete without real losses: all commanders are restored afterwards.</summary>
-    public bool IsContest => GetBattleDetailType() is BattleDetailType.BattleDetailType_Duel or BattleDetailType.BattleDetailType_Compete
+    /// <summary>Whether players compete without real losses in this kind of battle: all commanders are restored afterwards.</summary>
+    public static bool IsContest(BattleDetailType kind) => kind is BattleDetailType.BattleDetailType_Duel or BattleDetailType.BattleDetailType_Compete
         or BattleDetailType.BattleDetailType_ManToMan or BattleDetailType.BattleDetailType_Chaos_Mock;
 
     /// <summary>A var of the whole battle, or <see cref="Sentinel.ErrorValue"/>.</summary>

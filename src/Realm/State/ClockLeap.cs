@@ -10,14 +10,14 @@ namespace Larkon.Realm;
 /// </summary>
 /// <param name="seen">The time at the end of the last run, by the clock of that run.</param>
 /// <param name="end">The same time by the present clock.</param>
-/// <param name="week">A time in the week in which the realm goes on.</param>
+/// <param name="week">A time in the week of the last run, by the present clock. If the pause is unknown, this is the present week, so that none ends in it.</param>
 sealed class ClockLeap(DateTime seen, DateTime end, DateTime week)
 {
     /// <summary>Smaller differences aren't corrected: a single longer wait does no harm.</summary>
     public static readonly TimeSpan Tolerance = TimeSpan.FromHours(1);
 
     /// <summary>The assumed pause of the realm if the real one is unknown. After one day, short tasks are done and a new day begins.</summary>
-    static readonly TimeSpan AssumedPause = TimeSpan.FromDays(1);
+    public static readonly TimeSpan AssumedPause = TimeSpan.FromDays(1);
 
     /// <summary>A longer pause counts as a wrong clock. If it was real, players don't miss the time.</summary>
     static readonly TimeSpan LongestPause = TimeSpan.FromDays(40);
@@ -39,7 +39,6 @@ sealed class ClockLeap(DateTime seen, DateTime end, DateTime week)
     {
         var pause = PauseSince(seen, [now, now + gap]);
         var end = now - (pause ?? AssumedPause);
-        // An assumed day doesn't end a week.
         return (end - seen).Duration() <= Tolerance ? null : new ClockLeap(seen, end, pause is null ? now : end);
     }
 
@@ -98,4 +97,25 @@ sealed class ClockLeap(DateTime seen, DateTime end, DateTime week)
 
         public override void Write(Utf8JsonWriter writer, long value, JsonSerializerOptions options) => throw new NotSupportedException();
     }
+}
+
+sealed partial class RealmState
+{
+    /// <summary>The last time at which the realm was open, accurate to a quarter of an hour.</summary>
+    public DateTime LastOpen { get; set => Set(field, value, one => field = one); }
+
+    /// <summary>The time by which the saved times are ahead of another clock that this machine has shown and may return to by the next start; 0 for none.</summary>
+    public TimeSpan ClockGap
+    {
+        get;
+        set
+        {
+            Touch(); // A failed attempt doesn't undo the change, because the clock of the machine stays changed.
+            field = value;
+        }
+    }
+
+    /// <summary>The correction of the times that was needed when the state was read; null if the clock was right.</summary>
+    [JsonIgnore]
+    public ClockLeap? Leap { get; private set; }
 }

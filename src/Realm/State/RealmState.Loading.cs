@@ -16,7 +16,7 @@ sealed partial class RealmState
     public List<Written> Strangers { get; } = [];
 
     /// <summary>The state of the last run; null if there is none. If the machine's clock was wrong, the times are corrected.</summary>
-    /// <param name="mustBeSaved">Whether the times were corrected, so that the store has to be written again.</param>
+    /// <param name="mustBeSaved">Whether something was corrected, so that the store has to be written again.</param>
     /// <exception cref="IOException">The state can't be read.</exception>
     public static RealmState? Load(Store store, DateTime now, Action<string> report, out bool mustBeSaved)
     {
@@ -35,9 +35,11 @@ sealed partial class RealmState
                 if (leap is not null)
                 {
                     leap.Correct(state);
-                    (state.Leap, state.ClockGap, state.LastOpen) = (leap, leap.Shift, now);
+                    (state.Leap, state.LastOpen) = (leap, now);
                 }
-                mustBeSaved = leap is not null;
+                // A clock that shows the same time at two starts is the right one. Then a later pause mustn't be mistaken for a return to another clock.
+                mustBeSaved = leap is not null || state.ClockGap != default;
+                state.ClockGap = leap?.Shift ?? default;
                 if (missing.Count > 0)
                     (file.Flaw, store.Setback) = ($"It lacks {string.Join(", ", missing)}.", store.Setback ?? "SYS_Realm_PartMissing");
                 if (state.AllUnknownNames().ToList() is { Count: > 0 } names)

@@ -37,8 +37,10 @@ public sealed class PacketSocket
         (socket, mostUnread) = (accepted, LimitOfServer);
         socket.NoDelay = true;
         DeadLines.End(socket);
+        // Read now, because the socket forgets its addresses when the connection ends.
         RemoteAddress = AddressOf(socket.RemoteEndPoint);
-        IsFromHere = IsOneMachine(RemoteAddress, AddressOf(socket.LocalEndPoint));
+        LocalAddress = AddressOf(socket.LocalEndPoint) ?? LocalAddress;
+        IsFromHere = IsOneMachine(RemoteAddress, LocalAddress);
         state = State.Open;
         _ = Receive();
     }
@@ -78,8 +80,8 @@ public sealed class PacketSocket
         }
     }
 
-    /// <summary>This machine's address, as the other end uses it.</summary>
-    public IPAddress LocalAddress => AddressOf(socket.LocalEndPoint) ?? IPAddress.Loopback;
+    /// <summary>This machine's address, as the other end of an accepted connection uses it.</summary>
+    public IPAddress LocalAddress { get; } = IPAddress.Loopback;
 
     /// <summary>The address from which an accepted connection comes.</summary>
     public IPAddress? RemoteAddress { get; internal set; }

@@ -200,6 +200,20 @@ public sealed class AbsentLordTests
     }
 
     [Fact]
+    public void Whoever_comes_back_in_the_last_scene_of_a_battle_is_asked_back_to_his_trial()
+    {
+        using var fight = new Fight("sparring");
+        fight.Realm.Realm.Do(world => Field.Open(new Trial(world, 101)).Join(fight.Lord, Field.Left));
+        fight.Corunne.Socket.Close();
+        fight.Realm.Pass(2);
+        fight.Corunne = fight.Realm.Enter("corunne");
+        Assert.Contains(fight.Corunne.Heard, one => one.Ascii == "TEXTBOX_Battle_GoesOn");
+        fight.Realm.Realm.Do(_ => fight.Lord.Battle!.EndNow());
+        fight.Realm.Settle();
+        Assert.Single(fight.Corunne.Heard, one => one.Ascii == "DSYS_DUNGEON_REENTRY");
+    }
+
+    [Fact]
     public void Whoever_is_cut_off_in_a_campaign_battle_reads_its_result_though_a_trial_waits_for_him()
     {
         using var realm = new TestRealm();
@@ -260,6 +274,25 @@ public sealed class AbsentLordTests
             captain.Watch();
             return happened();
         });
+    }
+
+    [Fact]
+    public void Whoever_wakes_his_machine_after_the_battle_reads_the_result_as_he_would_have()
+    {
+        using var game = TestGame.Started();
+        game.EnterAs("corunne");
+        var arden = game.Realm.Enter("arden");
+        game.Realm.Realm.Do(world => Prepare(world.FindPlayer("Corunne")!, world.FindPlayer("Arden")!));
+        arden.Ask(PCCOMMAND_CG_REQ_DUEL_PAR1, CSPlayer.Instance.AID);
+        game.BothUntil(() => game.Sees("5324_BTN_Acceptance"));
+        game.Click("5324_BTN_Acceptance");
+        game.BothUntil(() => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.TBattle);
+        while (game.Realm.Lord("Corunne").Battle is not null)
+            game.Realm.Pass(1);
+
+        game.Until(() => game.Sees("5321_LBL_AllyName"));
+        Assert.Equal(ZPGUIManager.BattleResults.Caption(3942005), game.Text("5321_LBL_AllyName"));
+        Assert.NotNull(game.Get("5321_PIC_CorpsEnemyGeneral").Image);
     }
 
     [Theory]

@@ -136,7 +136,7 @@ public sealed class TrialTests : IDisposable
         game.Click("5535_BTN_End");
         game.Click("5531_BTN_Out");
         game.BothUntil(() => game.Sees("140_LBL_Message"));
-        Assert.StartsWith("You went home before you had turned a card", game.Text("140_LBL_Message"));
+        Assert.StartsWith("You were gone before you had turned a card", game.Text("140_LBL_Message"));
         game.BothUntil(() => game.Sees("RewardSlip_LBL_1") || game.Sees("5568_LBL_ItemDeco"));
     }
 

@@ -34,6 +34,33 @@ public sealed class RealmLoginTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_leaves_while_his_password_is_checked_causes_no_error()
+    {
+        var guest = realm.Connect(realm.Realm.LoginPort);
+        realm.Realm.Step();
+        var line = realm.Realm.Lines.Single();
+        var packets = new byte[1000];
+        var length = VarParser.MakeVariableLengthStringPacket(packets, VarTypeDef.VTD_LOGINID, "arden", VarOwnerType.VarStringOwnerType, 10);
+        length += VarParser.MakeVariableLengthStringPacket(packets.AsSpan(length), VarTypeDef.VTD_LOGINPASSWD, "lamplight", VarOwnerType.VarStringOwnerType, 10);
+        length += VarParser.MakeCommandWithParameters(packets.AsSpan(length), PacketCommandID.PCOMMANDID_CL_REQUEST_LOGIN, 0, 2, 30304);
+        guest.Socket.Send(packets.AsSpan(0, length));
+        TestRealm.Until(() =>
+        {
+            realm.Realm.Step();
+            return line.HandledBytes > 0;
+        });
+
+        guest.Socket.Close();
+        TestRealm.Until(() => !line.IsOpen);
+        TestRealm.Until(() =>
+        {
+            realm.Realm.Step();
+            return line.IsOver;
+        });
+        Assert.Empty(realm.Reports);
+    }
+
+    [Fact]
     public void A_login_gets_what_opens_the_game_server_and_the_list_before_it_is_accepted()
     {
         var guest = realm.Login("ARDEN");

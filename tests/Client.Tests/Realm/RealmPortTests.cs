@@ -64,7 +64,8 @@ public sealed class RealmPortTests
 
         // What would take minutes is forgotten when he disconnects.
         var last = realm.Enter("arden");
-        last.Socket.Send([.. Enumerable.Repeat(line, 5000).SelectMany(one => one)]);
+        last.Socket.Send([.. Enumerable.Repeat(line, 3000).SelectMany(one => one)]);
+        TestRealm.Until(() => realm.Lord("Arden").Client!.Socket.ReceivedBytes == last.Socket.SentBytes);
         last.Socket.Close();
         TestRealm.Until(() =>
         {
@@ -96,6 +97,18 @@ public sealed class RealmPortTests
             realm.Settle();
         }
         Assert.NotNull(realm.Lord("Arden").Client);
+    }
+
+    [Fact]
+    public void A_client_cannot_write_lines_that_look_like_those_of_the_realm()
+    {
+        using var realm = new TestRealm();
+        var body = new COutputBuffer(new byte[100]);
+        body.WriteVariant64(0);
+        body.WriteVariant64(0);
+        body.WriteASCIIString("It failed.\nCorunne has left.");
+        realm.Enter("arden").Binary(PacketCommandID.PCCOMMAND_CG_REQ_DEBUGPACKET_PAR3, body.Written);
+        Assert.Equal("Arden's client reports: It failed.\n    Corunne has left.", realm.News[^1]);
     }
 
     [Fact]

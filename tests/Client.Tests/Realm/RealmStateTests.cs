@@ -105,14 +105,14 @@ public sealed class RealmStateTests : KeptRealm
 
     /// <summary>The clock is wrong for an hour: the realm is opened with it, or it changes while the realm is open.</summary>
     [Theory]
-    [InlineData(-3 * 365, false)]
-    [InlineData(-3 * 365, true)]
+    [InlineData(-1094, false)] // a Monday
+    [InlineData(-1094, true)]
     [InlineData(-5, false)]
     [InlineData(-5, true)]
     [InlineData(-2 / 24.0, false)]
     [InlineData(-2 / 24.0, true)]
-    [InlineData(1000, false)]
-    [InlineData(1000, true)]
+    [InlineData(999, false)] // also a Monday
+    [InlineData(999, true)]
     public void A_clock_that_is_wrong_once_costs_a_day_at_most_and_makes_nobody_rich(double days, bool isOpen)
     {
         const long buff = 40143, spot = 3, fame = 50;
@@ -156,6 +156,57 @@ public sealed class RealmStateTests : KeptRealm
             realm.Realm.Do(world => act(world, world.FindPlayer("Arden")!));
             realm.Clock.Now += TimeSpan.FromMinutes(55);
             realm.Settle();
+        }
+    }
+
+    [Fact]
+    public void A_night_asleep_is_no_wrong_clock_even_if_the_clock_was_a_day_ahead_before()
+    {
+        var evening = new DateTimeOffset(2031, 5, 7, 20, 0, 0, TimeSpan.Zero);
+        new TestRealm(stateFile: StateFile, now: evening.AddDays(1)).Dispose();
+        using var realm = new TestRealm(stateFile: StateFile, now: evening.AddHours(1));
+        realm.Settle();
+        realm.Clock.Now += TimeSpan.FromHours(14);
+        realm.Settle();
+        Assert.Equal(realm.Clock.Now.UtcDateTime, realm.Look(world => world.Now));
+    }
+
+    [Fact]
+    public void A_week_that_has_begun_does_not_begin_again_when_the_clock_goes_back_to_Sunday()
+    {
+        var (monday, spent) = (new DateTimeOffset(2031, 5, 5, 0, 0, 0, TimeSpan.Zero), 0);
+        foreach (var start in (DateTimeOffset[])[monday.AddMinutes(-10), monday.AddMinutes(-70)])
+        {
+            using var realm = new TestRealm(stateFile: StateFile, now: start);
+            for (var time = 0; time < 3; time++)
+            {
+                realm.Clock.Now += TimeSpan.FromMinutes(40);
+                realm.Settle();
+            }
+            realm.Realm.Do(world =>
+            {
+                Assert.Equal(spent, world.State.SpentByTraders); // is reset when a week begins
+                world.State.SpentByTraders = spent = 1;
+            });
+        }
+    }
+
+    /// <summary>For one evening the clock is six days ahead. Later the realm is closed for as long.</summary>
+    [Fact]
+    public void A_long_pause_counts_in_full_although_the_clock_was_wrong_before()
+    {
+        var first = new DateTimeOffset(2031, 5, 7, 20, 0, 0, TimeSpan.Zero);
+        foreach (var day in (int[])[0, 6, 1, 2, 8])
+        {
+            using var realm = new TestRealm(stateFile: StateFile, now: first.AddDays(day));
+            realm.Settle();
+            realm.Realm.Do(world =>
+            {
+                if (day == 2)
+                    world.Post(new Letter(world.FindPlayer("Arden")!) { Title = "See you next week" });
+                if (day == 8)
+                    Assert.Equal(first.AddDays(2).UtcDateTime, world.State.Letters.Values.Single(letter => letter.Title == "See you next week").Written);
+            });
         }
     }
 

@@ -97,6 +97,40 @@ public sealed class RealmTimeTests : RealmStory
     }
 
     [Fact]
+    public void Players_can_be_added_while_a_day_begins_for_the_others()
+    {
+        realm.Clock.Now += TimeSpan.FromDays(1);
+        Do(world =>
+        {
+            for (var number = 0; world.DoNext(); number++)
+            {
+                if (number < 100)
+                    world.Admit(new Founding(world).Settler(1, $"Latecomer {number}"));
+            }
+        });
+    }
+
+    [Fact]
+    public void A_running_realm_notices_how_long_the_machine_has_slept_but_not_that_its_clock_is_set()
+    {
+        var (machine, state) = (new StoppedClock(), new RealmState());
+        var clock = new SteadyClock(machine, state, _ => { });
+        Pass(days: 1, expected: 1);
+        Pass(days: -5, expected: 0);
+        Assert.Equal(5, state.ClockGap.TotalDays);
+        Pass(days: 5, expected: 0);
+        state.ClockGap = TimeSpan.FromDays(-5); // The realm was opened with a clock that was five days behind.
+        Pass(days: 5, expected: 0);
+
+        void Pass(int days, int expected)
+        {
+            var before = clock.Now;
+            machine.Now += TimeSpan.FromDays(days);
+            Assert.Equal(expected, (clock.Now - before).TotalDays);
+        }
+    }
+
+    [Fact]
     public void A_new_day_comes_at_midnight_and_not_by_turning_the_clock_back()
     {
         var arden = realm.Enter("arden");

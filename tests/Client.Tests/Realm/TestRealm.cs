@@ -33,6 +33,7 @@ sealed class TestRealm : IDisposable
             Friends = friends,
             Clock = Clock,
             Report = Reports.Add,
+            Follow = News.Add,
             Version = version ?? new VersionFile(),
             PasswordRounds = 1,
             PatchPatience = Patience,
@@ -63,6 +64,9 @@ sealed class TestRealm : IDisposable
     public StoppedClock Clock { get; } = new();
 
     public List<string> Reports { get; } = [];
+
+    /// <summary>The lines of the log that are no errors of the realm.</summary>
+    public List<string> News { get; } = [];
 
     /// <summary>Whether the test expects errors from the realm. Otherwise a report ends a game with this realm.</summary>
     public bool ExpectsReports { get; init; }

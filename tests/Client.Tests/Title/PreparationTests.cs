@@ -143,6 +143,10 @@ public sealed class PreparationTests : IDisposable
             }
         }
         Assert.Null(TextBundle.Read("Normal", packed.ToArray()));
+
+        // Two entries, each with the highest length.
+        var entry = Convert.FromHexString("504B01022D002D0000000000000000000000000000000000FFFFFFFF01000C0000000000000000000000000000006101000800FFFFFFFFFFFFFF7F");
+        Assert.Null(TextBundle.Read("Normal", [.. entry, .. entry, .. Convert.FromHexString("504B0506000000000200020076000000000000000000")]));
     }
 
     [Fact]

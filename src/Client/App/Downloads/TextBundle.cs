@@ -18,7 +18,8 @@ static class TextBundle
         {
             var texts = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);
             using var zip = new ZipArchive(new MemoryStream(file));
-            if (zip.Entries.Sum(entry => entry.Length) is > Largest and var length)
+            // The lengths can be forged, and then their sum is too high for a long.
+            if (zip.Entries.Sum(entry => (double)entry.Length) is > Largest and var length)
                 throw new InvalidDataException($"Unpacked they have {length:#,0} bytes.");
             foreach (var entry in zip.Entries)
             {

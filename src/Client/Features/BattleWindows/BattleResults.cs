@@ -31,10 +31,10 @@ static class BattleResults
 
     /// <summary>Shows the outcome, the enemy's words and the losses. They are copied, because the window outlasts the battle's data.</summary>
     /// <param name="speaker">The id of the commander who speaks for the enemy.</param>
-    public static void ShowOutcome(PnxWindow window, string id, BattleWinType win, long myLost, long otherLost, long speaker)
+    public static void ShowOutcome(PnxWindow window, string id, BattleWinType win, long myLost, long otherLost, long speaker, BattleDetailType kind)
     {
         var isWon = GetWinResultBool(win);
-        var (own, enemy) = CSBattleObjectMgr.Instance.IsContest ? (3942005, 3942006) : (LostForGood, 3900130);
+        var (own, enemy) = CSBattleObjectMgr.IsContest(kind) ? (3942005, 3942006) : (LostForGood, 3900130);
         window.GetControl($"{id}_PIC_Banner")?.Image = ImgFactory.LoadImage(isWon ? "Img/battle/won" : "Img/battle/lost");
         window.GetControl($"{id}_PIC_Glow")?.Visible = isWon;
         window.GetControl($"{id}_LBL_ResultData")?.Text = GetWinResultTitleStr(win) ?? "";

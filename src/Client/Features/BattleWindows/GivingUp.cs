@@ -12,7 +12,7 @@ sealed class GivingUp : WindowCode<GivingUp>
     {
         var battle = CSBattleObjectMgr.Instance;
         var orders = Data.GetCSVIntData("TroopsPosition", "TPOS_NEED_ORDER", battle.VarValue(_FIN_BTL_ID));
-        if (battle.IsContest)
+        if (CSBattleObjectMgr.IsContest(battle.GetBattleDetailType()))
             MsgSystem.OnMsg("NSYS_GIVEUP_CONTEST");
         else if (battle.GetBattleDetailType() == BattleDetailType.BattleDetailType_Scenario && orders > 0)
             MsgSystem.OnMsg("NSYS_GIVEUP_CAMPAIGN", orders);

@@ -26,7 +26,12 @@ sealed class RegenTimeWindow : WindowCode<RegenTimeWindow>
         if (news.Troop.PreBatlleState == DunTObjBattleState.DunTObjBattleState_Normal)
             Delete_5169_WIN_RegenTime();
         else if (news.Troop.PreBatlleState == DunTObjBattleState.DunTObjBattleState_Dead && !CSLocalMapViewController.IsInMine)
+        {
             Set_RegenTime_War(Fallen);
+            // After a battle the map opens the window. If the player hasn't seen the battle, the map is there already.
+            if (CSLocalMapViewController.GetInDunObject(news.Troop) is not null)
+                CSLocalMapViewController.ShowRecovery();
+        }
     }
 
     /// <summary>Continues the countdown of a player who returns after a lost connection.</summary>

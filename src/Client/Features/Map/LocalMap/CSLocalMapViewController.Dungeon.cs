@@ -54,11 +54,16 @@ public sealed partial class CSLocalMapViewController
         m_DunCollision = null;
     }
 
-    /// <summary>Adds all troops. If the player's own troop is defeated, also opens the window with the time until it recovers.</summary>
     void MakeAllDungeonObject()
     {
         foreach (var troop in DungeonManager.Instance.GetDefaultDungeon()?.GetListDunTroopsObject() ?? [])
             MakeDungeonObject(troop);
+        ShowRecovery();
+    }
+
+    /// <summary>If the player's own troop is defeated, opens the window with the time until it recovers.</summary>
+    public static void ShowRecovery()
+    {
         // A defeated raider has to leave the house and doesn't recover.
         var isRaider = DungeonManager.Instance.GetDefaultDungeonType() == DUNGEON_TYPE.DUNGEON_TYPE_GUILDAGIT
             && GuildManager.Instance.IsEquipableGuildAgitID;
