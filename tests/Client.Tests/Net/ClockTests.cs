@@ -25,9 +25,10 @@ public sealed class ClockTests : IDisposable
     [Fact]
     public void Both_times_go_on_from_what_the_server_said()
     {
-        peer.Binary(PCCOMMAND_GC_PLAYER_STANDARDTIME_BIN, Date);
-        peer.Binary(PCCOMMAND_GC_SERVER_TIME_BIN, Date);
         var noon = new DateTime(2030, 2, 1, 12, 30, 15);
+        peer.Binary(PCCOMMAND_GC_PLAYER_STANDARDTIME_BIN, Date);
+        Assert.Equal(noon, Player.ServerTime);
+        peer.Binary(PCCOMMAND_GC_SERVER_TIME_BIN, Date);
         Assert.Equal((noon, noon, TimeSpan.Zero), (Player.CurSyncTime, Player.ServerTime, Player.GetLeftTime(0)));
 
         peer.Pass(10.5);
@@ -93,6 +94,16 @@ public sealed class ClockTests : IDisposable
     {
         var (way, wish) = (UnderWay.Instance, new Wish("button", 1));
         GlobalVar.Instance.UpdateMyVarOne(VarTypeDef.VTD_AID, 77);
+
+        foreach (var seconds in (double[])[9, 2])
+        {
+            Click();
+            peer.Value(VarTypeDef.VTD_AID, 77);
+            peer.Pass(seconds);
+            Assert.True(way.Has(wish));
+            peer.Pass(2);
+            Assert.False(way.Has(wish), "the server may never send the time");
+        }
 
         Click();
         peer.Value(VarTypeDef.VTD_AID, 77);

@@ -20,12 +20,12 @@ public sealed partial class CSRaidInfo
     void ParseMyGuildRaidInfoList(Packet packet) => Read(packet, 7, one =>
     {
         var raid = new MyGuildRaidInfo(one[0], (int)one[1], (int)one[2], (int)one[3], (int)one[4], (int)one[5], one[6]);
-        m_myGuildraidInfo[raid.REID] = raid with { m_myGuildraidInfoUserDealPoint = GetGuildRaidInfo(raid.REID)?.m_myGuildraidInfoUserDealPoint ?? [] };
+        m_myGuildraidInfo[raid.REID] = raid with { m_myGuildraidInfoUserDealPoint = DamageIn(raid.REID) };
     });
 
     [OnText(PCCOMMAND_GC_RAID_MYGUILDDEALPOINT_DETAIL_BIN)]
     void ParseMyGuildRaidInfoUserDealPointList(Packet packet) => Read(packet, 5, one =>
-        GetGuildRaidInfo(one[0])?.m_myGuildraidInfoUserDealPoint.Add(new((int)one[1], one[2], (int)one[3], (int)one[4])));
+        DamageIn(one[0]).Add(new((int)one[1], one[2], (int)one[3], (int)one[4])));
 
     [OnText(PCCOMMAND_GC_RAID_FIRSTDP_PERSONALORDER_BIN)]
     void ParseRaidFirstDPPerSonalOrderList(Packet packet)
@@ -46,6 +46,14 @@ public sealed partial class CSRaidInfo
         ShowInMine();
         RaidWindow.Instance.Open_5518_WIN_RaidRank();
         ShortRankWindow.Open_6019_WIN_ShortRank();
+    }
+
+    /// <summary>Updates open windows. Some servers send the records after the end of their answer.</summary>
+    void UpdateOpenWindows()
+    {
+        ShowName();
+        if (GUIManager.Instance.IsOpened(RaidWindow.Path))
+            RaidWindow.Instance.Open_5518_WIN_RaidRank();
     }
 
     void ForgetOld()
@@ -88,5 +96,6 @@ public sealed partial class CSRaidInfo
                 number = body.ReadVarint64();
             take(record);
         }
+        Game.Current.AtEndOfStep(UpdateOpenWindows);
     }
 }
