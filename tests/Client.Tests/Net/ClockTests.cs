@@ -90,6 +90,7 @@ public sealed class ClockTests : IDisposable
         var (way, wish) = (UnderWay.Instance, new Wish("button", 1));
         GlobalVar.Instance.UpdateMyVarOne(VarTypeDef.VTD_AID, 77);
 
+        peer.Binary(PCCOMMAND_GC_SERVER_TIME_BIN, Date);
         foreach (var seconds in (double[])[9, 2])
         {
             Click();
@@ -97,7 +98,7 @@ public sealed class ClockTests : IDisposable
             peer.Pass(seconds);
             Assert.True(way.Has(wish));
             peer.Pass(2);
-            Assert.False(way.Has(wish), "the server may never send the time");
+            Assert.False(way.Has(wish), "the server may have stopped sending the time");
         }
 
         Click();
@@ -105,6 +106,17 @@ public sealed class ClockTests : IDisposable
         Assert.True(way.Has(wish));
         peer.Binary(PCCOMMAND_GC_SERVER_TIME_BIN, Date);
         Assert.False(way.Has(wish));
+
+        Click();
+        peer.Value(VarTypeDef.VTD_AID, 77);
+        peer.Pass(4);
+        peer.Value(VarTypeDef.VTD_AID, 77);
+        peer.Binary(PCCOMMAND_GC_SERVER_TIME_BIN, Date);
+        Click();
+        peer.Value(VarTypeDef.VTD_AID, 77);
+        peer.Pass(9);
+        Assert.True(way.Has(wish), "a connection that has stalled once may do so again");
+        peer.Binary(PCCOMMAND_GC_SERVER_TIME_BIN, Date);
 
         Click();
         peer.Binary(PCCOMMAND_GC_SERVER_TIME_BIN, Date);

@@ -24,7 +24,8 @@ public sealed class UnderWay : IAccountState
     const double MaxGapSeconds = 3;
 
     /// <summary>
-    /// The same while nothing at all follows the first packet, unless that was the time or the server doesn't send it: the rest may only be delayed.
+    /// The same while nothing at all follows the first packet: the connection may have stalled. This doesn't count if the time has arrived, or if the
+    /// server doesn't send it.
     /// </summary>
     const double MaxSilenceSeconds = 10;
 
@@ -40,8 +41,8 @@ public sealed class UnderWay : IAccountState
     /// <summary>The requests of the click whose method is running; null if none is.</summary>
     ClickRequests? current;
 
-    /// <summary>Whether the server has sent the time for the last requests that are done; null before the first ones.</summary>
-    bool? tellsTime;
+    /// <summary>Whether the server sends the time: true when it has arrived, until requests are done without it.</summary>
+    bool tellsTime;
 
     public static UnderWay Instance => Singleton<UnderWay>.Instance;
 
@@ -53,7 +54,7 @@ public sealed class UnderWay : IAccountState
     /// which requests it has answered, so the latest ones count.
     /// </summary>
     public object? ViewOfAsker =>
-        (tellsTime == true ? Oldest : pending.FindLast(static requests => requests is { IsDone: false, View: not null }))?.View;
+        (tellsTime ? Oldest : pending.FindLast(static requests => requests is { IsDone: false, View: not null }))?.View;
 
     /// <summary>
     /// What the player looked at in the latest requests that are done; null after a while. Other servers than ours may send the time before the answer.
@@ -127,15 +128,19 @@ public sealed class UnderWay : IAccountState
     internal void Hear(Packet packet)
     {
         var isTime = packet.Kind == PacketHeader.HEADER_BINARYDATA_PACKET && packet.Param.commandID == PacketCommandID.PCCOMMAND_GC_SERVER_TIME_BIN;
+        tellsTime |= isTime;
         if (isTime && Oldest is { } oldest)
         {
-            tellsTime = oldest.HasTime = true;
+            oldest.HasTime = true;
             if (oldest.View != null)
                 latest = oldest;
         }
         foreach (var requests in pending)
+        {
             requests.Hear(isTime);
-        tellsTime &= !pending.Exists(static requests => requests is { IsDone: true, HasTime: false });
+            if (requests is { IsDone: true, HasTime: false })
+                tellsTime = false;
+        }
         pending.RemoveAll(static requests => requests.IsDone && !requests.IsBlocking);
     }
 
@@ -192,7 +197,7 @@ public sealed class UnderWay : IAccountState
         public double Age => Now - since;
 
         /// <summary>Whether the server has handled them. While it may not have done so, a second click could pay twice.</summary>
-        public bool IsDone => doneAt != null || Now >= heardAt + (HasTime || Instance.tellsTime == false ? MaxGapSeconds : MaxSilenceSeconds);
+        public bool IsDone => doneAt != null || Now >= heardAt + (HasTime || !Instance.tellsTime ? MaxGapSeconds : MaxSilenceSeconds);
 
         public bool IsBlocking => IsChange && (!IsDone || (isExpensive && Now < doneAt + BlockSecondsAfterGold));
 
