@@ -90,16 +90,12 @@ public sealed class ClockTests : IDisposable
         var (way, wish) = (UnderWay.Instance, new Wish("button", 1));
         GlobalVar.Instance.UpdateMyVarOne(VarTypeDef.VTD_AID, 77);
 
-        peer.Binary(PCCOMMAND_GC_SERVER_TIME_BIN, Date);
-        foreach (var seconds in (double[])[9, 2])
-        {
-            Click();
-            peer.Value(VarTypeDef.VTD_AID, 77);
-            peer.Pass(seconds);
-            Assert.True(way.Has(wish));
-            peer.Pass(2);
-            Assert.False(way.Has(wish), "the server may have stopped sending the time");
-        }
+        Click();
+        peer.Value(VarTypeDef.VTD_AID, 77);
+        peer.Pass(2);
+        Assert.True(way.Has(wish));
+        peer.Pass(2);
+        Assert.False(way.Has(wish), "the server may never send the time");
 
         Click();
         peer.Value(VarTypeDef.VTD_AID, 77);
@@ -107,16 +103,15 @@ public sealed class ClockTests : IDisposable
         peer.Binary(PCCOMMAND_GC_SERVER_TIME_BIN, Date);
         Assert.False(way.Has(wish));
 
-        Click();
-        peer.Value(VarTypeDef.VTD_AID, 77);
-        peer.Pass(4);
-        peer.Value(VarTypeDef.VTD_AID, 77);
-        peer.Binary(PCCOMMAND_GC_SERVER_TIME_BIN, Date);
-        Click();
-        peer.Value(VarTypeDef.VTD_AID, 77);
-        peer.Pass(9);
-        Assert.True(way.Has(wish), "a connection that has stalled once may do so again");
-        peer.Binary(PCCOMMAND_GC_SERVER_TIME_BIN, Date);
+        for (var stall = 0; stall < 2; stall++)
+        {
+            Click();
+            peer.Value(VarTypeDef.VTD_AID, 77);
+            peer.Pass(9);
+            Assert.True(way.Has(wish), "the rest may only be delayed");
+            peer.Pass(2);
+            Assert.False(way.Has(wish));
+        }
 
         Click();
         peer.Binary(PCCOMMAND_GC_SERVER_TIME_BIN, Date);
