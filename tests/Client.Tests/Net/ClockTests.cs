@@ -95,21 +95,28 @@ public sealed class ClockTests : IDisposable
         var (way, wish) = (UnderWay.Instance, new Wish("button", 1));
         GlobalVar.Instance.UpdateMyVarOne(VarTypeDef.VTD_AID, 77);
 
-        foreach (var seconds in (double[])[9, 2])
-        {
-            Click();
-            peer.Value(VarTypeDef.VTD_AID, 77);
-            peer.Pass(seconds);
-            Assert.True(way.Has(wish));
-            peer.Pass(2);
-            Assert.False(way.Has(wish), "the server may never send the time");
-        }
+        Click();
+        peer.Value(VarTypeDef.VTD_AID, 77);
+        peer.Pass(2);
+        Assert.True(way.Has(wish));
+        peer.Pass(2);
+        Assert.False(way.Has(wish), "the server may never send the time");
 
         Click();
         peer.Value(VarTypeDef.VTD_AID, 77);
         Assert.True(way.Has(wish));
         peer.Binary(PCCOMMAND_GC_SERVER_TIME_BIN, Date);
         Assert.False(way.Has(wish));
+
+        for (var stall = 0; stall < 2; stall++)
+        {
+            Click();
+            peer.Value(VarTypeDef.VTD_AID, 77);
+            peer.Pass(9);
+            Assert.True(way.Has(wish), "the rest may only be delayed");
+            peer.Pass(2);
+            Assert.False(way.Has(wish));
+        }
 
         Click();
         peer.Binary(PCCOMMAND_GC_SERVER_TIME_BIN, Date);

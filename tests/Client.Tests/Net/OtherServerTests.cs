@@ -199,6 +199,12 @@ public sealed class OtherServerTests : IDisposable
         Send(PacketCommandID.PCCOMMAND_GC_RAID_MYGUILDDEALPOINT_DETAIL_BIN, raid, other, 1234, 1, 1234);
         Send(PacketCommandID.PCCOMMAND_GC_RAID_MYGUILDINFO_BIN, raid, 1, other, other, 20, 0, 0);
         game.Until(() => game.Screen.Contains("1,234"), seconds: 3);
+
+        // The next answer arrives in parts. What was shown stays until the last one.
+        game.Realm.Realm.Do(world => world.FindPlayer("Corunne")!.Command(PacketCommandID.PCCOMMAND_GC_RAID_SENDCOMPLETE_PAR0));
+        Send(PacketCommandID.PCCOMMAND_GC_RAID_PERSONALORDER_BIN, other, 1234);
+        game.Wait(0.3);
+        Assert.Contains("1,234", game.Screen);
     }
 
     [Fact]

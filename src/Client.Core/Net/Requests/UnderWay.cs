@@ -24,7 +24,8 @@ public sealed class UnderWay : IAccountState
     const double MaxGapSeconds = 3;
 
     /// <summary>
-    /// The same while nothing at all follows the first packet, unless that was the time or the server doesn't send it: the rest may only be delayed.
+    /// The same while nothing at all follows the first packet: the connection may have stalled. This doesn't count if the time has arrived, or if the
+    /// server never sends it.
     /// </summary>
     const double MaxSilenceSeconds = 10;
 
@@ -40,20 +41,17 @@ public sealed class UnderWay : IAccountState
     /// <summary>The requests of the click whose method is running; null if none is.</summary>
     ClickRequests? current;
 
-    /// <summary>Whether the server has sent the time for the last requests that are done; null before the first ones.</summary>
-    bool? tellsTime;
-
     public static UnderWay Instance => Singleton<UnderWay>.Instance;
 
     /// <summary>The click whose method is running. Questions raised by the method belong to it.</summary>
     public Wish? Present => current?.Wish;
 
     /// <summary>
-    /// What the player looked at when requesting what the server answers now; null without a request. If the server doesn't send the time, nothing shows
+    /// What the player looked at when requesting what the server answers now; null without a request. If the server never sends the time, nothing shows
     /// which requests it has answered, so the latest ones count.
     /// </summary>
     public object? ViewOfAsker =>
-        (tellsTime == true ? Oldest : pending.FindLast(static requests => requests is { IsDone: false, View: not null }))?.View;
+        (CSPlayer.Instance.HasServerTime ? Oldest : pending.FindLast(static requests => requests is { IsDone: false, View: not null }))?.View;
 
     /// <summary>
     /// What the player looked at in the latest requests that are done; null after a while. Other servers than ours may send the time before the answer.
@@ -129,13 +127,12 @@ public sealed class UnderWay : IAccountState
         var isTime = packet.Kind == PacketHeader.HEADER_BINARYDATA_PACKET && packet.Param.commandID == PacketCommandID.PCCOMMAND_GC_SERVER_TIME_BIN;
         if (isTime && Oldest is { } oldest)
         {
-            tellsTime = oldest.HasTime = true;
+            oldest.HasTime = true;
             if (oldest.View != null)
                 latest = oldest;
         }
         foreach (var requests in pending)
             requests.Hear(isTime);
-        tellsTime &= !pending.Exists(static requests => requests is { IsDone: true, HasTime: false });
         pending.RemoveAll(static requests => requests.IsDone && !requests.IsBlocking);
     }
 
@@ -192,7 +189,7 @@ public sealed class UnderWay : IAccountState
         public double Age => Now - since;
 
         /// <summary>Whether the server has handled them. While it may not have done so, a second click could pay twice.</summary>
-        public bool IsDone => doneAt != null || Now >= heardAt + (HasTime || Instance.tellsTime == false ? MaxGapSeconds : MaxSilenceSeconds);
+        public bool IsDone => doneAt != null || Now >= heardAt + (HasTime || !CSPlayer.Instance.HasServerTime ? MaxGapSeconds : MaxSilenceSeconds);
 
         public bool IsBlocking => IsChange && (!IsDone || (isExpensive && Now < doneAt + BlockSecondsAfterGold));
 

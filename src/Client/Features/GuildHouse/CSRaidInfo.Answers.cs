@@ -8,6 +8,9 @@ public sealed partial class CSRaidInfo
 {
     const string Foreman = "g46_7", HornStone = "g46_8";
 
+    /// <summary>Seconds after each packet in which the rest of the answer may still arrive.</summary>
+    const double SecondsForRest = 0.5;
+
     static bool IsLookedAtInMine => UIPrefabManager.Instance.IsUIActivate(Foreman) || UIPrefabManager.Instance.IsUIActivate(HornStone);
 
     [OnText(PCCOMMAND_GC_RAID_GUILDORDER_BIN)]
@@ -41,6 +44,7 @@ public sealed partial class CSRaidInfo
     [OnCommand(PCCOMMAND_GC_RAID_SENDCOMPLETE_PAR0)]
     void OnRaidSendComplete()
     {
+        Game.Current.Calls.Cancel(nameof(UpdateLater));
         ForgetOld();
         isComplete = true;
         ShowInMine();
@@ -48,12 +52,21 @@ public sealed partial class CSRaidInfo
         ShortRankWindow.Open_6019_WIN_ShortRank();
     }
 
-    /// <summary>Updates open windows. Some servers send the records after the end of their answer.</summary>
-    void UpdateOpenWindows()
+    /// <summary>
+    /// Updates open windows when no more records and names have arrived for a moment. An answer can arrive in parts, and some servers send its end
+    /// first.
+    /// </summary>
+    [On<PlayerNamed>]
+    void UpdateLater()
     {
-        ShowName();
-        if (GUIManager.Instance.IsOpened(RaidWindow.Path))
-            RaidWindow.Instance.Open_5518_WIN_RaidRank();
+        Game.Current.Calls.Cancel(nameof(UpdateLater));
+        Game.Current.Calls.Book(SecondsForRest, nameof(UpdateLater), () =>
+        {
+            if (!IsOpenJewelRaidUI)
+                ShowInMine();
+            if (GUIManager.Instance.IsOpened(RaidWindow.Path))
+                RaidWindow.Instance.Open_5518_WIN_RaidRank();
+        });
     }
 
     void ForgetOld()
@@ -61,14 +74,6 @@ public sealed partial class CSRaidInfo
         if (isComplete)
             ClearRaidInfo();
         isComplete = false;
-    }
-
-    /// <summary>Updates the open window with the name of a player that has arrived. A requested one opens with the answer.</summary>
-    [On<PlayerNamed>]
-    void ShowName()
-    {
-        if (!IsOpenJewelRaidUI)
-            ShowInMine();
     }
 
     void ShowInMine()
@@ -96,6 +101,6 @@ public sealed partial class CSRaidInfo
                 number = body.ReadVarint64();
             take(record);
         }
-        Game.Current.AtEndOfStep(UpdateOpenWindows);
+        UpdateLater();
     }
 }
