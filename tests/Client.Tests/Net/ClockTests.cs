@@ -84,7 +84,7 @@ public sealed class ClockTests : IDisposable
         Assert.True(sign.IsSilent);
         Assert.Empty(peer.Messages);
 
-        peer.Pass(30);
+        peer.Pass(60);
         Assert.False(sign.IsSilent);
         Assert.Equal(["SYS_Connect_CloseServer"], peer.Messages);
     }

@@ -13,7 +13,7 @@ public sealed class SilentRealm : Component
     const double SecondsOfSilence = 3;
 
     /// <summary>Seconds without an answer after which the connection counts as lost. The system may notice that only after many minutes.</summary>
-    const double SecondsUntilLost = 30;
+    const double SecondsUntilLost = 60;
 
     long received;
     long answered;
