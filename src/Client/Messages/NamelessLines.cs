@@ -3,6 +3,9 @@ namespace Larkon.Client;
 /// <summary>Texts about players and guilds whose names have not arrived yet.</summary>
 sealed class NamelessLines : IAccountState
 {
+    /// <summary>Seconds until a text is shown without the names that the server hasn't sent.</summary>
+    const double LongestWait = 15;
+
     readonly List<(Func<string?> Write, Action<string?> Show)> waiting = [];
 
     public static NamelessLines Instance => Singleton<NamelessLines>.Instance;
@@ -11,8 +14,15 @@ sealed class NamelessLines : IAccountState
     /// <param name="write">Returns the text. Called again whenever a name has arrived.</param>
     public void Add(Func<string?> write, Action<string?> show)
     {
-        waiting.Add((write, show));
+        var line = (write, show);
+        waiting.Add(line);
         ShowKnown();
+        if (waiting.Contains(line))
+            Game.Current.Calls.Book(LongestWait, nameof(NamelessLines), () =>
+            {
+                if (waiting.Remove(line))
+                    show(write());
+            });
     }
 
     [On<PlayerNamed>]

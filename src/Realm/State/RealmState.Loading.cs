@@ -37,7 +37,7 @@ sealed partial class RealmState
                     leap.Correct(state);
                     (state.Leap, state.LastOpen) = (leap, now);
                 }
-                // A clock that shows the same time at two starts is the right one. Then a later pause mustn't be mistaken for a return to another clock.
+                // If the clock was still right at this start, the other one is forgotten: a later pause mustn't be mistaken for its return.
                 mustBeSaved = leap is not null || state.ClockGap != default;
                 state.ClockGap = leap?.Shift ?? default;
                 if (missing.Count > 0)

@@ -149,7 +149,7 @@ public sealed class GuildWarWindowTests : IDisposable
         game.Realm.Realm.Do(world => world.FindPlayer("Arden")!.Message("GWARSYS_WAITS"));
         game.Until(() => game.Sees("140_LBL_Message"));
         Pass(29, 0);
-        Assert.StartsWith("Begins in 01:", game.Text("5580_LBL_Clock"), StringComparison.Ordinal);
+        Assert.StartsWith("Applications open in 01:", game.Text("5580_LBL_Clock"), StringComparison.Ordinal);
         Assert.False(game.Sees("140_LBL_Message"));
     }
 

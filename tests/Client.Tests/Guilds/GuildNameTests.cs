@@ -38,6 +38,17 @@ public sealed class GuildNameTests : IDisposable
         Assert.Equal(1, PageAskedFor());
     }
 
+    [Fact]
+    public void A_line_does_not_wait_for_ever_if_the_server_never_sends_the_guilds()
+    {
+        string? shown = null;
+        NamelessLines.Instance.Add(() => "Guild: " + GuildManager.Instance.GetGuildName("GUILD_NAME", Sought), text => shown = text);
+        peer.Pass(5);
+        Assert.Null(shown);
+        peer.Pass(11);
+        Assert.Equal("Guild: " + StringManager.Instance.GetString_KR(5515909), shown);
+    }
+
     /// <summary>Shows the name of the guild. Returns the page of the list that the client requests for it; 0 for none.</summary>
     long PageAskedFor()
     {

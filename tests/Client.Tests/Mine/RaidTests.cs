@@ -206,6 +206,20 @@ public sealed class RaidTests : RaidStory
         Assert.Contains(realm.Enter("oruna").Heard, one => one.Ascii == "NSYS_BATTLE_WON_WITHOUT");
     }
 
+    [Fact]
+    public void Whoever_comes_back_in_the_last_scene_with_a_foreman_sees_the_reward_at_home()
+    {
+        CallFor(men: 1);
+        Attack(oruna, "Oruna");
+        oruna.Socket.Close();
+        realm.Pass(2);
+        var back = realm.Enter("oruna");
+        Do(world => Lord(world, "Oruna").Battle!.EndNow());
+        realm.Settle();
+        Assert.Contains(back.Heard, one => one.Command == PCCOMMAND_GC_PVE_GAINITEMLIST_BIN_VAR);
+        Assert.Contains(back.Heard, one => one.Command == PCCOMMAND_GC_SHOW_GETREWARDUI_s5_1_VAR0);
+    }
+
     long OilOf(string name) => Look(world => MineOrders.Of(Lord(world, name)));
 
     [Fact]

@@ -25,9 +25,10 @@ public sealed class ClockTests : IDisposable
     [Fact]
     public void Both_times_go_on_from_what_the_server_said()
     {
-        peer.Binary(PCCOMMAND_GC_PLAYER_STANDARDTIME_BIN, Date);
-        peer.Binary(PCCOMMAND_GC_SERVER_TIME_BIN, Date);
         var noon = new DateTime(2030, 2, 1, 12, 30, 15);
+        peer.Binary(PCCOMMAND_GC_PLAYER_STANDARDTIME_BIN, Date);
+        Assert.Equal(noon, Player.ServerTime);
+        peer.Binary(PCCOMMAND_GC_SERVER_TIME_BIN, Date);
         Assert.Equal((noon, noon, TimeSpan.Zero), (Player.CurSyncTime, Player.ServerTime, Player.GetLeftTime(0)));
 
         peer.Pass(10.5);
@@ -60,7 +61,7 @@ public sealed class ClockTests : IDisposable
 
     /// <summary>Some requests have no answer, so only a missing answer to a ping counts.</summary>
     [Fact]
-    public void Whoever_waits_for_a_silent_realm_is_told_so_until_it_speaks()
+    public void Whoever_waits_for_a_silent_realm_is_told_so_until_it_speaks_or_counts_as_lost()
     {
         var sign = new SceneObject("silence").Add<SilentRealm>();
         peer.Pass(20);
@@ -81,6 +82,11 @@ public sealed class ClockTests : IDisposable
         CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_STIPEND);
         peer.Pass(10);
         Assert.True(sign.IsSilent);
+        Assert.Empty(peer.Messages);
+
+        peer.Pass(60);
+        Assert.False(sign.IsSilent);
+        Assert.Equal(["SYS_Connect_CloseServer"], peer.Messages);
     }
 
     [Fact]
@@ -91,9 +97,26 @@ public sealed class ClockTests : IDisposable
 
         Click();
         peer.Value(VarTypeDef.VTD_AID, 77);
+        peer.Pass(2);
+        Assert.True(way.Has(wish));
+        peer.Pass(2);
+        Assert.False(way.Has(wish), "the server may never send the time");
+
+        Click();
+        peer.Value(VarTypeDef.VTD_AID, 77);
         Assert.True(way.Has(wish));
         peer.Binary(PCCOMMAND_GC_SERVER_TIME_BIN, Date);
         Assert.False(way.Has(wish));
+
+        for (var stall = 0; stall < 2; stall++)
+        {
+            Click();
+            peer.Value(VarTypeDef.VTD_AID, 77);
+            peer.Pass(9);
+            Assert.True(way.Has(wish), "the rest may only be delayed");
+            peer.Pass(2);
+            Assert.False(way.Has(wish));
+        }
 
         Click();
         peer.Binary(PCCOMMAND_GC_SERVER_TIME_BIN, Date);

@@ -1,3 +1,4 @@
+using Larkon.Engine;
 using Larkon.Shared;
 using static Larkon.Shared.PacketCommandID;
 
@@ -64,6 +65,20 @@ public sealed class LoginTests : IDisposable
             Assert.False(Login.IsLogining);
         }
         Assert.Equal([message, message], peer.Messages);
+    }
+
+    [Fact]
+    public void The_request_to_end_another_login_has_no_answer_to_wait_for()
+    {
+        var sign = new SceneObject("silence").Add<SilentRealm>();
+        Login.LogIn("bob", "secret");
+        peer.Accept();
+        peer.Pass(10);
+        Assert.True(sign.IsSilent);
+        peer.Command(PCOMMANDID_LC_ALREADY_LOGIN);
+        Login.SendCommandOne(PCOMMANDID_CL_FORCE_DISCONNECT_ANOTHERLOGIN, VarOwnerType.CommandOwnerType, 0);
+        peer.Pass(10);
+        Assert.False(sign.IsSilent);
     }
 
     [Fact]

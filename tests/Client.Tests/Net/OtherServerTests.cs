@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+using System.Text;
 using Larkon.Realm;
 using Larkon.Shared;
 using ZPGUIManager;
@@ -16,6 +18,15 @@ public sealed class OtherServerTests : IDisposable
         TestGame.Started(new TestRealm(hasNeighbours: true, isPlain: true, tellsTime: tellsTime) { ExpectsReports = true });
 
     T Ask<T>(Func<Player, T> question) => game.Realm.Look(world => question(world.FindPlayer("Arden")!));
+
+    /// <summary>Sends a list of numbers of variable length.</summary>
+    void Send(int command, params long[] numbers) => game.Realm.Realm.Do(world =>
+    {
+        var body = new COutputBuffer(new byte[10 * numbers.Length]);
+        foreach (var number in numbers)
+            body.WriteVariant64(number);
+        world.FindPlayer("Corunne")!.Words(new(command), body.Written);
+    });
 
     void Confirm(string button, string answer)
     {
@@ -102,6 +113,23 @@ public sealed class OtherServerTests : IDisposable
     }
 
     [Fact]
+    public void Windows_open_at_once_even_if_the_server_never_sends_the_time()
+    {
+        game.Dispose();
+        game = Start(tellsTime: false);
+        game.EnterAs("corunne");
+        game.HearOut();
+        for (var visit = 0; visit < 2; visit++)
+        {
+            game.Click("5113_BTN_HUDBOTTOM_PVP");
+            game.Until(() => game.Sees("5325_BTN_End"), seconds: 1);
+            game.Click("5325_BTN_End");
+            game.Click("5118_BTN_HUDBOTTOM_Reinforce");
+            game.Click("5202_BTN_End");
+        }
+    }
+
+    [Fact]
     public void An_answer_after_that_of_a_later_request_still_opens_its_window()
     {
         game.EnterAs("corunne");
@@ -124,6 +152,59 @@ public sealed class OtherServerTests : IDisposable
         });
         game.Until(() => game.Sees("5500_LBL_InName_01"), seconds: 2);
         Assert.Equal("Oruna", game.Text("5500_LBL_InName_01"));
+    }
+
+    [Fact]
+    public void Lists_are_shown_even_if_they_arrive_after_the_end_of_their_answer()
+    {
+        game.EnterAs("corunne");
+        game.HearOut();
+        var other = (int)game.Realm.Lord("Oruna").Id;
+        const int raid = 5;
+
+        game.Click("5135_BTN_HUDBOTTOM_Combination");
+        game.Click("5522_BTN_PrivateDun");
+        game.Until(() => game.Sees("5523_BTN_Start"));
+        int[] time = [other, 1230, (int)game.Get("5523_GRP_DungeonInfo").VarKeyValue, 30];
+        game.Click("5523_TAB_DunRank");
+        game.Realm.Realm.Do(world => world.FindPlayer("Corunne")!.Binary(
+            new(PacketCommandID.PCCOMMAND_GC_RANK_PDUN_LIST), MemoryMarshal.AsBytes<int>(time)));
+        game.Until(() => game.Screen.Contains("00:01.23"), seconds: 3);
+
+        LetterBox.OpenOrCloseLetters();
+        game.Until(() => game.Sees("5557_BTN_End"));
+        game.Realm.Realm.Do(world =>
+        {
+            var letter = new COutputBuffer(new byte[100]);
+            letter.WriteInt64(long.MaxValue);
+            foreach (var value in (int[])[other, 0, 0, 0, 0, 8])
+                letter.WriteInt32(value);
+            letter.WriteArray([.. new byte[16], .. Encoding.Unicode.GetBytes("Xyst")]);
+            world.FindPlayer("Corunne")!.Binary(new(PacketCommandID.PCCOMMAND_GC_ACKLOAD_MAIL_BIN), letter.Written);
+        });
+        game.Until(() => game.Screen.Contains("Xyst"), seconds: 3);
+
+        game.Open("5524_WIN_CombiWaitingRoom");
+        game.Realm.Realm.Do(world => world.FindPlayer("Corunne")!.Words(new(PacketCommandID.PCOMMANDID_GC_CHANNEL_ITEM_DUN, 12_345, other, 0, 1), "Quoin"));
+        game.Until(() => game.Screen.Contains("Quoin"), seconds: 3);
+
+        game.Open("5602_WIN_GuildChaosRank");
+        game.Click("5602_TAB_02");
+        Send(PacketCommandID.PCCOMMAND_GC_POPULARPOINT_PERSONALORDER_BIN, other, 7654);
+        game.Until(() => game.Screen.Contains("7654"), seconds: 3);
+
+        // The damage of a member before the raid itself.
+        game.Open("5518_WIN_RaidRank");
+        game.Realm.Realm.Do(world => world.FindPlayer("Corunne")!.Command(PacketCommandID.PCCOMMAND_GC_RAID_SENDCOMPLETE_PAR0));
+        Send(PacketCommandID.PCCOMMAND_GC_RAID_MYGUILDDEALPOINT_DETAIL_BIN, raid, other, 1234, 1, 1234);
+        Send(PacketCommandID.PCCOMMAND_GC_RAID_MYGUILDINFO_BIN, raid, 1, other, other, 20, 0, 0);
+        game.Until(() => game.Screen.Contains("1,234"), seconds: 3);
+
+        // The next answer arrives in parts. What was shown stays until the last one.
+        game.Realm.Realm.Do(world => world.FindPlayer("Corunne")!.Command(PacketCommandID.PCCOMMAND_GC_RAID_SENDCOMPLETE_PAR0));
+        Send(PacketCommandID.PCCOMMAND_GC_RAID_PERSONALORDER_BIN, other, 1234);
+        game.Wait(0.3);
+        Assert.Contains("1,234", game.Screen);
     }
 
     [Fact]

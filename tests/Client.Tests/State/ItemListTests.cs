@@ -40,6 +40,12 @@ public sealed class ItemListTests : IDisposable
         lord.Owns(_FIN_ITEM_ID, Book, (_FIN_ITEM_INDEX, 1));
         lord.Owns(_FIN_ITEM_ID, Book, (_FIN_ITEM_INDEX, 2));
         Assert.Equal([1, 2], lord.Nation.GetItemEIDListByItemID(Book).Select(id => lord.Player.GetItemByEID(id)?.Index ?? 0));
+
+        // When the bag is sorted, the server sends them all again at their new places.
+        lord.Player.ForgetUnnumberedItems();
+        lord.Owns(_FIN_ITEM_ID, Book, (_FIN_ITEM_INDEX, 0));
+        lord.Owns(_FIN_ITEM_ID, Book, (_FIN_ITEM_INDEX, 1));
+        Assert.Equal([0, 1], lord.Nation.Items.Select(item => item.Index));
     }
 
     [Fact]

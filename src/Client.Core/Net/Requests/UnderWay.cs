@@ -23,7 +23,10 @@ public sealed class UnderWay : IAccountState
     /// </summary>
     const double MaxGapSeconds = 3;
 
-    /// <summary>The same while nothing at all follows the first packet, unless that was the time: the rest may only be delayed.</summary>
+    /// <summary>
+    /// The same while nothing at all follows the first packet: the connection may have stalled. This doesn't count if the time has arrived, or if the
+    /// server never sends it.
+    /// </summary>
     const double MaxSilenceSeconds = 10;
 
     /// <summary>Seconds for which an answer may still arrive after the time.</summary>
@@ -43,8 +46,12 @@ public sealed class UnderWay : IAccountState
     /// <summary>The click whose method is running. Questions raised by the method belong to it.</summary>
     public Wish? Present => current?.Wish;
 
-    /// <summary>What the player looked at when requesting what the server answers now; null without a request.</summary>
-    public object? ViewOfAsker => Oldest?.View;
+    /// <summary>
+    /// What the player looked at when requesting what the server answers now; null without a request. If the server never sends the time, nothing shows
+    /// which requests it has answered, so the latest ones count.
+    /// </summary>
+    public object? ViewOfAsker =>
+        (CSPlayer.Instance.HasServerTime ? Oldest : pending.FindLast(static requests => requests is { IsDone: false, View: not null }))?.View;
 
     /// <summary>
     /// What the player looked at in the latest requests that are done; null after a while. Other servers than ours may send the time before the answer.
@@ -182,7 +189,7 @@ public sealed class UnderWay : IAccountState
         public double Age => Now - since;
 
         /// <summary>Whether the server has handled them. While it may not have done so, a second click could pay twice.</summary>
-        public bool IsDone => doneAt != null || Now >= heardAt + (HasTime ? MaxGapSeconds : MaxSilenceSeconds);
+        public bool IsDone => doneAt != null || Now >= heardAt + (HasTime || !CSPlayer.Instance.HasServerTime ? MaxGapSeconds : MaxSilenceSeconds);
 
         public bool IsBlocking => IsChange && (!IsDone || (isExpensive && Now < doneAt + BlockSecondsAfterGold));
 

@@ -11,11 +11,17 @@ public sealed partial class GuildManager
     /// <summary>Seconds until the next search, if the server hasn't answered or its list doesn't contain the guild.</summary>
     const double SecondsBetweenSearches = 300;
 
+    /// <summary>Seconds for which a name stays empty while the server doesn't answer.</summary>
+    const double AnswerLimit = 10;
+
+    double lastSearch;
     double nextSearch;
     long nextPage = 1;
 
     /// <summary>The pages on their way that were requested to find a name, and not to show them.</summary>
     readonly HashSet<long> pagesForNames = [];
+
+    bool IsSearching => pagesForNames.Count > 0 && Game.Current.Time.Real < lastSearch + AnswerLimit;
 
     static string Unknown => StringManager.Instance.GetString_KR(FormerGuild) ?? "";
 
@@ -27,11 +33,11 @@ public sealed partial class GuildManager
         var now = Game.Current.Time.Real;
         if (guildID > 0 && now >= nextSearch)
         {
-            nextSearch = now + SecondsBetweenSearches;
+            (lastSearch, nextSearch) = (now, now + SecondsBetweenSearches);
             if (Server.Request(PCCOMMAND_CG_REQ_GUILDLIST_PAR1, nextPage))
                 pagesForNames.Add(nextPage);
         }
-        if (pagesForNames.Count > 0)
+        if (IsSearching)
             CSUsersInfo.Instance.MissedNames++;
         return "";
     }
@@ -49,7 +55,7 @@ public sealed partial class GuildManager
         guildName = NameOf(guildID);
         if (FindGuild(guildID) != null)
             return true;
-        if (pagesForNames.Count == 0)
+        if (!IsSearching)
             guildName = Unknown;
         return false;
     }

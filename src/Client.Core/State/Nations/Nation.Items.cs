@@ -26,6 +26,8 @@ public sealed partial class Nation
 
     public void DeleteAllItem() => items.Clear();
 
+    public void DeleteItems(Predicate<ItemComponent> which) => items.RemoveAll(which);
+
     /// <summary>Finds an item by its unique id.</summary>
     public ItemComponent? GetItemByEID(long itemEID) => First(_FIN_ITEM_EID, itemEID);
 

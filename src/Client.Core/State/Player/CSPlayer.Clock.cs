@@ -65,6 +65,8 @@ public sealed partial class CSPlayer
         StandardTime = ReadDate(packet.Body);
         firstTimes = null;
         deviceAhead = Game.Current.Time.Device - StandardTime;
+        if (serverTime == default)
+            ServerTime = StandardTime; // Some servers never send their own time.
     }
 
     /// <summary>

@@ -5,7 +5,10 @@ namespace Larkon.Client;
 /// <summary>Finds any item that the client knows.</summary>
 public sealed partial class CSPlayer
 {
-    long lastGivenItemID;
+    /// <summary>The ids that the client gives are above this one, and those of servers below.</summary>
+    const long LastServerItemID = 1L << 62;
+
+    long lastGivenItemID = LastServerItemID;
 
     /// <summary>
     /// Finds an item by its unique id: in the player's bag, worn by the player's commanders, in other accounts' bags, then in letters and at
@@ -54,6 +57,12 @@ public sealed partial class CSPlayer
         if (item.EID < 1)
             item.UpdateVar(_FIN_ITEM_EID, ++lastGivenItemID);
     }
+
+    /// <summary>
+    /// Removes the items in the bag that only the client has numbered. Called before the server sorts the bag: it sends them all again, and at another
+    /// place they can't be recognised.
+    /// </summary>
+    public void ForgetUnnumberedItems() => MyNation?.DeleteItems(static item => item.EID > LastServerItemID);
 
     public int ItemCount => MyNation?.Items.Count ?? 0;
 

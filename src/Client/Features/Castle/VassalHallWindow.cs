@@ -29,7 +29,7 @@ sealed class VassalHallWindow : WindowCode<VassalHallWindow>
             ShowHall(window);
     }
 
-    /// <summary>Announces a new vassal: a player who was defeated in a duel, and who pays a share of his taxes from now on.</summary>
+    /// <summary>Announces a new vassal: a player who was defeated in a duel. When he collects taxes, this player gets silver, too.</summary>
     [OnRaised("USERLOG_VASSAL_WON")]
     static void WelcomeVassal(long vassal) => NamelessLines.Instance.Add(() => CSUsersInfo.Instance.GetPlayerName(vassal),
         static name => RewardSlip.Show(Text(NewVassal) ?? "", [new RewardPart(ImgFactory.LoadImage("Img/icons/crown"), name ?? "")]));

@@ -48,12 +48,20 @@ sealed class GoldStoreWindow : WindowCode<GoldStoreWindow>
     }
 
     [OnBinary(PCCOMMAND_GC_ACK_CASHPOINTITEM_BIN, Order = 1)]
-    void OpenOffers(Packet packet)
+    void OpenOffers()
+    {
+        if (FindOpen(Path) != null)
+            UpdateOffers();
+        else if (ShowAnswer(Path, (long)ShopType.Gold) is { } window)
+            Welcome(window);
+    }
+
+    /// <summary>Updates the open window. Some servers answer the request for these offers last.</summary>
+    [OnBinary(PCCOMMAND_GC_ACK_CASHITEM_BIN, Order = 1)]
+    static void UpdateOffers()
     {
         if (FindOpen(Path) is { } open)
             Gui.OpenTab(open, CurrentTab(open, "5375_GRP_TAB")!.Name);
-        else if (ShowAnswer(Path, (long)ShopType.Gold) is { } window)
-            Welcome(window);
     }
 
     /// <summary>Opens the first tab. The first time, the special offers are shown in front of it, if the player can buy any.</summary>

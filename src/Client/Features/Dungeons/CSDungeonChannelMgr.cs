@@ -47,6 +47,7 @@ public sealed class CSDungeonChannelMgr : IAccountState
         rooms[id] = new DunChannelInfo(id, dungeon, packet.UnicodeText, password >= DungeonRules.LeastPassword) { LeaderAID = leader };
         rooms[id].UserList.AddRange(members);
         DunChInven.SetData(rooms.Values);
+        RoomWindow.UpdateCombiJoinRoom(id);
     }
 
     [OnText(PCOMMANDID_GC_DELETECHANNEL_ITEM_DUN)]
@@ -64,6 +65,7 @@ public sealed class CSDungeonChannelMgr : IAccountState
         room.UserList.Clear();
         foreach (var member in record.Fields)
             room.UserList.Add(member.Value);
+        RoomWindow.UpdateCombiJoinRoom(room.channelID);
     }
 
     [OnCommand(PCOMMANDID_GC_ENTERED_DUN_PAR1)]

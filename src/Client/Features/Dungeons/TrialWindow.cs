@@ -55,8 +55,12 @@ sealed class TrialWindow : WindowCode<TrialWindow>
         window.SetEnableControl<PnxButton>("5523_BTN_AutoBattle", CSRankManager.Instance.GetPDunRank(dungeon) != null && RunsLeft > 0);
     }
 
-    /// <summary>Updates the numbers of trials and cards left. They can also change while the window is open, during a series of trials.</summary>
+    /// <summary>
+    /// Updates the numbers of trials and cards left, and the best times. They can also change while the window is open: during a series of trials, or
+    /// because the server sends the times after the end of its answer.
+    /// </summary>
     [OnVarChanged(_FIN_PC_PDUN_LEFTCOUNT), OnVarChanged(_FIN_PC_PDUN_PLAYLEFTCOUNT)]
+    [OnBinary(PacketCommandID.PCCOMMAND_GC_PDUN_RECORD_BIN, Order = 1), OnBinary(PacketCommandID.PCCOMMAND_GC_RANK_PDUN_LIST, Order = 1)]
     static void UpdatePirvetDunLeftCount()
     {
         DungeonCards.Instance.ShowCards();

@@ -32,6 +32,7 @@ sealed class FeudHud : WindowCode<FeudHud>
 
     static string Onxxx_6012_LBL_MyDefencePower() => $"{Text(3901015)}: {AmountOf(Player.AID, _FIN_PC_ATTACK_POWER)}";
 
+    [OnText(PacketCommandID.PCCOMMAND_GC_POPULARPOINT_GUILDORDER_BIN, Order = 1)]
     public static void Update_5917_WIN_HUD_GChaosRank() => Refresh(Path);
 
     [Serves("5917_LBL_Rank_02", "5917_LBL_Rank_03")]

@@ -30,6 +30,12 @@ sealed class FeudRankingWindow : WindowCode<FeudRankingWindow>
         Open_5602_WIN_GuildChaosRank();
     }
 
+    /// <summary>Updates the open window. Some servers send the lists after the end of their answer.</summary>
+    [OnText(PacketCommandID.PCCOMMAND_GC_POPULARPOINT_GUILDORDER_BIN, Order = 1)]
+    [OnText(PacketCommandID.PCCOMMAND_GC_POPULARPOINT_PERSONALORDER_BIN, Order = 1)]
+    [OnText(PacketCommandID.PCCOMMAND_GC_CHAOSLOG_PERSONAL_BIN, Order = 1)]
+    static void ListArrived() => Refresh(Path);
+
     /// <summary>Shows new rankings in open windows. Opens the window if the player has requested them with the button.</summary>
     void Open_5602_WIN_GuildChaosRank()
     {

@@ -30,6 +30,7 @@ sealed class BagSorting : WindowCode<BagSorting>
             return;
         (isArranging, arrangeItemCoolTime) = (true, Game.Current.Time.Real + SecondsBetweenSorts);
         CSSupportManager.Instance.IsRequestConsumeMaterial = true;
+        CSPlayer.Instance.ForgetUnnumberedItems();
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_ARRANGEITEM_PAR1, 0);
         ShowTimeToSort();
     }

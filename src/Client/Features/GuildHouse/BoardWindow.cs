@@ -22,6 +22,9 @@ sealed class BoardWindow : WindowCode<BoardWindow>
             Changed_5515_GRP_TAB(CurrentTab(window, "5515_GRP_TAB")!);
     }
 
+    [OnText(PacketCommandID.PCCOMMAND_GC_ACK_FLAGWARLOG_GUILDLIST_BIN, Order = 1)]
+    static void RankingArrived() => Refresh(Path);
+
     [On<DayBegun>]
     static void AskAgain()
     {

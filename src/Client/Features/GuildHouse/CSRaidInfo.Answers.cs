@@ -8,6 +8,9 @@ public sealed partial class CSRaidInfo
 {
     const string Foreman = "g46_7", HornStone = "g46_8";
 
+    /// <summary>Seconds after each packet in which the rest of the answer may still arrive.</summary>
+    const double SecondsForRest = 0.5;
+
     static bool IsLookedAtInMine => UIPrefabManager.Instance.IsUIActivate(Foreman) || UIPrefabManager.Instance.IsUIActivate(HornStone);
 
     [OnText(PCCOMMAND_GC_RAID_GUILDORDER_BIN)]
@@ -20,12 +23,12 @@ public sealed partial class CSRaidInfo
     void ParseMyGuildRaidInfoList(Packet packet) => Read(packet, 7, one =>
     {
         var raid = new MyGuildRaidInfo(one[0], (int)one[1], (int)one[2], (int)one[3], (int)one[4], (int)one[5], one[6]);
-        m_myGuildraidInfo[raid.REID] = raid with { m_myGuildraidInfoUserDealPoint = GetGuildRaidInfo(raid.REID)?.m_myGuildraidInfoUserDealPoint ?? [] };
+        m_myGuildraidInfo[raid.REID] = raid with { m_myGuildraidInfoUserDealPoint = DamageIn(raid.REID) };
     });
 
     [OnText(PCCOMMAND_GC_RAID_MYGUILDDEALPOINT_DETAIL_BIN)]
     void ParseMyGuildRaidInfoUserDealPointList(Packet packet) => Read(packet, 5, one =>
-        GetGuildRaidInfo(one[0])?.m_myGuildraidInfoUserDealPoint.Add(new((int)one[1], one[2], (int)one[3], (int)one[4])));
+        DamageIn(one[0]).Add(new((int)one[1], one[2], (int)one[3], (int)one[4])));
 
     [OnText(PCCOMMAND_GC_RAID_FIRSTDP_PERSONALORDER_BIN)]
     void ParseRaidFirstDPPerSonalOrderList(Packet packet)
@@ -41,6 +44,7 @@ public sealed partial class CSRaidInfo
     [OnCommand(PCCOMMAND_GC_RAID_SENDCOMPLETE_PAR0)]
     void OnRaidSendComplete()
     {
+        Game.Current.Calls.Cancel(nameof(UpdateLater));
         ForgetOld();
         isComplete = true;
         ShowInMine();
@@ -48,19 +52,28 @@ public sealed partial class CSRaidInfo
         ShortRankWindow.Open_6019_WIN_ShortRank();
     }
 
+    /// <summary>
+    /// Updates open windows when no more records and names have arrived for a moment. An answer can arrive in parts, and some servers send its end
+    /// first.
+    /// </summary>
+    [On<PlayerNamed>]
+    void UpdateLater()
+    {
+        Game.Current.Calls.Cancel(nameof(UpdateLater));
+        Game.Current.Calls.Book(SecondsForRest, nameof(UpdateLater), () =>
+        {
+            if (!IsOpenJewelRaidUI)
+                ShowInMine();
+            if (GUIManager.Instance.IsOpened(RaidWindow.Path))
+                RaidWindow.Instance.Open_5518_WIN_RaidRank();
+        });
+    }
+
     void ForgetOld()
     {
         if (isComplete)
             ClearRaidInfo();
         isComplete = false;
-    }
-
-    /// <summary>Updates the open window with the name of a player that has arrived. A requested one opens with the answer.</summary>
-    [On<PlayerNamed>]
-    void ShowName()
-    {
-        if (!IsOpenJewelRaidUI)
-            ShowInMine();
     }
 
     void ShowInMine()
@@ -88,5 +101,6 @@ public sealed partial class CSRaidInfo
                 number = body.ReadVarint64();
             take(record);
         }
+        UpdateLater();
     }
 }

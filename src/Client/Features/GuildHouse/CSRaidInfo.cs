@@ -29,6 +29,9 @@ public sealed partial class CSRaidInfo : IAccountState
     readonly List<RaidGuildGlobalInfo> m_raidGuildInfo = [];
     readonly OrderedDictionary<long, MyGuildRaidInfo> m_myGuildraidInfo = [];
 
+    /// <summary>The damage of each member by raid. It may arrive before the raid itself.</summary>
+    readonly Dictionary<long, List<MyGuildRaidUserDealPoint>> damage = [];
+
     /// <summary>The damage of each member against all bosses together, the best first.</summary>
     readonly OrderedDictionary<long, MyGuildRaidUserDealPoint> _myGuildRaidUserDic = [];
 
@@ -73,6 +76,7 @@ public sealed partial class CSRaidInfo : IAccountState
         m_raidPersonalInfo.Clear();
         m_raidGuildInfo.Clear();
         m_myGuildraidInfo.Clear();
+        damage.Clear();
         _myGuildRaidUserDic.Clear();
     }
 
@@ -81,6 +85,8 @@ public sealed partial class CSRaidInfo : IAccountState
     public RaidGuildGlobalInfo? GetGetRaidGuildInfo(long guildID) => m_raidGuildInfo.Find(one => one.GEID == guildID);
 
     public MyGuildRaidInfo? GetGuildRaidInfo(long reid) => m_myGuildraidInfo.GetValueOrDefault(reid);
+
+    List<MyGuildRaidUserDealPoint> DamageIn(long raid) => damage.TryGetValue(raid, out var known) ? known : damage[raid] = [];
 
     public MyGuildRaidUserDealPoint? GetMyGuildRaidUserDealPoint(long raidEID, long aID) =>
         GetGuildRaidInfo(raidEID)?.m_myGuildraidInfoUserDealPoint.Find(one => one.AID == aID);

@@ -54,7 +54,7 @@ sealed class CellarWindow : WindowCode<CellarWindow>
         Update_5510_WIN_GuildDungeon();
     }
 
-    [OnCommand(PCCOMMAND_GC_SENDCOMPLETE_AGITDUNRANK)]
+    [OnCommand(PCCOMMAND_GC_SENDCOMPLETE_AGITDUNRANK), OnBinary(PCCOMMAND_GC_RANK_AGITDUN_LIST, Order = 1)]
     [OnVarChanged(_FIN_TROOPS_POS_TODAY_LEFT)]
     static void Update_5510_WIN_GuildDungeon()
     {

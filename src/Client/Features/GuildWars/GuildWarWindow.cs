@@ -136,7 +136,12 @@ sealed class GuildWarWindow : WindowCode<GuildWarWindow>
     }
 
     /// <summary>The time until applications open, or until the war begins. During the war there is a clock on the field.</summary>
-    public static string Onxxx_5580_LBL_Clock() => WarState == GuildWarState.War ? "" : WarSigns.TimeOf(_FIN_GLOVAR_GWAR_NEXTTIME);
+    public static string Onxxx_5580_LBL_Clock() => WarState switch
+    {
+        GuildWarState.War => "",
+        GuildWarState.Applications => WarSigns.TimeOf(_FIN_GLOVAR_GWAR_NEXTTIME),
+        _ => WarSigns.TimeUntil(_FIN_GLOVAR_GWAR_NEXTTIME, 5580961),
+    };
 
     /// <summary>Applies or withdraws. The button's key is the command.</summary>
     [Serves("5580_BTN_GWarParticipation")]

@@ -6,14 +6,19 @@ namespace Larkon.Client;
 /// <summary>
 /// Shows a sign when the server has sent nothing for some seconds. Not every packet is answered, so the client sends a ping first.
 /// Until a character has been chosen, the server ignores pings, but answers all else. If it has never answered a ping, nothing is shown.
+/// If the silence lasts, the connection is closed, so that the player can log in again.
 /// </summary>
 public sealed class SilentRealm : Component
 {
     const double SecondsOfSilence = 3;
 
+    /// <summary>Seconds without an answer after which the connection counts as lost. The system may notice that only after many minutes.</summary>
+    const double SecondsUntilLost = 60;
+
     long received;
     long answered;
     double since;
+    double waitingSince;
     bool hasAsked;
 
     static string SignPath => GUIManager.GUIPath("GUI/Utils/5698_WIN_SilentRealm");
@@ -36,7 +41,7 @@ public sealed class SilentRealm : Component
 
     protected override void OnFrame()
     {
-        CSConnector2 server = CSLoginConnector.Instance.IsConnected ? CSLoginConnector.Instance : CSGameConnector.Instance;
+        CSConnector2 server = CSLoginConnector.Instance.IsLogining ? CSLoginConnector.Instance : CSGameConnector.Instance;
         var (now, traffic) = (Game.Current.Time.Real, server.Traffic);
         if (traffic.Received != received || !server.IsConnected)
         {
@@ -44,9 +49,11 @@ public sealed class SilentRealm : Component
             IsSilent = false;
         }
         if (traffic.Sent == answered)
-            since = now;
+            since = waitingSince = now;
         if (now - since < SecondsOfSilence)
             return;
+        if (IsSilent && CSPlayer.Instance.AID != 0 && now - waitingSince > SecondsUntilLost)
+            CSGameConnector.Instance.Close();
         since = now;
         IsSilent = hasAsked && (CSPlayer.Instance.AID == 0 || CSPlayer.Instance.HasServerTime);
         if (!hasAsked && CSPlayer.Instance.AID != 0)

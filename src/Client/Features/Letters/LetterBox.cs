@@ -152,6 +152,16 @@ sealed class LetterBox : WindowCode<LetterBox>
         window.SetEnableControl<PnxButton>("5557_BTN_MailArrowRight", Mails.MailInven.CurPageNumber < Mails.MailInven.MaxPageCount);
     }
 
+    /// <summary>Updates the open letter box. Some servers send the list after the end of their answer.</summary>
+    [OnBinary(PacketCommandID.PCCOMMAND_GC_ACKLOAD_MAIL_BIN, Order = 1)]
+    static void LettersArrived()
+    {
+        if (FindOpen(Path) is not { } window)
+            return;
+        Mails.InitMailInvenAndRefresh();
+        TurnMailPage(window, RPType_Refresh);
+    }
+
     [OnCommand(PacketCommandID.PCCOMMAND_GC_SENDCOMPLETE_MAILLIST_PAR1)]
     static void MailListArrived(long unused)
     {

@@ -24,6 +24,10 @@ sealed class LetterWindow : WindowCode<LetterWindow>
         UpdateContents(window, _FIN_MAIL_EID, mail);
     }
 
+    /// <summary>Updates the open letter. Some servers send its content after the end of their answer.</summary>
+    [OnBinary(PacketCommandID.PCCOMMAND_GC_ACK_MAILDETAIL_PAR1, Order = 1), OnRecord(_FIN_MAIL_EID, Order = 1)]
+    static void ContentArrived() => Game.Current.AtEndOfStep(Refresh_5261_WIN_MailReceive);
+
     static void Refresh_5261_WIN_MailReceive()
     {
         if (OpenLetter is > 0 and var mail)

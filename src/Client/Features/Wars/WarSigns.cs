@@ -31,9 +31,12 @@ static class WarSigns
 
     /// <summary>The time until the present war ends, or until the next one begins. Empty if the server has not sent that time.</summary>
     /// <param name="nextTime">The var with the time, in server ticks.</param>
-    public static string TimeOf(long nextTime, bool isOn = false) =>
+    public static string TimeOf(long nextTime, bool isOn = false) => TimeUntil(nextTime, isOn ? 5564951 : 5564952);
+
+    /// <summary>A text about something that happens at this time, such as "Begins in", and how long that is from now.</summary>
+    public static string TimeUntil(long nextTime, int text) =>
         CSUtils.GetConvertedDateTimeFromLong(GlobalInfo.Instance.GetVarValue(nextTime)) - Player.ServerTime is { Ticks: > 0 } left
-            ? $"{Text(isOn ? 5564951 : 5564952)} {CSUtils.GetTimeStr(left)}" : "";
+            ? $"{Text(text)} {CSUtils.GetTimeStr(left)}" : "";
 
     /// <summary>What the tooltip of a war's tag says.</summary>
     public static string? Tip(PnxButton tag, string time) => time == "" ? DescriptionFromTable(tag) : $"{DescriptionFromTable(tag)}{{N}}{time}";

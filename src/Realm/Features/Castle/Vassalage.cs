@@ -4,7 +4,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>Vassals: players who have lost a duel and give the winner a share of their taxes, until he releases them or they win at his castle.</summary>
+/// <summary>Vassals: players who have lost a duel. Their taxes also bring the winner silver, until he releases them or they win at his castle.</summary>
 sealed class Vassalage(World world)
 {
     const int ShareInPercent = 10;

@@ -112,7 +112,7 @@ sealed class Raids(World world)
         var received = lord.ReceiveOrWrite(goods, message, raid.Position);
         Loot.Show(lord, received.All);
         lord.TellGain(received, isShown: true);
-        if (lord.Battle is null)
+        if (lord.Battle?.IsWatchedBy(lord) != true) // otherwise the client shows it after the battle
             lord.Serialized(PCCOMMAND_GC_SHOW_GETREWARDUI_s5_1_VAR0);
     }
 
