@@ -142,16 +142,19 @@ public sealed class FeudTests : IDisposable
         Assert.Equal(reason, guest.Heard.Last(one => one.Command == 404).Ascii);
     }
 
-    /// <summary>The attack costs at most a third of the soldiers in the barracks. The result contains their number.</summary>
     [Fact]
     public void A_newcomer_who_was_beaten_while_he_was_away_hears_of_it_when_he_comes()
     {
         var newcomer = Lord("Arden");
         realm.Realm.Do(world => world.State.Guilds.Values.First(guild => guild != lord.Guild).TakeIn(newcomer, GuildDuty.GuildDuty_Commoner));
         Assert.True(Attack(newcomer));
-        Assert.Contains(realm.Enter("arden").Heard, one => one.Ascii == "USERLOG_CityDef_Failed");
+        realm.Realm.Do(world => world.Post(new Letter(newcomer) { From = lord.Id, Type = MailType.MailTYPE_User, Title = "Sorry" }));
+        var told = realm.Enter("arden").Heard.Select(one => one.Ascii).ToList();
+        Assert.Contains("USERLOG_CityDef_Failed", told);
+        Assert.Contains("CHATLOG_Letter_TooEarly", told);
     }
 
+    /// <summary>The attack costs at most a third of the soldiers in the barracks. The result contains their number.</summary>
     [Fact]
     public void A_lost_attack_costs_soldiers()
     {

@@ -34,7 +34,7 @@ sealed class Letters(World world)
         }
         if (!lord.HasLetterBox)
         {
-            foreach (var letter in world.State.LettersTo(lord.Id).DistinctBy(letter => letter.From))
+            foreach (var letter in world.State.LettersTo(lord.Id).DistinctBy(letter => (letter.From, letter.Type)))
                 lord.TellWriterOf(letter);
         }
     }
