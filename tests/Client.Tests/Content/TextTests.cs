@@ -107,7 +107,7 @@ public partial class TextTests
             shipped.Fault($"'{shown}' takes {needed.X:0} x {needed.Y:0}, there are {width:0} x {height:0}");
     }
 
-    [GeneratedRegex(@"\b(right|double).click|\bmouse\b|\bCtrl\b", RegexOptions.IgnoreCase)]
+    [GeneratedRegex(@"\bclick|\bmouse\b|\bCtrl\b", RegexOptions.IgnoreCase)]
     private static partial Regex MouseWork();
 
     [GeneratedRegex("@[^@]*@")]
