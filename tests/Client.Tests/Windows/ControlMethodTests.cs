@@ -23,7 +23,7 @@ public sealed class ControlMethodTests
     {
         using var shipped = new ShippedGame();
         var marks = 0;
-        foreach (var path in shipped.Game.Assets.Paths(AssetKind.Template).Where(path => path.StartsWith("GUI/") && !path.Contains("_GRP_")))
+        foreach (var path in shipped.Windows)
         {
             shipped.Place = path;
             foreach (var mark in (shipped.Game.Templates.TryBuild(path)?.AllBelow<PnxBox>() ?? []).Where(box => box.Image?.Name.EndsWith("icons/unknown") == true))
