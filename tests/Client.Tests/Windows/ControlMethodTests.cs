@@ -37,8 +37,8 @@ public sealed class ControlMethodTests
     }
 
     [Theory]
-    [InlineData(nameof(Service.Onxxx), nameof(Wrong.A_number_as_text), "answers with a Int64")]
-    [InlineData(nameof(Service.ButtonClicked), nameof(Wrong.A_text_after_a_click), "answers with a String")]
+    [InlineData(nameof(Service.Onxxx), nameof(Wrong.A_number_as_text), "can return System.String, ")]
+    [InlineData(nameof(Service.ButtonClicked), nameof(Wrong.A_text_after_a_click), "can return System.Void.")]
     [InlineData(nameof(Service.Onxxx), nameof(Wrong.A_text_as_key), "can take the control")]
     [InlineData(nameof(Service.Shown), nameof(Wrong.The_row_before_the_key), "can take the control")]
     public void A_method_that_nobody_can_call_is_refused(string service, string method, string because) =>
