@@ -182,7 +182,10 @@ public sealed partial class MsgSystem
         else if (GUIManager.BuildGUI(template) is { } built)
             window = manager.AddGUIObject(path, built, CommanderVar, message.Key);
         if (window is null)
+        {
+            Unhandled.Warn($"The message {message.Id} isn't shown, because there is no window {template}.");
             return;
+        }
         manager.FindGUIForm(path)?.Focus();
         window.Param.MsgSystemID = message.Id;
         window.Param.Param = [.. message.Kept.Cast<object?>()];

@@ -121,8 +121,9 @@ sealed class ControlMethod
         if (numbers > 2 || places.Contains(-1) || !places.SequenceEqual(places.Order())
             || places.Count(place => place != 1) != places.Where(place => place != 1).Distinct().Count())
             throw new InvalidOperationException($"{method.Name} can take the control, the key var, the key and the row, in this order, and nothing else.");
-        if (HasAnswer && !IsValidAnswer(service, method.ReturnType))
-            throw new InvalidOperationException($"{method.Name} answers with a {method.ReturnType.Name}, which nobody can show.");
+        if (HasAnswer && !AnswersTo(service).Any(method.ReturnType.IsAssignableTo))
+            throw new InvalidOperationException(
+                $"{method.Name} returns {method.ReturnType}. A method with this prefix can return {string.Join(", ", [.. AnswersTo(service), typeof(void)])}.");
     }
 
     public string Name => method.Name;
@@ -165,11 +166,12 @@ sealed class ControlMethod
         return Expression.Lambda<Func<PnxControl, long, long, int, object?>>(answer, control, keyVar, key, row).Compile();
     }
 
-    static bool IsValidAnswer(Service service, Type answer) => service switch
+    /// <summary>The types that a method can return, besides void.</summary>
+    static Type[] AnswersTo(Service service) => service switch
     {
-        Service.Onxxx or Service.Tip => answer == typeof(string) || answer == typeof(ControlContent),
-        Service.CanClick or Service.Takes or Service.Held or Service.MayChoose => answer == typeof(bool),
-        Service.Rows => answer == typeof(RowKeys) || answer.IsAssignableTo(typeof(IReadOnlyList<long>)),
-        _ => false,
+        Service.Onxxx or Service.Tip => [typeof(string), typeof(ControlContent)],
+        Service.CanClick or Service.Takes or Service.Held or Service.MayChoose => [typeof(bool)],
+        Service.Rows => [typeof(RowKeys), typeof(IReadOnlyList<long>)],
+        _ => [],
     };
 }

@@ -21,7 +21,7 @@ sealed class RequestMethod
         last = types.Length > numbers + 1 ? types[^1] : null;
         if (types.Length > numbers + (last is null ? 1 : 2) || !(forPlayers || types.FirstOrDefault() == typeof(Connection))
             || last is not null && last != typeof(string) && last != typeof(byte[]))
-            throw new InvalidOperationException($"{method.DeclaringType}.{method.Name} does not look like the answer to a request.");
+            throw new InvalidOperationException($"{this} has to take a player or a connection, then numbers, and at the end a text or bytes at most.");
     }
 
     public override string ToString() => $"{method.DeclaringType}.{method.Name}";

@@ -12,14 +12,13 @@ sealed partial class ShippedGame : IDisposable
 
     readonly List<string> faults = [];
     HashSet<string>? controls;
-    bool ignoresErrors;
 
     public ShippedGame()
     {
         Game = new Game(assets: ContentFolders.Open());
         Log.Written += entry =>
         {
-            if (entry.Level > LogLevel.Normal && !ignoresErrors)
+            if (entry.Level > LogLevel.Normal)
                 Fault(entry.Text);
         };
         Parser = CSVDataParser.Instance;
@@ -42,6 +41,10 @@ sealed partial class ShippedGame : IDisposable
 
     public static IEnumerable<string> Sources => Directory.EnumerateFiles(Path.Combine(Root, "src"), "*.cs", SearchOption.AllDirectories);
 
+    /// <summary>The templates of windows, without the parts that windows include: these get their sizes and texts from there.</summary>
+    public IEnumerable<string> Windows => Game.Assets.Paths(AssetKind.Template)
+        .Where(path => (path.StartsWith("GUI") || path.StartsWith("StartView/")) && !path.Contains("_GRP_") && !path.EndsWith("/Skin"));
+
     /// <summary>Whether a template has a control with this name, or code creates one as a copy.</summary>
     public bool HasControl(string name) => (controls ??= ReadControls()).Contains(name);
 
@@ -59,12 +62,8 @@ sealed partial class ShippedGame : IDisposable
 
     HashSet<string> ReadControls()
     {
-        ignoresErrors = true; // templates that are only parts of others cause errors when they are built alone
-        var built = Game.Assets.Paths(AssetKind.Template).SelectMany(path => Game.Templates.TryBuild(path)?.AllBelow<PnxControl>() ?? [])
-            .Select(control => control.Name);
-        HashSet<string> names = [.. built, .. Sources.SelectMany(file => Copy().Matches(File.ReadAllText(file))).Select(copy => copy.Groups[1].Value)];
-        ignoresErrors = false;
-        return names;
+        var built = Windows.SelectMany(path => Game.Templates.TryBuild(path)?.AllBelow<PnxControl>() ?? []).Select(control => control.Name);
+        return [.. built, .. Sources.SelectMany(file => Copy().Matches(File.ReadAllText(file))).Select(copy => copy.Groups[1].Value)];
     }
 
     [GeneratedRegex("AddControl_Duplicate\\(\\w+, \"([^\"]+)\"\\)")]

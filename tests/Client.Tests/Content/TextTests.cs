@@ -65,9 +65,7 @@ public partial class TextTests
         using var shipped = new ShippedGame();
         StringManager.Instance.Source = new LongestValues(shipped.Parser);
         var messageLabels = new Dictionary<string, PnxLabel>();
-        var templates = shipped.Game.Assets.Paths(AssetKind.Template);
-        // Parts that several windows include get their sizes and texts from those windows.
-        foreach (var path in templates.Where(path => (path.StartsWith("GUI/") || path.StartsWith("StartView/")) && !path.Contains("_GRP_")))
+        foreach (var path in shipped.Windows)
         {
             shipped.Place = path;
             foreach (var control in shipped.Game.Templates.TryBuild(path)?.AllBelow<PnxControl>() ?? [])

@@ -23,7 +23,7 @@ public sealed class ControlMethodTests
     {
         using var shipped = new ShippedGame();
         var marks = 0;
-        foreach (var path in shipped.Game.Assets.Paths(AssetKind.Template).Where(path => path.StartsWith("GUI/") && !path.Contains("_GRP_")))
+        foreach (var path in shipped.Windows)
         {
             shipped.Place = path;
             foreach (var mark in (shipped.Game.Templates.TryBuild(path)?.AllBelow<PnxBox>() ?? []).Where(box => box.Image?.Name.EndsWith("icons/unknown") == true))
@@ -37,8 +37,8 @@ public sealed class ControlMethodTests
     }
 
     [Theory]
-    [InlineData(nameof(Service.Onxxx), nameof(Wrong.A_number_as_text), "answers with a Int64")]
-    [InlineData(nameof(Service.ButtonClicked), nameof(Wrong.A_text_after_a_click), "answers with a String")]
+    [InlineData(nameof(Service.Onxxx), nameof(Wrong.A_number_as_text), "can return System.String, ")]
+    [InlineData(nameof(Service.ButtonClicked), nameof(Wrong.A_text_after_a_click), "can return System.Void.")]
     [InlineData(nameof(Service.Onxxx), nameof(Wrong.A_text_as_key), "can take the control")]
     [InlineData(nameof(Service.Shown), nameof(Wrong.The_row_before_the_key), "can take the control")]
     public void A_method_that_nobody_can_call_is_refused(string service, string method, string because) =>

@@ -38,7 +38,7 @@ public static class Handlers
             return $"{name} wants a {wrong.ParameterType.Name} as '{wrong.Name}', which [{kind}] can't give.";
         if (mark.IsQuestion && method.ReturnType != typeof(void) && !mark.Wants(method.ReturnType))
             return $"{name} answers with a {method.ReturnType.Name}, which [{kind}] has no use for.";
-        return method.IsStatic || InstanceOf(method) != null ? null : $"{name} is a handler, but its class has no static Instance.";
+        return method.IsStatic || InstanceOf(method) != null ? null : $"{name} has to be static, or its class needs a static Instance.";
     }
 
     /// <summary>The name of a method with its class. The compiler puts the file's name before that of a file-local class, which is removed here.</summary>
