@@ -332,7 +332,7 @@ def expeditions(world):
             boss = n == 6
             who = folk[(key * 11 + n * 5) % len(folk)]
             add_position(world, 50000 + key * 100 + n, room, nation, int(who["id"]), level - 6 + n, boss=boss, first=n == 1,
-                         place=CAMPS[n - 1], TPOS_MAX_BATTLE=99, TPOS_BASE=GROUNDS[key])
+                         place=CAMPS[n - 1], teaches=True, TPOS_MAX_BATTLE=99, TPOS_BASE=GROUNDS[key])
         # A place is suitable for a player, and records his times, until his level is nearer to that of the next place.
         for mode in (0, 1):
             add_dungeon(world, 100 * mode + key, place["name"], nation, mode, level, number(place["opens_after"]), DG_CMD_REQLV=(level + harder) // 2)

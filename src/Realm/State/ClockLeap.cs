@@ -72,8 +72,11 @@ sealed class ClockLeap(DateTime seen, DateTime end, DateTime week)
         static DateTime MonthOf(DateTime time) => new(time.Year, time.Month, 1);
     }
 
-    /// <summary>Corrects the last time of a repeated event, which <see cref="Format"/> has moved like all others.</summary>
-    public DateTime Correct(DateTime last, TimeSpan period) => last - Shift + Whole(period);
+    /// <summary>
+    /// Corrects the last time of a repeated event, which <see cref="Format"/> has moved like all others. An event that happens several times a day isn't moved
+    /// into the future, because its next time would be left out.
+    /// </summary>
+    public DateTime Correct(DateTime last, TimeSpan period) => last - Shift + Whole(period) is var time && period < Day && time > end ? end : time;
 
     DateOnly Move(DateOnly day, TimeSpan period) => day == default ? day : day.AddDays(Whole(period).Days);
 

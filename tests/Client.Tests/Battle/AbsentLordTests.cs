@@ -37,7 +37,7 @@ public sealed class AbsentLordTests
                     Meet(world => new Trial(world, 101));
                     break;
                 case "expedition":
-                    Meet(world => new Expedition(world, 1, 10_001), Field.Left);
+                    Meet(world => new Expedition(world, 2, 10_001), Field.Left);
                     break;
                 case "mine":
                     Meet(world => new MineFloor(world, 20101), Field.Left, isBetweenThem: true);

@@ -159,7 +159,7 @@ public sealed class ExpeditionTests : IDisposable
 
         foreach (var one in (Guest[])[host, guest])
             Assert.Equal(1, one.Last(PCCOMMAND_GC_ONEND_DUNGEON_PAR4).Numbers[0]);
-        Assert.Equal(silver + 55_000, Lord("arden")[_FIN_PC_SILVER]);
+        Assert.Equal(silver + 53_000, Lord("arden")[_FIN_PC_SILVER]);
         var cards = Enumerable.Range(0, 5).Select(card => (long)card).ToList();
         foreach (var one in (Guest[])[host, guest])
             cards.ForEach(card => one.Ask(PCCOMMAND_CG_SELECT_RETURN_DUN_PAR1, card));
@@ -177,6 +177,24 @@ public sealed class ExpeditionTests : IDisposable
         Assert.Empty(realm.Reports);
 
         long[] Runs() => [Lord("corunne")[_FIN_PC_DUN_PLAYLEFTCOUNT], Lord("arden")[_FIN_PC_DUN_PLAYLEFTCOUNT]];
+    }
+
+    [Fact]
+    public void Lords_for_whom_expeditions_have_just_opened_win_more_fights_than_they_lose()
+    {
+        const long firstCastle = 15;
+        Field field = null!;
+        realm.Realm.Do(world =>
+        {
+            field = Field.Open(new Expedition(world, WreckersCove, channel: 1));
+            foreach (var lord in world.Neighbours.OrderBy(lord => Math.Abs(lord[_FIN_PC_LEVEL] - firstCastle)).Take(4))
+                field.Add(lord, Field.Left);
+        });
+        var party = field.Troops.Where(troop => troop.Lord is not null).ToList();
+        while (!field.IsOver)
+            Pass(60);
+        var (won, lost) = (party.Sum(troop => troop.Record[_FIN_TROOPOBJ_WINCOUNT]), party.Sum(troop => troop.Record[_FIN_TROOPOBJ_LOSECOUNT]));
+        Assert.True(won > lost, $"{won} won, {lost} lost");
     }
 
     [Fact]
@@ -246,7 +264,7 @@ public sealed class ExpeditionTests : IDisposable
         Assert.Contains(guest.Heard, one => one.Ascii == (stage == "cards" ? "NSYS_DUNGEON_CARD_TURNED" : "NSYS_DUNGEON_WON_WITHOUT"));
         Assert.Null(lord.Field);
         Assert.Equal(2, lord[_FIN_PC_DUN_LEFTCOUNT]);
-        Assert.InRange(lord[_FIN_PC_SILVER] - silver, 55_000, 55_000 + 27_000 + 5_000); // the reward for everybody, and perhaps the card with silver
+        Assert.InRange(lord[_FIN_PC_SILVER] - silver, 53_000, 53_000 + 26_000 + 5_000); // the reward for everybody, and perhaps the card with silver
         Assert.Empty(realm.Reports);
     }
 
@@ -409,8 +427,8 @@ public sealed class ExpeditionTests : IDisposable
     }
 
     [Theory]
-    [InlineData(25, 60_000)]
-    [InlineData(26, 0)] // the player's level is too high for a record
+    [InlineData(24, 60_000)]
+    [InlineData(25, 0)] // the player's level is too high for a record
     public void A_trial_too_easy_for_a_record_is_passed_all_the_same(long level, long record)
     {
         var lord = Lord("arden");
@@ -457,7 +475,7 @@ public sealed class ExpeditionTests : IDisposable
         Pass(15 * 60 + 10);
 
         Assert.Equal((0, 9), (lord[_FIN_AUTO_BAT_LEFTTURN], lord[_FIN_PC_PDUN_PLAYLEFTCOUNT]));
-        Assert.InRange(lord[_FIN_PC_SILVER] - silver, 33_000, 33_000 + 16_000 + 5_000);
+        Assert.InRange(lord[_FIN_PC_SILVER] - silver, 32_000, 32_000 + 16_000 + 5_000);
         Assert.Equal(2, lord[_FIN_PC_PDUN_LEFTCOUNT]);
         Assert.Empty(realm.Reports);
     }

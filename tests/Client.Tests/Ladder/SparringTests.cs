@@ -23,6 +23,27 @@ public class SparringTests
     }
 
     [Fact]
+    public void A_battle_does_not_answer_an_invitation()
+    {
+        using var game = TestGame.Started();
+        game.Realm.Realm.Do(world => world.FindPlayer("Arden")![_FIN_PC_LEVEL] = Limits.LevelForDuels);
+        game.EnterAs("corunne");
+        game.Pass(2);
+        var arden = game.Realm.Enter("arden");
+        arden.Ask(PCCOMMAND_CG_REQ_DUEL_PAR1, CSPlayer.Instance.AID);
+        game.Until(() => game.Sees("5324_BTN_Acceptance"));
+        CSGameConnector.Instance.Request(PCCOMMAND_CG_GOTOWARONSCENARIO_PAR2, 120, 21);
+        game.BothUntil(() => game.Sees("WIN_TBattleField"));
+        CSGameConnector.Instance.Request(PCCOMMAND_CG_GIVEUP_BATTLE_PAR0);
+        game.BothUntil(() => game.Sees("5322_LBL_ResultData"));
+        game.BothUntil(() => game.Realm.Lord("Corunne").Battle is null);
+        game.Pass(2);
+        Assert.True(game.Sees("5322_LBL_ResultData"), game.Screen);
+        game.Pass(60);
+        Assert.Equal("CHATLOG_Duel_Unanswered", arden.Last(PCCOMMAND_GC_MSGSYSTEM_BIN).Ascii);
+    }
+
+    [Fact]
     public void Who_asks_second_has_his_answer_after_the_first()
     {
         using var game = TestGame.Started(new TestRealm(hasNeighbours: true));

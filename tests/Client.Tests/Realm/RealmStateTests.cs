@@ -1,3 +1,4 @@
+using System.Globalization;
 using Larkon.Realm;
 using Larkon.Shared;
 using Record = Larkon.Realm.Record;
@@ -60,6 +61,23 @@ public sealed class RealmStateTests : KeptRealm
         using var next = new TestRealm(stateFile: StateFile, now: start.AddHours(-2));
         next.Settle();
         next.Realm.Do(world => Assert.DoesNotContain(world.State.Letters.Values, letter => letter.Text == "TEXTBOX_War_Result"));
+    }
+
+    [Theory]
+    [InlineData("16:58", "18:00 17:35 17:00")]
+    [InlineData("17:05", "18:00 17:35 17:10")] // guilds can apply for their war
+    public void Wars_keep_their_hours_when_the_clock_goes_back(string time, string told)
+    {
+        var day = new DateTimeOffset(2031, 5, 7, 0, 0, 0, TimeSpan.Zero);
+        using (var realm = new TestRealm(stateFile: StateFile, now: day.AddHours(20.7)))
+            realm.Settle();
+        using var next = new TestRealm(stateFile: StateFile, now: day + TimeSpan.Parse(time, CultureInfo.InvariantCulture));
+        next.Settle();
+        long[] wars = [ENUMLIST._FIN_GLOVAR_CWAR_NEXTTIME, ENUMLIST._FIN_GLOVAR_FREEWAR_NEXTTIME, ENUMLIST._FIN_GLOVAR_GWAR_NEXTTIME];
+        Assert.Equal(told, next.Look(world => string.Join(' ', wars.Select(war => $"{ServerTime.ToDate(world.State.GlobalValues[war]):HH:mm}"))));
+        next.Clock.Now = day.AddHours(17.6);
+        next.Settle();
+        Assert.Equal(1, next.Look(world => world.State.Globals[ENUMLIST._FIN_GLO_FREEWARSTATE]));
     }
 
     /// <summary>The realm runs three times. In the second run the machine's clock has a wrong date.</summary>

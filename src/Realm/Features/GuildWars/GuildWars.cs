@@ -38,6 +38,7 @@ sealed partial class GuildWars
         const float horizon = 250, buttons = 606;
         World = world;
         Ground = new(Ground.Walls(world.Options.Content, "Mesh/DunCollision/ShieldBG_GWar")) { Ends = Ground.Screens(1, horizon, buttons) };
+        State = State; // sets the next time anew, because the machine's clock may have been wrong
         world.At(world.Now, () =>
         {
             GuildLeagues.Remember(world);

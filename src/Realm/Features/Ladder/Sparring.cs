@@ -14,6 +14,9 @@ sealed class Sparring(World world)
     readonly Dictionary<Player, (Player Other, DateTime Until)> invitations = [];
     readonly Dictionary<(Player Host, Player Guest), DateTime> refusals = [];
 
+    /// <summary>Players who have logged in, and whose clients don't show the map yet.</summary>
+    readonly HashSet<Player> entering = [];
+
     [Request(PCCOMMAND_CG_REQ_DUEL_PAR1)]
     void Invite(Player lord, long other)
     {
@@ -67,10 +70,15 @@ sealed class Sparring(World world)
         guest.Command(PCCOMMAND_GC_NOTIFY_DUEL_PAR1, host.Id);
     }
 
-    /// <summary>Repeats invitations that the player hasn't answered.</summary>
+    [OnEnter]
+    void Note(Player lord) => entering.Add(lord);
+
+    /// <summary>Repeats invitations that the player hasn't answered before a new login.</summary>
     [OnBack]
     void Remind(Player lord)
     {
+        if (!entering.Remove(lord))
+            return;
         foreach (var host in invitations.Where(one => one.Value.Other == lord).Select(one => one.Key))
             Ask(lord, host);
     }

@@ -91,6 +91,21 @@ sealed class Rankings
         TellSettlements(lord);
     }
 
+    /// <summary>
+    /// Adds the fame and laurels of an evening to a neighbour's week, so that players have competitors. His totals stay as they are, because his castle doesn't
+    /// grow either.
+    /// </summary>
+    [OnVisit]
+    void Compete(Player neighbour)
+    {
+        const int battles = 20, duels = 4;
+        var fameOfBattle = 10 + 2 * neighbour[_FIN_PC_LEVEL];
+        Begin(neighbour);
+        neighbour.FameBefore -= battles * fameOfBattle;
+        if (neighbour[_FIN_PC_LEVEL] >= Limits.LevelForDuels)
+            neighbour.LaurelsBefore -= duels * Limits.LaurelsForDuel;
+    }
+
     /// <summary>Sends the dates of all rankings that end regularly: the number in the protocol, the next end, and the last one.</summary>
     void TellSettlements(Player lord)
     {

@@ -21,6 +21,7 @@ abstract partial class War
     protected War(World world, WarTerm term, WarHours hours, long state, long nextTime)
     {
         (World, this.term, this.hours, this.state, this.nextTime) = (world, term, hours, state, nextTime);
+        IsOn = IsOn; // sets the next time anew, because the machine's clock may have been wrong
         // The realm was closed during the war.
         if (IsOn)
             GoOn(from: world.State.WarsFoughtUntil.GetValueOrDefault(term));
