@@ -45,10 +45,11 @@ public abstract partial class PnxContainerControl
         return made;
     }
 
-    /// <summary>Copies a control with everything inside it.</summary>
+    /// <summary>Copies a control with everything inside it. The caller sets the copy's content and key, also if the original is still to be filled.</summary>
     public T AddControl_Duplicate<T>(T target, string name) where T : PnxControl
     {
         var copy = target.Owner.Duplicate(Owner, name).Get<T>()!;
+        copy.FillWhenShown = null;
         ParentWindow?.Register(copy);
         return copy;
     }

@@ -187,7 +187,7 @@ public sealed partial class MsgSystem
             return;
         }
         manager.FindGUIForm(path)?.Focus();
-        window.Param.MsgSystemID = message.Id;
+        (window.Param.MsgSystemID, window.Param.Message) = (message.Id, message);
         window.Param.Param = [.. message.Kept.Cast<object?>()];
         MapArrows.ClearArrowBtns();
         window.AskedBy = message.AskedBy;
@@ -196,14 +196,16 @@ public sealed partial class MsgSystem
             window.Run(CloseOutdated(window, isOutdated), nameof(CloseOutdated));
         OnOpened(path);
         Singleton<DialogPictures>.Instance.Fill(window, message.Id);
+        var missed = CSUsersInfo.Instance.MissedNames;
         ShowText(Write(message)); // Unlike lines, dialogs don't wait for names.
-        NamelessLines.Instance.Add(() => Write(message), ShowText);
+        if (CSUsersInfo.Instance.MissedNames > missed)
+            NamelessLines.Instance.Add(() => Write(message), ShowText);
         if (Table?.GetStringData(message.Id, "MSGS_SE") is { Length: > 1 } sound && Game.Current.Assets.Sound(sound) is { } clip)
             Sounds.PlayOnce(clip);
 
         void ShowText(string? text)
         {
-            if (!window.Exists() || window.Param.MsgSystemID != message.Id || LabelOf(window) is not { } label)
+            if (!window.Exists() || !ReferenceEquals(window.Param.Message, message) || LabelOf(window) is not { } label)
                 return;
             label.Text = text ?? "";
             WindowLook.MakeRoom(window, label);

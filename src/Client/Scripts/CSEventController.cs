@@ -21,9 +21,9 @@ public sealed class CSEventController
 
     static CSClientErrorReporter Reporter => CSClientErrorReporter.Instance;
 
-    /// <summary>Whether the screen shows something during which no character should speak.</summary>
+    /// <summary>Whether no character should speak now, because the screen shows something else or the player is typing.</summary>
     static bool IsScreenOccupied => GainedCards.IsSomebodyIntroduced || GuildWarBanners.IsPresenting || ResultWindow.IsBattleResultOpen
-        || MsgSystem.Instance.IsAnswerAwaited;
+        || MsgSystem.Instance.IsAnswerAwaited || Game.Current.Router.Typing != null;
 
     public bool IsBusy => script.Exists() || talk.Exists();
 

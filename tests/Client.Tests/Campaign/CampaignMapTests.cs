@@ -301,6 +301,10 @@ public sealed class CampaignMapTests : IDisposable
         Assert.Equal("Stand", Troop(10101)!.Rest);
         game.Click("5293_BTN_Left");
         game.Until(() => Troop(LandingSteps) != null);
+
+        game.Click("5293_BTN_AllBG");
+        game.Click(TestGame.Seen.Single(button => button is { Name: "ScenarioGoToBtn", Text: "Ropewalk" }));
+        game.Until(() => game.Text("5293_LBL_Main") == "Ropewalk");
     }
 
     [Theory]

@@ -316,8 +316,8 @@ public sealed class ChatTests : IDisposable
     [Fact]
     public void Whoever_reads_his_guild_or_a_whisper_answers_there()
     {
-        game.Realm.Realm.Do(world =>
-            Realm.Guild.Found(world, world.FindPlayer("Corunne")!, "Wetfeet", "W").Welcome(world.FindPlayer("Arden")!));
+        var guild = game.Realm.Look(world => Realm.Guild.Found(world, world.FindPlayer("Corunne")!, "Wetfeet", "W"));
+        game.Realm.Realm.Do(world => guild.Welcome(world.FindPlayer("Arden")!));
         game.Press(Key.Enter);
         game.Type("Soup");
         game.Click("5101_TAB_Guild");
@@ -336,6 +336,26 @@ public sealed class ChatTests : IDisposable
         game.Click("5101_TAB_Whisper");
         Say("Yes?");
         Assert.Equal("[Whisper] Corunne hears: Yes?", LastLine);
+
+        // The views count only while they are shown, also if the field is hidden when the player turns to another one.
+        game.Press(Key.Enter);
+        game.Click("5101_TAB_Guild");
+        Say("Psst, all of you.");
+        Assert.Equal("[Guild] Arden: Psst, all of you.", LastLine);
+        game.Type("Good ");
+        game.Click("5101_TAB_All");
+        Say("evening.");
+        Assert.Equal("[World] Arden: Good evening.", LastLine);
+
+        // The player's own channel closes while he reads whispers.
+        game.Type("/g ");
+        game.Click("5101_TAB_Whisper");
+        game.Realm.Realm.Do(_ => guild.End());
+        game.Wait(6); // so many lines in a row would be refused
+        game.Click("5101_TAB_All");
+        Say("Who has a guild for me?");
+        Assert.Equal("[World] Arden: Who has a guild for me?", LastLine);
+        Assert.DoesNotContain("You are in no guild", game.Text(Log));
     }
 
     /// <summary>The button that opens the chat is marked, and then the tab, until the whisper is read.</summary>

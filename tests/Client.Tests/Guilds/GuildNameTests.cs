@@ -34,6 +34,7 @@ public sealed class GuildNameTests : IDisposable
         Assert.False(GuildManager.Instance.GetGuildName(Sought, out name));
         Assert.Equal(StringManager.Instance.GetString_KR(5515909) ?? "", name);
         Assert.Equal((0, 1), (GuildManager.Instance.GetCurGuildPageList().Count, GuildManager.Instance.ToTalGuildPage));
+        Assert.Equal(1, PageAskedFor(guild: Sought + 1)); // may have been founded since
         peer.Pass(301);
         Assert.Equal(1, PageAskedFor());
     }
@@ -50,10 +51,10 @@ public sealed class GuildNameTests : IDisposable
     }
 
     /// <summary>Shows the name of the guild. Returns the page of the list that the client requests for it; 0 for none.</summary>
-    long PageAskedFor()
+    long PageAskedFor(long guild = Sought)
     {
         var sent = CSGameConnector.Instance.Traffic.Sent;
-        Assert.Equal("", GuildManager.Instance.NameOf(Sought));
+        Assert.Equal("", GuildManager.Instance.NameOf(guild));
         if (CSGameConnector.Instance.Traffic.Sent == sent)
             return 0;
         var page = new List<VarDataPair>();

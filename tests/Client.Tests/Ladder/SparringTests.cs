@@ -20,6 +20,12 @@ public class SparringTests
         game.Until(() => game.Sees("5324_BTN_Acceptance"));
         game.Click("5324_BTN_Acceptance");
         game.BothUntil(() => game.Sees("WIN_TBattleField"));
+
+        // Whoever was invited is on the right. New players read who is winning.
+        game.Realm.Realm.Do(world => world.FindPlayer("Corunne")![_FIN_PC_LEVEL] = 10);
+        game.Until(() => CSPlayer.Instance.Level == 10);
+        ZPGUIManager.BattleScreen.Update5485_LBL_Count(501);
+        Assert.Equal("They have the upper hand", game.Text("780_LBL_Words"));
     }
 
     [Fact]

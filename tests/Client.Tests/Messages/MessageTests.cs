@@ -41,6 +41,13 @@ public sealed class MessageTests : IDisposable
         MsgSystem.OnMsg("NSYS_LETTER_UNWANTED", corunne);
         game.Until(() => game.Text("140_LBL_Message") == "Corunne does not want to hear from you.");
 
+        // The name arrives after another message of this kind.
+        Forget();
+        MsgSystem.OnMsg("NSYS_LETTER_UNWANTED", corunne);
+        MsgSystem.OnMsg("NSYS_LETTER_UNWANTED", CSPlayer.Instance.AID);
+        game.Wait(1);
+        Assert.Equal("Arden does not want to hear from you.", game.Text("140_LBL_Message"));
+
         void Forget() => CSUsersInfo.Instance.GetUserInfo(corunne)?.PlayerName = null;
     }
 

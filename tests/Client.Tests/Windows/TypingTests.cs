@@ -89,5 +89,14 @@ public sealed class TypingTests : CommanderStory
         game.Until(() => !game.Sees("160_BTN_Select"));
         game.Type(" ford");
         Assert.Equal("See you at the ford", game.Text("5100_TXF_ChatIn"));
+
+        // A character waits with his speech until the player leaves the field.
+        KXTimer.ReserveFunctions(0, "CallESS", ("ESSName", "SampleSigns"));
+        game.Press(Key.Enter);
+        game.Wait(1);
+        game.Type("At six");
+        Assert.Equal("At six", game.Text("5100_TXF_ChatIn"));
+        game.Press(Key.Escape);
+        game.Until(() => game.Sees("5460_BTN_Skip"));
     }
 }

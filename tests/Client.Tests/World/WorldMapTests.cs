@@ -206,6 +206,16 @@ public sealed class WorldMapTests : IDisposable
         CSGameConnector.Instance.RequestUserInfo(owner);
         game.Wait(0.5);
         Assert.Same(shown, Spot(thing => thing.Par1 == owner));
+
+        // A new one does, but only after a click that has begun.
+        CSUsersInfo.Instance.GetUserInfo(owner)!.PlayerName = null;
+        game.Press();
+        CSGameConnector.Instance.RequestUserInfo(owner);
+        game.Wait(0.5);
+        Assert.Same(shown, Spot(thing => thing.Par1 == owner));
+        game.Release();
+        game.Wait(0.1);
+        Assert.NotSame(shown, Spot(thing => thing.Par1 == owner));
     }
 
     [Fact]

@@ -8,15 +8,18 @@ public sealed partial class GuildManager
     /// <summary>The string that is shown for a guild that doesn't exist any more. Letters and histories can still mention it.</summary>
     const long FormerGuild = 5515909;
 
-    /// <summary>Seconds until the next search, if the server hasn't answered or its list doesn't contain the guild.</summary>
+    /// <summary>Seconds until a guild is searched again, if the server hasn't answered or its list doesn't contain the guild.</summary>
     const double SecondsBetweenSearches = 300;
 
     /// <summary>Seconds for which a name stays empty while the server doesn't answer.</summary>
     const double AnswerLimit = 10;
 
+    readonly Dictionary<long, double> nextSearch = [];
     double lastSearch;
-    double nextSearch;
     long nextPage = 1;
+
+    /// <summary>Whether a search has not reached the last page, and the next one has not been requested.</summary>
+    bool isPageMissing;
 
     /// <summary>The pages on their way that were requested to find a name, and not to show them.</summary>
     readonly HashSet<long> pagesForNames = [];
@@ -31,14 +34,17 @@ public sealed partial class GuildManager
         if (FindGuild(guildID) is { GuildName: { Length: > 0 } name })
             return name;
         var now = Game.Current.Time.Real;
-        if (guildID > 0 && now >= nextSearch)
+        if (guildID > 0 && (isPageMissing || (!IsSearching && now >= nextSearch.GetValueOrDefault(guildID))))
         {
-            (lastSearch, nextSearch) = (now, now + SecondsBetweenSearches);
+            (lastSearch, isPageMissing) = (now, false);
             if (Server.Request(PCCOMMAND_CG_REQ_GUILDLIST_PAR1, nextPage))
                 pagesForNames.Add(nextPage);
         }
         if (IsSearching)
+        {
+            nextSearch[guildID] = now + SecondsBetweenSearches;
             CSUsersInfo.Instance.MissedNames++;
+        }
         return "";
     }
 
@@ -63,8 +69,7 @@ public sealed partial class GuildManager
     /// <summary>Called when a page has arrived that was requested to find a name. If one is still missing, the next page is requested at once.</summary>
     void ContinueSearch(long page, long pages)
     {
-        nextPage = page < pages ? page + 1 : 1;
-        if (page < pages)
-            nextSearch = 0;
+        isPageMissing = page < pages;
+        nextPage = isPageMissing ? page + 1 : 1;
     }
 }

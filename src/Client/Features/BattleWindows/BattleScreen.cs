@@ -79,8 +79,12 @@ sealed class BattleScreen : WindowCode<BattleScreen>
         }
     }
 
-    static string? GetStrCurASPE(long aspe) =>
-        Text(aspe switch { <= 299 => 3900623, < 500 => 3900624, 500 => 3900625, <= 700 => 3900626, _ => 3900627 });
+    /// <summary>Who has the upper hand, in the words of the player's own side.</summary>
+    static string? GetStrCurASPE(long aspe)
+    {
+        var own = CSBattleObjectMgr.Instance.Battledata.DirectionOnBattle == KXDirection.LEFT ? aspe : 2 * CSBattleObjectMgr.MaxASPE - aspe;
+        return Text(own switch { <= 299 => 3900623, < 500 => 3900624, 500 => 3900625, <= 700 => 3900626, _ => 3900627 });
+    }
 
     static string Onxxx_5485_LBL_Count() => "";
 

@@ -10,6 +10,9 @@ sealed class ChatInput : WindowCode<ChatInput>
     const int SaySomething = 5100003;
     const int ToWhom = 5100004;
 
+    /// <summary>The channel that the player has chosen himself. He talks on another one while he reads a view that has a channel of its own.</summary>
+    ChatChannel chosenChannel = ChatChannel.WORLD;
+
     /// <summary>The channel whose shortcut is in the field.</summary>
     ChatChannel typedChannel = ChatChannel.DEFAULT;
 
@@ -104,18 +107,23 @@ sealed class ChatInput : WindowCode<ChatInput>
 
     /// <summary>
     /// Switches to the channel of the view that the player reads, if it has only one: otherwise everybody would get what is meant for his guild, or for
-    /// the last player who has whispered to him.
+    /// the last player who has whispered to him. In other views he talks on the channel that he has chosen, or to everybody if that has closed.
     /// </summary>
     public static void FollowView()
     {
+        var chosen = Instance.chosenChannel;
         var channel = ChatOutput.Instance.CurSecelctedTab switch
         {
             ChatType.GUILD => ChatChannel.GUILD,
-            ChatType.WHISPER when Player.CurChatChannel != ChatChannel.WHISPER => CSChatManager.Instance.AnswerWhisper(),
-            _ => ChatChannel.DEFAULT,
+            ChatType.WHISPER when chosen == ChatChannel.WHISPER || Player.CurChatChannel == ChatChannel.WHISPER => ChatChannel.WHISPER,
+            ChatType.WHISPER => CSChatManager.Instance.AnswerWhisper(),
+            _ => chosen,
         };
-        if (channel != ChatChannel.DEFAULT && channel != Player.CurChatChannel && Player.SetCheckChatChannel(channel))
-            ShowChannel(channel);
+        if (!Player.SetCheckChatChannel(chosen, isSilent: true))
+            Player.SetCheckChatChannel(Instance.chosenChannel = ChatChannel.WORLD);
+        if (channel != ChatChannel.DEFAULT)
+            Player.SetCheckChatChannel(channel, isSilent: true);
+        ShowChannel(Player.CurChatChannel);
     }
 
     /// <summary>Shows on which channel the player talks, and empties the field.</summary>
@@ -251,6 +259,7 @@ sealed class ChatInput : WindowCode<ChatInput>
     {
         if (!Player.SetCheckChatChannel(channel))
             return false;
+        Instance.chosenChannel = channel;
         Update_5100_WIN_ChatingInput(channel);
         ChatOutput.Instance.ChangeChatoutViewMenu(channel);
         return true;

@@ -164,8 +164,7 @@ sealed class ChatOutput : WindowCode<ChatOutput>
         RemoveMark();
         Update_5101_LBL_ChatOut();
         tab.ParentWindow?.GetControlByType<PnxLabel>("5101_LBL_ChatOut")?.SetScrollBottom();
-        if (Gui.FindGUIObject(ChatInput.Path) is { IsActive: true })
-            ChatInput.FollowView();
+        ChatInput.FollowView();
     }
 
     /// <summary>Removes the mark for new lines from the view that is shown.</summary>

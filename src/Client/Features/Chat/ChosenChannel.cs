@@ -7,8 +7,8 @@ static class ChosenChannel
 {
     static CSPlayer Player => CSPlayer.Instance;
 
-    /// <summary>Switches to a channel. If the player can't use it, shows the reason and returns false.</summary>
-    public static bool SetCheckChatChannel(this CSPlayer player, ChatChannel channel)
+    /// <summary>Switches to a channel. If the player can't use it, returns false, and shows the reason unless <paramref name="isSilent"/>.</summary>
+    public static bool SetCheckChatChannel(this CSPlayer player, ChatChannel channel, bool isSilent = false)
     {
         var guild = player.Amount(_FIN_PC_GUILD_ID);
         var id = channel switch
@@ -29,7 +29,8 @@ static class ChosenChannel
         };
         if (refusal != null)
         {
-            MsgSystem.OnMsg(refusal, player.AID);
+            if (!isSilent)
+                MsgSystem.OnMsg(refusal, player.AID);
             return false;
         }
         player.SetCurChatChannel(channel, id);

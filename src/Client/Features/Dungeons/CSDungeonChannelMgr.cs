@@ -28,8 +28,8 @@ public sealed class CSDungeonChannelMgr : IAccountState
         get => CSPlayer.Instance.CurDunChannelID;
         set
         {
-            if (value < 1 && CSPlayer.Instance.CurChatChannel == ChatChannel.DUNGEON && CSPlayer.Instance.SetCheckChatChannel(ChatChannel.WORLD))
-                ChatInput.Update_5100_WIN_ChatingInput(ChatChannel.WORLD);
+            if (value < 1 && CSPlayer.Instance.CurChatChannel == ChatChannel.DUNGEON)
+                ChatInput.Set_ChatChannel_WORLD();
             CSPlayer.Instance.CurDunChannelID = value;
         }
     }

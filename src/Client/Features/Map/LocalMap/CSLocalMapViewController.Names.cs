@@ -28,8 +28,14 @@ public sealed partial class CSLocalMapViewController
     [OnBinary(PacketCommandID.PCCOMMAND_GC_REQ_GUILDLIST_BIN, Order = 1)]
     static void GuildsNamed() => Game.Current.AtEndOfStep(Instance.AddObjectsAgain);
 
+    /// <summary>Replaces the objects on the map, but not while the player is clicking: a click on an object that has gone would be lost.</summary>
     void AddObjectsAgain()
     {
+        if (Game.Current.Input.IsHeld(PointerButton.Left))
+        {
+            GuildsNamed();
+            return;
+        }
         RenameOwners();
         AddGuildHouses();
         if (CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Guild_Chaos)
