@@ -127,6 +127,21 @@ public sealed class BagTests : CommanderStory
     }
 
     [Fact]
+    public void Everything_is_seen_even_if_the_server_gives_several_things_the_same_place()
+    {
+        Put(Spear);
+        Put(Rivets, 5);
+        Put(SaltBox);
+        Put(Shards);
+        Change(lord =>
+        {
+            foreach (var one in lord.Bag.Values)
+                one[_FIN_ITEM_INDEX] = one[_FIN_ITEM_ID] == Shards ? long.MaxValue : 1;
+        });
+        Assert.Equal([Shards, Spear, Rivets, SaltBox], Enumerable.Range(0, 4).Select(place => game.Get(Cells, place).Data.KeyValue));
+    }
+
+    [Fact]
     public void A_box_is_opened_in_a_full_bag_when_its_own_place_is_enough()
     {
         Put(SaltBox);

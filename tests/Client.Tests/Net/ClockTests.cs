@@ -72,6 +72,7 @@ public sealed class ClockTests : IDisposable
         peer.Pass(3);
         Assert.True(sign.IsSilent);
         peer.Value(VarTypeDef.VTD_AID, 77);
+        peer.Binary(PCCOMMAND_GC_SERVER_TIME_BIN, Date);
         peer.Pass(10);
         Assert.False(sign.IsSilent);
 
@@ -94,6 +95,12 @@ public sealed class ClockTests : IDisposable
     {
         var (way, wish) = (UnderWay.Instance, new Wish("button", 1));
         GlobalVar.Instance.UpdateMyVarOne(VarTypeDef.VTD_AID, 77);
+
+        Click();
+        peer.Pass(9);
+        Assert.True(way.Has(wish));
+        peer.Pass(2);
+        Assert.False(way.Has(wish), "the server may answer neither the request nor pings");
 
         Click();
         peer.Value(VarTypeDef.VTD_AID, 77);
@@ -138,6 +145,7 @@ public sealed class ClockTests : IDisposable
     {
         new SceneObject("ping").Add<CSPingGameServer>();
         peer.Pass(1);
+        peer.Heard();
         peer.Host.Clock.Leapt = TimeSpan.FromMinutes(10);
         peer.Pass(1);
         Assert.Equal(PCCOMMAND_CG_PING_GAME_SERVER, new Packet(peer.Heard()).Command(0));

@@ -57,6 +57,7 @@ public sealed class RecordQueryTests : IDisposable
         Assert.Equal((true, false), (formation.IsHavingCommander(2), formation.IsHavingCommander(3)));
         // The old leader no longer exists, so a commander of the formation leads.
         Assert.Contains(Player.LeaderCommander, (long[])[1, 2]);
+        Assert.Contains(Player.LeaderOriginID, (long[])[10, 11]);
     }
 
     [Fact]

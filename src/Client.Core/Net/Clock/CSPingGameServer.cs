@@ -17,6 +17,8 @@ public sealed class CSPingGameServer : Component
     {
         leapt = Game.Current.Time.Leapt;
         CSPlayer.Instance.UnansweredPings = 0;
+        // Only a server that has answered a ping can be noticed when it falls silent. The next ping may be minutes away.
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_PING_GAME_SERVER);
         Run(Ping());
     }
 

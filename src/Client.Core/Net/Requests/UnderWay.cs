@@ -24,8 +24,8 @@ public sealed class UnderWay : IAccountState
     const double MaxGapSeconds = 3;
 
     /// <summary>
-    /// The same while nothing at all follows the first packet: the connection may have stalled. This doesn't count if the time has arrived, or if the
-    /// server never sends it.
+    /// The same while nothing at all follows the first packet: the connection may have stalled. This doesn't count if the time has arrived. If the
+    /// server doesn't answer pings, it limits the wait for the first packet instead, which may never come.
     /// </summary>
     const double MaxSilenceSeconds = 10;
 
@@ -46,12 +46,15 @@ public sealed class UnderWay : IAccountState
     /// <summary>The click whose method is running. Questions raised by the method belong to it.</summary>
     public Wish? Present => current?.Wish;
 
+    /// <summary>Whether the server has sent the time after a request for it. Some send it only at the login, or never.</summary>
+    public bool AnswersPings { get; private set; }
+
     /// <summary>
-    /// What the player looked at when requesting what the server answers now; null without a request. If the server never sends the time, nothing shows
+    /// What the player looked at when requesting what the server answers now; null without a request. If the server doesn't answer pings, nothing shows
     /// which requests it has answered, so the latest ones count.
     /// </summary>
     public object? ViewOfAsker =>
-        (CSPlayer.Instance.HasServerTime ? Oldest : pending.FindLast(static requests => requests is { IsDone: false, View: not null }))?.View;
+        (AnswersPings ? Oldest : pending.FindLast(static requests => requests is { IsDone: false, View: not null }))?.View;
 
     /// <summary>
     /// What the player looked at in the latest requests that are done; null after a while. Other servers than ours may send the time before the answer.
@@ -127,7 +130,7 @@ public sealed class UnderWay : IAccountState
         var isTime = packet.Kind == PacketHeader.HEADER_BINARYDATA_PACKET && packet.Param.commandID == PacketCommandID.PCCOMMAND_GC_SERVER_TIME_BIN;
         if (isTime && Oldest is { } oldest)
         {
-            oldest.HasTime = true;
+            AnswersPings = oldest.HasTime = true;
             if (oldest.View != null)
                 latest = oldest;
         }
@@ -189,7 +192,9 @@ public sealed class UnderWay : IAccountState
         public double Age => Now - since;
 
         /// <summary>Whether the server has handled them. While it may not have done so, a second click could pay twice.</summary>
-        public bool IsDone => doneAt != null || Now >= heardAt + (HasTime || !CSPlayer.Instance.HasServerTime ? MaxGapSeconds : MaxSilenceSeconds);
+        public bool IsDone => doneAt != null || Now >= (Instance.AnswersPings
+            ? heardAt + (HasTime ? MaxGapSeconds : MaxSilenceSeconds)
+            : heardAt + MaxGapSeconds ?? since + MaxSilenceSeconds);
 
         public bool IsBlocking => IsChange && (!IsDone || (isExpensive && Now < doneAt + BlockSecondsAfterGold));
 

@@ -29,9 +29,6 @@ public sealed partial class CSPlayer
     /// <summary>The device's time, corrected by that of the server. Everything that ends or is counted is compared with it: the device's clock can stand still.</summary>
     public DateTime CurSyncTime => Game.Current.Time.Device - deviceAhead;
 
-    /// <summary>Whether the server has sent its time. Some never do.</summary>
-    public bool HasServerTime => firstTimes != null;
-
     /// <summary>The number of keep-alive messages that the server has not answered yet.</summary>
     internal int UnansweredPings { get; set; }
 

@@ -23,8 +23,9 @@ public sealed partial class CSPlayer
         }
     }
 
-    /// <summary>The leader's row id in the table "Commander".</summary>
-    public long LeaderOriginID => own.NormalData.GetVarValue(_FIN_PC_LEADER_ORI_CMDID);
+    /// <summary>The leader's row id in the table "Commander". Some servers only send the leader's own id.</summary>
+    public long LeaderOriginID => own.NormalData.GetVarValue(_FIN_PC_LEADER_ORI_CMDID) is > 0 and var origin
+        ? origin : GetOriginCMDID(own.NormalData.GetVarValue(_FIN_PC_LEADER_CMDID));
 
     /// <summary>Finds any commander that the client knows, the player's own first.</summary>
     public Commander? GetCommander(long id) => GetCommander(id, out _);

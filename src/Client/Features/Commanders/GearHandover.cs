@@ -67,9 +67,9 @@ sealed class GearHandover : WindowCode<GearHandover>
     /// <summary>Moves each piece through a free place of the bag. What the other commander wore before stays there.</summary>
     static void HandOver(IReadOnlyCollection<ItemComponent> pieces, long former, long heir)
     {
-        var taken = (Player.MyNation?.Items ?? []).Select(item => item.Index).ToHashSet();
+        var taken = Player.MyNation?.ItemsByPlace() ?? new();
         var free = Enumerable.Range(0, (int)Player.Amount(_FIN_PC_MAX_ITEMSLOT))
-            .Where(place => !taken.Contains(place)).Take(pieces.Count).ToList();
+            .Where(place => !taken.ContainsKey(place)).Take(pieces.Count).ToList();
         if (free.Count < pieces.Count)
         {
             MsgSystem.OnMsg("MSYS_ITEM_FULL");

@@ -109,22 +109,21 @@ sealed class BagWindow : WindowCode<BagWindow>
     {
         if (cells.ParentWindow is not { } window)
             return;
-        var things = Player.MyNation?.Items ?? [];
+        var things = Player.MyNation?.ItemsByPlace() ?? new();
         cells.IntKeyVarName = _FIN_ITEM_ID;
         cells.InitDataWithoutDelete();
         if (FilterOf(window) is { } belongs)
         {
-            cells.AddThings(things.Where(thing => belongs(CSItemBasicInfo.Instance.GetItemType(thing.ID))).OrderBy(thing => thing.Index));
+            cells.AddThings(things.Values.Where(thing => belongs(CSItemBasicInfo.Instance.GetItemType(thing.ID))));
             cells.PossibleCount = -1;
         }
         else
         {
-            foreach (var thing in things)
-                cells.AddThing((int)thing.Index, thing);
+            foreach (var (place, thing) in things)
+                cells.AddThing(place, thing);
             cells.PossibleCount = (int)Player.Amount(_FIN_PC_MAX_ITEMSLOT);
         }
-        var last = things.Select(thing => thing.Index + 1).DefaultIfEmpty().Max();
-        cells.RowCount = (int)Math.Max(BagRules.MostPlaces, last + cells.ColumnCount - 1) / cells.ColumnCount;
+        cells.RowCount = (int)Math.Max(BagRules.MostPlaces, things.Keys.LastOrDefault() + cells.ColumnCount) / cells.ColumnCount;
         cells.ReMakeTable();
         BagSale.ShowSellPrice(window);
     }
@@ -202,7 +201,7 @@ sealed class BagWindow : WindowCode<BagWindow>
             return;
         if (FilterOf(window) != null)
             CSTextBoardManager.Instance.OnTextBoard(Text(3941083) ?? "");
-        else if (place < cells.PossibleCount && place != thing.Index && !CSSupportManager.Instance.IsRequestConsumeMaterial)
+        else if (place < cells.PossibleCount && cells.GetSortData(place)?.EID != thing.EID && !CSSupportManager.Instance.IsRequestConsumeMaterial)
             CSGameConnector.Instance.Request(
                 PacketCommandID.PCCOMMAND_CG_REQ_MOVEITEM_PAR4, thing.KeyValue, thing.Index, cells.GetSortData(place)?.KeyValue ?? 0, place);
     }

@@ -55,7 +55,7 @@ public sealed class SilentRealm : Component
         if (IsSilent && CSPlayer.Instance.AID != 0 && now - waitingSince > SecondsUntilLost)
             CSGameConnector.Instance.Close();
         since = now;
-        IsSilent = hasAsked && (CSPlayer.Instance.AID == 0 || CSPlayer.Instance.HasServerTime);
+        IsSilent = hasAsked && (CSPlayer.Instance.AID == 0 || UnderWay.Instance.AnswersPings);
         if (!hasAsked && CSPlayer.Instance.AID != 0)
             CSGameConnector.Instance.Request(PCCOMMAND_CG_PING_GAME_SERVER);
         hasAsked = true;
