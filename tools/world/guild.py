@@ -141,4 +141,4 @@ def weeks(world):
         for first, last, times in PLACES:
             key += 1
             world["RotationWeekEvent"].add(key, RWE_ContentType=code, RWE_RankMin=first, RWE_RankMax=last, RWE_SilverMoney=15_000 * times, RWE_Item1Name=item, RWE_Item1Count=times,
-                                           RWE_Item2Name=SHARDS if item != SHARDS else BARS, RWE_Item2Count=5 * times, RWE_Item3Name=BRIGHT if times > 4 else 0, RWE_Item3Count=times if times > 4 else 0)
+                                           RWE_Item2Name=SHARDS if item != SHARDS else BARS, RWE_Item2Count=5 * times, RWE_Item3Name=0 if times < 5 else BRIGHT if item != BRIGHT else BARS, RWE_Item3Count=times if times > 4 else 0)

@@ -109,10 +109,25 @@ public sealed class BattleTests : IDisposable
         game.Click("160_BTN_Select");
         game.BothUntil(() => game.Sees("5322_LBL_ResultData"));
         Assert.False(game.Sees("5322_LBL_WinFameNumber"));
+        Assert.Equal("Strengthen your commanders first.", game.Text("5322_LBL_CorpsEnemySpeech"));
         Assert.False(game.Sees("5487_BTN_GiveUp"));
         game.Click("5322_BTN_ResultOccupation");
         game.Until(() => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.None, seconds: 0.5);
         Assert.False(game.Sees("5322_LBL_ResultData"));
+    }
+
+    [Fact]
+    public void Whoever_has_not_won_when_the_rounds_are_over_reads_why_he_has_lost()
+    {
+        game.Realm.Realm.Do(world => world.FindPlayer("Arden")!.Commanders.Values.ToList().ForEach(one => one[ENUMLIST._FIN_MAX_FORCE] = 50_000));
+        GoToWar();
+        while (!game.Sees("5322_LBL_ResultData"))
+        {
+            game.MoveTo(Battle.GetBattleObject(Battle.CurAttackerID)!.BattleWindow!.Rect.Position + new System.Numerics.Vector2(20, 80));
+            game.Click("692_BTN_Act_1");
+            game.BothUntil(() => Battle.PlayerAttackTurn || game.Sees("5322_LBL_ResultData"));
+        }
+        Assert.Equal("The rounds are over, and you have not beaten us.", game.Text("5322_LBL_CorpsEnemySpeech"));
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using Larkon.Shared;
+using ZPGUIManager;
 using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client.Tests;
@@ -36,5 +37,18 @@ public sealed class SeriesTests : IDisposable
         game.Until(() => !game.Sees("5284_LBL_AutoBattleCount"));
         game.Click("5135_BTN_HUDBOTTOM_Combination");
         game.Until(() => game.Sees("5522_BTN_PrivateDun"));
+    }
+
+    [Fact]
+    public void How_long_a_series_takes_is_told_before_it_begins()
+    {
+        game.EnterAs("corunne");
+        AutoBattleWindows.Open_5282_WIN_AutoBattleScenario(3);
+        game.Click("5282_BTN_SpecialAuto");
+        Assert.Equal("You wait 5 minutes for each battle.", game.Text("5283_LBL_Time"));
+        game.Click("5283_BTN_End");
+        game.Wait(0.5);
+        AutoBattleWindows.Instance.Open_5283_WIN_AutoBattle(AutoBattleWindows.OfTrials, 101);
+        Assert.Equal("You wait 15 minutes for each battle.", game.Text("5283_LBL_Time"));
     }
 }

@@ -33,6 +33,19 @@ public sealed class MergingTests : CommanderStory
     }
 
     [Fact]
+    public void A_merge_that_has_begun_is_done_although_the_window_closes()
+    {
+        var (one, other) = (Join(Ferrane), Join(Ferrane));
+        Open("5554_TAB_Mix");
+        game.Drag(Line(one), game.Get("5554_PIC_Card_CMD_1"));
+        game.Drag(Line(other), game.Get("5554_PIC_Card_CMD_2"));
+        game.Click("5554_BTN_Mix");
+        game.Click("5554_BTN_End");
+        game.Until(() => game.Sees("5558_LBL_Joined"), seconds: 3);
+        Assert.DoesNotContain(one, Mine);
+    }
+
+    [Fact]
     public void A_result_empties_the_cards_even_if_the_request_counts_as_done()
     {
         var (one, other) = (Join(Ferrane), Join(Ferrane));

@@ -71,6 +71,7 @@ public sealed class HouseWindowTests : IDisposable
         GoIn();
         Click(SpriteObjectType.SPOT_GuildAgitBld, GUILDAGIT_MAIN_BLDG);
         game.Click("5511_BTN_Upgrade");
+        Assert.Contains("After 120 minutes ", game.Text("160_LBL_Message"));
         game.Click("160_BTN_Select");
         game.Wait(2);
         Assert.StartsWith("01:59", game.Text("5511_LBL_UpgradeTime"));

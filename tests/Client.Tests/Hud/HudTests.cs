@@ -49,6 +49,15 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void Taxes_wait_for_the_first_mission_and_say_so()
+    {
+        game.Realm.Realm.Do(world => world.FindPlayer("Arden")!.Build(GameConstants.MainBuildingID, 2));
+        Enter("arden");
+        game.PointAt(game.Get("5120_BTN_CoolLevy"));
+        Assert.Contains("This mission comes first: There is a list", game.Text("5131_LBL_Tip"));
+    }
+
+    [Fact]
     public void The_map_of_the_area_waits_for_a_move_out_of_the_first_province()
     {
         game.Realm.Realm.Do(world => world.FindPlayer("Corunne")![ENUMLIST._FIN_PC_PROVINCEID] = 1);

@@ -77,6 +77,26 @@ public sealed class MissionTests
         Assert.False(game.Sees("5486_BTN_SenseSkip"));
     }
 
+    [Fact]
+    public void Whoever_has_enlarged_his_chat_over_a_balloon_is_shown_how_to_make_it_smaller()
+    {
+        const long inCave = 10102;
+        using var game = Entered(lord =>
+        {
+            Finish(lord, [.. lord.World.Rows("Quest").Where(mission => mission != inCave)]);
+            lord.Build(GameConstants.MainBuildingID, 6);
+        });
+        game.Until(() => game.Sees("5133_BTN_GoToWar"));
+        game.Click("5133_BTN_GoToWar");
+        game.Until(() => MissionOffers.Instance.IsOfferPointedAt);
+        game.Click("5101_TGL_ChSizeLevelBox");
+        game.Until(() => GUIManager.Instance.PointedControl?.Name == "5101_TGL_ChSizeLevelBox");
+        game.Click("5101_TGL_ChSizeLevelBox");
+        game.Until(() => MissionOffers.Instance.IsOfferPointedAt);
+        game.Click("5486_BTN_SenseSkip");
+        Assert.True(game.Sees("5520_BTN_Confirm"));
+    }
+
     [Theory]
     [InlineData("corunne")]
     [InlineData("oruna")]

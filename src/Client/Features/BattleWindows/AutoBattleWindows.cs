@@ -42,6 +42,9 @@ sealed class AutoBattleWindows : WindowCode<AutoBattleWindows>
 
     static string Onxxx_5283_LBL_CurBattleCount(long autoType, long target) => $"({Text(3900649)}: {FightsPossible(autoType, target)})";
 
+    static string? Onxxx_5283_LBL_Time(long autoType, long target) =>
+        StringManager.Instance.MakeString(Text(5283902), [SeriesRules.TimeOf((SeriesKind)autoType).Minutes]);
+
     static void ButtonClicked_5283_BTN_Minus(PnxControl button) => Count(button.ParentWindow, -1);
 
     static void ButtonClicked_5283_BTN_Plus(PnxControl button) => Count(button.ParentWindow, 1);

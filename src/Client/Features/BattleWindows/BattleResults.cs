@@ -31,7 +31,8 @@ static class BattleResults
 
     /// <summary>Shows the outcome, the enemy's words and the losses. They are copied, because the window outlasts the battle's data.</summary>
     /// <param name="speaker">The id of the commander who speaks for the enemy.</param>
-    public static void ShowOutcome(PnxWindow window, string id, BattleWinType win, long myLost, long otherLost, long speaker, BattleDetailType kind)
+    public static void ShowOutcome(
+        PnxWindow window, string id, BattleWinType win, long myLost, long otherLost, long speaker, string? speech, BattleDetailType kind)
     {
         var isWon = GetWinResultBool(win);
         var (own, enemy) = CSBattleObjectMgr.IsContest(kind) ? (3942005, 3942006) : (LostForGood, 3900130);
@@ -40,7 +41,7 @@ static class BattleResults
         window.GetControl($"{id}_LBL_ResultData")?.Text = GetWinResultTitleStr(win) ?? "";
         if (window.GetControl($"{id}_PIC_CorpsEnemyGeneral") is { } portrait)
             Show(portrait, CommanderPictures.Portrait("CMD_PORTRAIT_FR", speaker));
-        window.GetControl($"{id}_LBL_CorpsEnemySpeech")?.Text = GetWinResultContents(win) ?? "";
+        window.GetControl($"{id}_LBL_CorpsEnemySpeech")?.Text = speech ?? "";
         window.GetControl($"{id}_LBL_AllyName")?.Text = Caption(own);
         window.GetControl($"{id}_LBL_LoosAllyMilitary")?.Text = CSUtils.GetString_Currency(myLost);
         window.GetControl($"{id}_LBL_EnemyName")?.Text = Caption(enemy);
@@ -73,13 +74,15 @@ static class BattleResults
         _ => GetWinResultBool(win) ? 3900126 : 3900127,
     })?.Trim();
 
-    static string? GetWinResultContents(BattleWinType win) => Text(win switch
+    /// <summary>The enemy's words about the outcome. If the player has lost because the rounds are over, they say so.</summary>
+    public static string? SpeechAfter(BattleWinType win) => Text(win switch
     {
+        WinType_RAID_LOST => 4646006,
+        _ when !GetWinResultBool(win) && CSBattleObjectMgr.Instance.VarValue(_FIN_BTL_CUR_LEN) == 0 => 5322952,
         WinType_LOST_3 => 3900431,
         WinType_LOST_1 => 3900429,
         WinType_WIN_1 => 3900428,
         WinType_WIN_3 => 3900426,
-        WinType_RAID_LOST => 4646006,
         _ => GetWinResultBool(win) ? 3900427 : 3900430,
     });
 

@@ -33,11 +33,11 @@ sealed class PlayerResultWindow : WindowCode<PlayerResultWindow>
     [DelayedCall("UpdatePVPResult")]
     void UpdatePVPResult(BattleWinType intWin, long myLostSoldier, long otherLostSoldier, long plusFame, long plusJustice, long getRP)
     {
-        var (words, leader, kind) = fight ?? Fight.With(intWin);
+        var (words, leader, speech, kind) = fight ?? Fight.With(intWin);
         fight = null;
         if (AddGUIObject(Path) is not { } window)
             return;
-        ShowOutcome(window, "5321", intWin, Math.Max(0, myLostSoldier), Math.Max(0, otherLostSoldier), leader, kind);
+        ShowOutcome(window, "5321", intWin, Math.Max(0, myLostSoldier), Math.Max(0, otherLostSoldier), leader, speech, kind);
         window.GetControl("5321_LBL_WinFameNumber")?.Text = CSUtils.GetString_Currency(plusFame);
         window.GetControl("5321_LBL_WinPowerNumber")?.Text = CSUtils.GetString_Currency(plusJustice);
         // Points of feuds and of wars have different captions.
@@ -53,8 +53,10 @@ sealed class PlayerResultWindow : WindowCode<PlayerResultWindow>
 
     /// <param name="Words">The text for a battle without rewards.</param>
     /// <param name="Leader">The id of the leader among the other player's commanders.</param>
-    sealed record Fight(string? Words, long Leader, BattleDetailType Kind)
+    /// <param name="Speech">The leader's words about the outcome.</param>
+    sealed record Fight(string? Words, long Leader, string? Speech, BattleDetailType Kind)
     {
-        public static Fight With(BattleWinType result) => new(WordsWithoutSpoils(result), OpponentsLeader(), CSBattleObjectMgr.Instance.GetBattleDetailType());
+        public static Fight With(BattleWinType result) =>
+            new(WordsWithoutSpoils(result), OpponentsLeader(), SpeechAfter(result), CSBattleObjectMgr.Instance.GetBattleDetailType());
     }
 }

@@ -42,7 +42,7 @@ sealed class ResultWindow : WindowCode<ResultWindow>
         if (win is WinType_WIN_1 or WinType_WIN_2 or WinType_WIN_3 && position == GlobalVar.CONST_TUTORIAL_TROOPSID_02
             && CSSceneController.Instance.IsFirstGame)
             CSBattleObjectMgr.Instance.IsDeputyWinForTutorial = true;
-        ShowOutcome(window, "5322", win, myLost, otherLost, SpeakerAt(position), CSBattleObjectMgr.Instance.GetBattleDetailType());
+        ShowOutcome(window, "5322", win, myLost, otherLost, SpeakerAt(position), SpeechAfter(win), CSBattleObjectMgr.Instance.GetBattleDetailType());
         (fame, silver, keepsake) = (Math.Max(0, fame), Math.Max(0, silver), Math.Max(0, keepsake));
         Spoils.ShowAll(window, win, fame, silver, keepsake, isScenario);
         Spoils.Show(window, "Experience", 3900103, isScenario && win <= WinType_WIN_3 ? LearnedInBattle.Most : 0);

@@ -140,6 +140,7 @@ sealed class ChatOutput : WindowCode<ChatOutput>
     /// <summary>Makes the window higher or lower. Its lower edge stays where it is.</summary>
     static void Changed_5101_TGL_ChSizeLevelBox(PnxToggle toggle)
     {
+        Gui.DeHighLightControl(toggle);
         var more = toggle.Value ? GlobalVar.CONST_CHATTING_CHANGEDHEIGHT : -GlobalVar.CONST_CHATTING_CHANGEDHEIGHT;
         if (toggle.ParentWindow is not { } window)
             return;
@@ -148,6 +149,15 @@ sealed class ChatOutput : WindowCode<ChatOutput>
         ChangeHeight(window, "5101_BOX_Panel", more);
         ChangeHeight(window, "5101_LBL_ChatOut", more);
         window.GetControlByType<PnxLabel>("5101_LBL_ChatOut")?.SetScrollBottom();
+    }
+
+    /// <summary>Highlights the button that makes the enlarged window smaller if it covers the next step that new players are shown on the map.</summary>
+    public static void MakeWay()
+    {
+        var next = MissionOffers.Instance.IsOfferPointedAt ? Gui.PointedControl?.CurViewPosition.Centre : MapArrows.Place;
+        if (next is { } place && FindControl<PnxToggle>(Path, "5101_TGL_ChSizeLevelBox") is { Value: true, ParentWindow: { } window } smaller
+            && window.Rect.Contains(place))
+            Gui.HighLightControl(smaller, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LS);
     }
 
     void Changed_5101_GRP_TAB(PnxToggle tab)

@@ -38,9 +38,11 @@ sealed class Merging : WindowCode<Merging>
     [OnBuildingMenu("GET_MIX_COMMANDER")]
     static void OpenMerging() => TroopsWindow.Add_5554_WIN_Troops(TroopsWindow.MergeTab);
 
-    /// <summary>Clears the cards when the window closes, and cancels a merge that hasn't been requested yet.</summary>
+    /// <summary>Clears the cards when the window closes. A merge that has begun is requested at once.</summary>
     public void ForgetMerging()
     {
+        if (isMergePending)
+            RequestPair();
         (MixLeftCMDID, MixRightCMDID, isMergePending) = (0, 0, false);
         KXTimer.CancelReserveFunctions("RequestMixCommander");
         AutomaticMerging.Instance.Forget();
@@ -251,7 +253,7 @@ sealed class Merging : WindowCode<Merging>
     /// <summary>Requests the merge. If no result arrives, it was refused. Automatic merging continues with the next pair.</summary>
     IEnumerable<Wait> Merge()
     {
-        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_MIX_CMD_PAR4, MixRightCMDID, MixLeftCMDID, 0, 0);
+        RequestPair();
         yield return UnderWay.Instance.UntilDone();
         request = null;
         if (AutomaticMerging.Instance.IsAutoMixing)
@@ -259,6 +261,9 @@ sealed class Merging : WindowCode<Merging>
         MergingChanged();
         AutomaticMerging.Instance.RequestNextAutoMixing();
     }
+
+    void RequestPair() =>
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_MIX_CMD_PAR4, MixRightCMDID, MixLeftCMDID, 0, 0);
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_RESULT_MIX_CMD_PAR5)]
     void MergeResult(long first, long second, long result, long outcome, long kind)
@@ -275,6 +280,10 @@ sealed class Merging : WindowCode<Merging>
             if (outcome > 0)
                 MergeShine?.StartSuccessEffect();
             MergedCard.Show(window, result);
+        }
+        else
+        {
+            GainedCards.OpenGainCmd(result);
         }
         // A talk about the merge would cover the card.
         Game.Current.Calls.Book(SecondsForCard, nameof(Deed.MergeCommanders), () => Player.CheckSpecialQuestComplete(Deed.MergeCommanders));

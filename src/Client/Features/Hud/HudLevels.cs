@@ -14,6 +14,8 @@ static class HudLevels
     /// <summary>The window with the button for trials and expeditions.</summary>
     public const string TrialsWindow = "5135_WIN_CombiMission";
 
+    public const string TaxesWindow = "5120_WIN_CoolLevy";
+
     const string GuildButton = "5116_WIN_Guild";
 
     /// <summary>The mission with which the campaign begins.</summary>
@@ -37,7 +39,7 @@ static class HudLevels
     public static bool IsWorldOpen => Player.GetPlayerData(FrontRules.PetrelStack, _FIN_NAT_CLEAR) == 1;
 
     /// <summary>Whether the player has not done the first mission, which comes before the first taxes.</summary>
-    static bool IsBeforeTaxes => Player.Level <= 2 && !Player.HasLearned(LessonOf.Missions);
+    public static bool IsBeforeTaxes => Player.Level <= 2 && !Player.HasLearned(LessonOf.Missions);
 
     [DelayedCall("CheckHUDEnableDisableUI")]
     public static void CheckHUDMenu() => CheckHUDEnableDisableUI(Player.Level);
@@ -106,7 +108,7 @@ static class HudLevels
     /// <summary>Whether a window is unlocked, but of no use now.</summary>
     static bool IsResting(string window) => window switch
     {
-        "5120_WIN_CoolLevy" => IsBeforeTaxes,
+        TaxesWindow => IsBeforeTaxes,
         // On phones a tap opens the calendar if there is no gift.
         "5106_WIN_Event" => !DailyGift.HasGift && !GlobalConfig.Instance.IsMobile,
         "5117_WIN_GuildWar" or "5142_WIN_CWar" or "6004_WIN_GuideOpen" => IsEnableRightHUD,

@@ -55,6 +55,11 @@ static class HudTips
                 ? WaitsForCastle(needed)
                 : $"{Text(Needed)}{Data.GetKoreanName("BldBase", "BLD_BASE_NAME", building)} {needed}";
         }
-        return button.ParentWindow?.Name == HudLevels.TrialsWindow && !HudLevels.IsWorldOpen ? WayIntoWorld : null;
+        return button.ParentWindow?.Name switch
+        {
+            HudLevels.TaxesWindow when HudLevels.IsBeforeTaxes => WaitsForMission(LessonOf.Missions),
+            HudLevels.TrialsWindow when !HudLevels.IsWorldOpen => WayIntoWorld,
+            _ => null,
+        };
     }
 }

@@ -80,7 +80,7 @@ static class LessonPointers
         new(MapArrows.IsHavingArrowBtns, KeepArrow),
         new(() => !MissionOffers.Instance.IsPossibleAttatchSpriteArrow(), () => true),
         new(() => CurrentLessons.Arrow.Number > 0, () => PointAt(CurrentLessons.Arrow)),
-        new(() => IsLed && CSQuestUpdate.Instance.HasOfferHere, MissionOffers.Instance.PointAtOffer),
+        new(() => IsLed && CSQuestUpdate.Instance.HasOfferHere, () => MissionOffers.Instance.PointAtOffer()),
         new(
             () => IsLed && Player.CurBGMapState == BGMapState.BGMapS_Scenario && BarracksPointers.MayMarch,
             () => Frame(FrontSign.WayOn, CONST_TUTORIAL_TEMPQUESTID_LS)),
@@ -160,6 +160,7 @@ static class LessonPointers
             PointerPatience.Instance.Wait();
         else
             _ = Leads.Any(lead => lead.Shows());
+        ChatOutput.MakeWay();
     }
 
     /// <summary>Removes the pointer to the castle's map when the castle was upgraded. The player can do that from every map.</summary>

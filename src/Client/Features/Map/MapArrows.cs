@@ -18,6 +18,10 @@ public static class MapArrows
 
     static CSCharacterObjectInfoManager Things => CSCharacterObjectInfoManager.Instance;
 
+    /// <summary>The arrow's position on the screen; null without an arrow.</summary>
+    public static Vector2? Place =>
+        Things.FindObjectInfo(Arrow) is { Owner: var arrow } ? CSCameraManager.Instance.MainCamera?.WorldToScreen(arrow.WorldPosition) : null;
+
     public static bool IsHavingArrowBtns() => Things.FindObjectInfo(Arrow) != null;
 
     public static bool IsPointingAt(CSObjectSprite target) => Things.FindObjectInfo(Arrow)?.Owner.Parent == target.Owner;

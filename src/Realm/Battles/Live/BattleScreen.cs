@@ -123,7 +123,11 @@ sealed class BattleScreen(Player lord, BattleSide side, Occasion occasion, Battl
 
     void TakeAway(Fighter fighter) => lord.Command(PCCOMMAND_GC_DELETE_BATTLEOBJECT_PAR3, fighter.Id, AccountOf(fighter), 0);
 
-    public void TellEnd(BattleSide winner) => lord.Command(PCCOMMAND_GC_BATTLE_END_PAR1, winner == side ? Won : Lost);
+    public void TellEnd(BattleSide winner)
+    {
+        TellBattle((_FIN_BTL_CUR_LEN, battle.RoundsLeft));
+        lord.Command(PCCOMMAND_GC_BATTLE_END_PAR1, winner == side ? Won : Lost);
+    }
 
     /// <summary>Leaves the battle, and sends the saved values of the player's commanders, which the battle has changed on the client.</summary>
     public void Close()

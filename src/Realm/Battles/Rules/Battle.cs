@@ -135,6 +135,7 @@ sealed partial class Battle
     {
         if (beats == BeatsOfRound * rounds)
         {
+            beats++; // no round is left
             End(setting.IsMeeting && Standing(BattleSide.Left) > Standing(BattleSide.Right) ? BattleSide.Left : BattleSide.Right);
             return;
         }

@@ -5,7 +5,7 @@ using static Larkon.Shared.PacketCommandID;
 namespace Larkon.Realm;
 
 /// <summary>
-/// Battles that are repeated automatically while the player does something else: campaign battles, drills that cost nothing and give only experience, and
+/// Battles that are repeated automatically while the player waits or is offline: campaign battles, drills that cost nothing and give only experience, and
 /// trials. A defeat ends the series.
 /// </summary>
 sealed class BattleSeries(World world)

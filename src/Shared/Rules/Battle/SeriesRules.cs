@@ -1,6 +1,6 @@
 namespace Larkon.Shared;
 
-/// <summary>The kinds of battles that can be repeated automatically, while the player does something else.</summary>
+/// <summary>The kinds of battles that can be repeated automatically, while the player waits or is offline.</summary>
 public enum SeriesKind
 {
     /// <summary>Campaign battles at the normal price, with the normal rewards.</summary>
