@@ -293,7 +293,7 @@ public sealed class CastleAffairsTests : IDisposable
         }
         game.Click(castle, word);
         game.Until(() => game.Text("5562_LBL_CharacteristicPointContents") == "7");
-        Assert.Equal(4, CSPlayer.Instance.PlusTaxPercent);
+        Assert.Equal((4, "45,150"), (CSPlayer.Instance.PlusTaxPercent, game.Text("5562_LBL_Pay")));
 
         game.Click("5562_BTN_INIT");
         game.Until(() => game.Sees("160_BTN_Select"));

@@ -142,6 +142,7 @@ public sealed class CareerTests : CommanderStory
             Place(Mine[0]);
             Assert.Contains(who == 21 ? "same name" : "somebody else", Told());
             Change(lord => lord.Commanders[colleague][_FIN_CMD_ENCHANT_LV] = step == CareerStep.Crown ? 6 : 0);
+            Assert.Equal("Not added yet", game.Text($"5361_LBL_{Ways[(int)step]}MaterialStatus0"));
             Place(colleague);
             Assert.False(game.Get($"5361_BTN_{tab}Cmd").Enabled);
             var lacking = game.Get($"5361_BOX_{Ways[(int)step]}MaterialOver1");

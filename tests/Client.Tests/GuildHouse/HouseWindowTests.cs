@@ -209,6 +209,18 @@ public sealed class HouseWindowTests : IDisposable
     }
 
     [Fact]
+    public void A_boss_whom_somebody_else_has_beaten_cannot_be_fought_again()
+    {
+        RingBell();
+        Lord(lord => lord.World.State.Raids.Values.Last().Men = 100_000);
+        Click(SpriteObjectType.SPOT_DungeonTObj, (GUILD_AGITBLDG)Boss!.GetID());
+        game.Click("5912_BTN_Attack");
+        game.BothUntil(() => game.Sees("5322_BTN_BattleAgain") && game.Get("5322_BTN_BattleAgain").Enabled, minutes: 30);
+        Lord(lord => Raids.Strike(lord.Guild!.Lords().First(one => one != lord), lord.World.State.Raids.Values.Last(), men: long.MaxValue));
+        Assert.False(game.Get("5322_BTN_BattleAgain").Enabled);
+    }
+
+    [Fact]
     public void A_patron_rings_the_bell_and_attacks_until_nobody_stands_in_the_yard()
     {
         RingBell();
@@ -495,8 +507,11 @@ public sealed class HouseWindowTests : IDisposable
     [Fact]
     public void A_council_whose_appointment_is_refused_sits_again()
     {
+        const long thurraiOnLeave = 5699;
         GoIn();
         LookForOmuk();
+        Lord(lord => lord.World.Supply.Commander(lord, thurraiOnLeave, 1));
+        Assert.Equal(("Missing", "Not suitable"), (game.Text("5516_LBL_MaterialStatus2"), game.Text("5516_LBL_MaterialStatus3")));
         Lord(lord =>
         {
             var recipe = Omuk(lord);

@@ -90,6 +90,14 @@ sealed class NextFight : WindowCode<NextFight>
         window.GetControl("5322_BTN_BattleAgain")?.Enabled = true;
     }
 
+    /// <summary>Disables the button when the boss is beaten by another player, or leaves.</summary>
+    [On<TroopFell>]
+    static void EndRaid(TroopFell news)
+    {
+        if (news.Troop == DungeonManager.Instance.RaidBossInYard)
+            FindControl<PnxButton>(ResultWindow.Path, "5322_BTN_BattleAgain")?.Enabled = false;
+    }
+
     /// <returns>False if the player decides whether to attack again.</returns>
     static bool GoOnWithRaid(DunTroopsObject boss)
     {

@@ -66,7 +66,8 @@ sealed class PublicOfficeWindow : WindowCode<PublicOfficeWindow>
     public static string Onxxx_5562_LBL_Office(long office) => Data.GetKoreanName("Stipend", "STIPEND_NAME", office) ?? "-";
 
     [Serves("5562_LBL_NextPay")]
-    static string Onxxx_5562_LBL_Pay(long office) => CSUtils.GetString_Currency(Math.Max(0, Data.GetCSVIntData("Stipend", "STIPEND_GET", office)));
+    static string Onxxx_5562_LBL_Pay(long office) =>
+        CSUtils.GetString_Currency(Taxes.Salary(Data.Tables, office, Player.Amount(_FIN_PC_STIPEND_PRO)));
 
     static string? Onxxx_5562_LBL_PublicOfficeEffect() => Text(GlobalConfig.Instance.IsMobile ? 3900814 : 3900813);
 

@@ -9,6 +9,7 @@ sealed class Careers : WindowCode<Careers>
 {
     const float SecondsOfLight = 1.6f;
     const int Noble = 3900358, Peerless = 3900775;
+    const long NotAddedYet = 5361915;
 
     /// <summary>What a commander has become with each step. The text follows his name.</summary>
     static readonly long[] StepTexts = [5361921, 5361922, 5361923, 5361924];
@@ -238,7 +239,7 @@ sealed class Careers : WindowCode<Careers>
         if (who < 1 || StrengthenCmdWindow.CurrentCareer is not { } career)
             return "";
         var isHere = Player.MyNation!.UsableCommanders.Any(one => career.Serves(one.CMDID));
-        var (style, text) = isThere == 1 ? (label.Style.Active, 3900871L) : isHere ? (label.Style.Hover, 3900587) : (label.Style.Focused, 3900367);
+        var (style, text) = isThere == 1 ? (label.Style.Active, 3900871L) : isHere ? (label.Style.Hover, NotAddedYet) : (label.Style.Focused, 3900367);
         label.Style.Normal.TextColor = style.TextColor;
         return Text(text);
     }
