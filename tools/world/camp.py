@@ -66,7 +66,7 @@ def levels(world):
         level_of(world, "BldBreadbasket", "BLD_BRED", level, BLD_BRED_MAX_FOOD=5000 + 500 * level)
         level_of(world, "BldIronStorage", "BLD_IRON", level, BLD_IRON_MAX_IRON=400 * level)
         level_of(world, "BldTavern", "BLD_TAVE", level, **{f"BLD_TAVE_CMDPRO_{stars}": guests(stars, level) for stars in GUESTS})
-        level_of(world, "BldVassalHall", "BLD_VASS", level, BLD_VASS_MAX_VASSAL=1 + (level >= 60), BLD_VASS_ADD_SILVER=level)
+        level_of(world, "BldVassalHall", "BLD_VASS", level, BLD_VASS_MAX_VASSAL=1 + (level >= 60), BLD_VASS_ADD_SILVER=100 + 5 * level)  # thousandths of a vassal's taxes
         level_of(world, "BldAccountHall", "BLD_ACON", level, BLD_ACON_TAX_RATE=level)
         level_of(world, "BldPrivateHouse", "BLD_HOUS", level, BLD_HOUS_DUTY=245 + 5 * level, BLD_HOUS_MESSAGE_1=HOUSE_TALKS.get(level, "-"))
 

@@ -330,7 +330,8 @@ def expeditions(world):
         world["Nation"].add(nation, NAT_NAME=place["name"], NAT_STRING=place["line"], NAT_TYPE=2, NAT_INDEX=14)
         for n, room in enumerate(ROOMS[key], 1):
             boss = n == 6
-            who = folk[(key * 11 + n * 5) % len(folk)]
+            # The list names the leaders for the first place, because few strangers are weak enough for it.
+            who = folk[(key * 11 + n * 5) % len(folk)] if place["general"] == "-" else PEOPLE[place["general"].split(", ")[n - 1]]
             add_position(world, 50000 + key * 100 + n, room, nation, int(who["id"]), level - 6 + n, boss=boss, first=n == 1,
                          place=CAMPS[n - 1], teaches=True, TPOS_MAX_BATTLE=99, TPOS_BASE=GROUNDS[key])
         # A place is suitable for a player, and records his times, until his level is nearer to that of the next place.

@@ -34,7 +34,7 @@ public sealed class AbsentLordTests
                         Realm.Pass(1);
                     break;
                 case "trial":
-                    Meet(world => new Trial(world, 101));
+                    Meet(world => new Trial(world, 102));
                     break;
                 case "expedition":
                     Meet(world => new Expedition(world, 2, 10_001), Field.Left);
@@ -243,7 +243,7 @@ public sealed class AbsentLordTests
         {
             game.Realm.Realm.Do(world =>
             {
-                var (lord, field) = (world.FindPlayer("Corunne")!, Field.Open(new Trial(world, 101)));
+                var (lord, field) = (world.FindPlayer("Corunne")!, Field.Open(new Trial(world, 102)));
                 field.Join(lord, Field.Left).Put(field.Troops[0].Home);
                 field.Attack(lord, field.Troops[0].Id);
             });

@@ -49,6 +49,7 @@ public sealed class BattleTests : IDisposable
             game.BothUntil(() => Battle.PlayerAttackTurn || game.Sees("5322_LBL_ResultData"));
         }
         Assert.Contains(game.Text("5322_LBL_ResultData"), (string[])["Triumph", "Victory", "Narrow victory"]);
+        Assert.Equal("Enemy soldiers down", game.Text("5322_LBL_EnemyName")); // some of them get up again
         Assert.NotEqual("0", game.Text("5322_LBL_LoosEnemyMilitary"));
 
         game.BothUntil(() => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.None);

@@ -10,18 +10,26 @@ public sealed class VassalTests : CommanderStory
     static Player Corunne(Player lord) => lord.World.FindPlayer("Corunne")!;
 
     [Fact]
-    public void A_vassal_shares_his_taxes_until_he_is_set_free()
+    public void A_vassal_brings_more_with_each_level_of_the_hall_until_he_is_set_free()
     {
-        Change(lord => Vassalage.Bind(lord, Corunne(lord)));
+        Change(lord =>
+        {
+            lord.Build(GameConstants.VassalsHall_BID, 21);
+            Vassalage.Bind(lord, Corunne(lord));
+        });
+        BuildingWindow.Open_5129_WIN_Building(GameConstants.VassalsHall_BID);
+        game.Step();
+        Assert.Equal("20.5% of their taxes", game.Text("5129_LBL_CurSpecialProperty"));
+        game.Click("5129_BTN_BuildingEnd");
         Change(lord => Vassalage.Share(Corunne(lord), 1_000));
         VassalHallWindow.Add_5420_WIN_VassalHall();
         game.Step();
-        Assert.Equal(["Corunne", "100"], game.Texts("5420_TXT_VassalLst", 0)[..2]);
+        Assert.Equal(["Corunne", "205"], game.Texts("5420_TXT_VassalLst", 0)[..2]);
         Assert.Equal("Vassals (1/1)", game.Text("5420_LBL_AllVassalHall"));
         for (var time = 0; time < 2; time++)
             CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_COURTIER_GAINTAX);
         game.Wait(0.2);
-        Assert.Equal(1_000_100, Ask(lord => lord[_FIN_PC_SILVER]));
+        Assert.Equal(1_000_205, Ask(lord => lord[_FIN_PC_SILVER]));
 
         game.Click(In("5420_TXT_VassalLst", 0, "5420_BTN_VassalGiveUp"));
         game.Until(() => game.Sees("161_BTN_Select"));

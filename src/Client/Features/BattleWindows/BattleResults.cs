@@ -35,16 +35,15 @@ static class BattleResults
         PnxWindow window, string id, BattleWinType win, long myLost, long otherLost, long speaker, string? speech, BattleDetailType kind)
     {
         var isWon = GetWinResultBool(win);
-        var (own, enemy) = CSBattleObjectMgr.IsContest(kind) ? (3942005, 3942006) : (LostForGood, 3900130);
         window.GetControl($"{id}_PIC_Banner")?.Image = ImgFactory.LoadImage(isWon ? "Img/battle/won" : "Img/battle/lost");
         window.GetControl($"{id}_PIC_Glow")?.Visible = isWon;
         window.GetControl($"{id}_LBL_ResultData")?.Text = GetWinResultTitleStr(win) ?? "";
         if (window.GetControl($"{id}_PIC_CorpsEnemyGeneral") is { } portrait)
             Show(portrait, CommanderPictures.Portrait("CMD_PORTRAIT_FR", speaker));
         window.GetControl($"{id}_LBL_CorpsEnemySpeech")?.Text = speech ?? "";
-        window.GetControl($"{id}_LBL_AllyName")?.Text = Caption(own);
+        window.GetControl($"{id}_LBL_AllyName")?.Text = Caption(CSBattleObjectMgr.IsContest(kind) ? 3942005 : LostForGood);
         window.GetControl($"{id}_LBL_LoosAllyMilitary")?.Text = CSUtils.GetString_Currency(myLost);
-        window.GetControl($"{id}_LBL_EnemyName")?.Text = Caption(enemy);
+        window.GetControl($"{id}_LBL_EnemyName")?.Text = Caption(3900130);
         window.GetControl($"{id}_LBL_LoosEnemyMilitary")?.Text = CSUtils.GetString_Currency(otherLost);
         BattleViewForDesign.Instance.TakeDownVictory();
         NoticeWindows.Close_164_WIN_EndApp();

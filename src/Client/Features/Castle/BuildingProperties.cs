@@ -7,7 +7,7 @@ namespace ZPGUIManager;
 sealed class BuildingProperties : WindowCode<BuildingProperties>
 {
     const int People = 3900466;
-    const int NewBuildings = 5129954, TaxesInTotal = 5129965, PeopleInTotal = 5129966;
+    const int NewBuildings = 5129954, TaxesInTotal = 5129965, PeopleInTotal = 5129966, OfTheirTaxes = 5129967;
 
     /// <summary>Larger formations than the one of this drill yard level are not announced.</summary>
     const long LastStepTold = 61;
@@ -108,6 +108,7 @@ sealed class BuildingProperties : WindowCode<BuildingProperties>
     static string SumOf(string table, long level) => table switch
     {
         "BldTavern" when level <= 20 => Text(3900663) ?? "",
+        "BldVassalHall" => $"{Data.GetCSVIntData(table, "BLD_VASS_ADD_SILVER", level) / 10.0:0.#}{Text(OfTheirTaxes)}",
         "BldAccountHall" => StringManager.Instance.MakeString(Text(TaxesInTotal), [Player.PlusTaxPercent]) ?? "",
         "BldPrivateHouse" => StringManager.Instance.MakeString(Text(PeopleInTotal), [Player.PeopleCount]) ?? "",
         _ => "",

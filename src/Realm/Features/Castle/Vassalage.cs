@@ -7,8 +7,6 @@ namespace Larkon.Realm;
 /// <summary>Vassals: players who have lost a duel. Their taxes also bring the winner silver, until he releases them or they win at his castle.</summary>
 sealed class Vassalage(World world)
 {
-    const int ShareInPercent = 10;
-
     [OnEnter]
     void Tell(Player lord)
     {
@@ -39,12 +37,12 @@ sealed class Vassalage(World world)
             Share(vassal, Income.TaxesOf(world, vassal)[_FIN_PC_SILVER]);
     }
 
-    /// <summary>Gives the master his share when a vassal has collected taxes. The vassal loses nothing.</summary>
+    /// <summary>Gives the master his share when a vassal has collected taxes. It depends on the master's hall. The vassal loses nothing.</summary>
     public static void Share(Player vassal, long silver)
     {
         if (vassal.Master == 0 || !vassal.World.State.Players.TryGetValue(vassal.Master, out var lord))
             return;
-        var share = silver * ShareInPercent / 100;
+        var share = silver * lord.World.Cell("BldVassalHall", "BLD_VASS_ADD_SILVER", lord.BuildingLevel(GameConstants.VassalsHall_BID)) / 1000;
         vassal[_FIN_PC_MASTER_TAX] += share;
         lord[_FIN_PC_GAIN_TAX] += share;
         lord.Vassals[vassal.Id] += share;
@@ -105,7 +103,7 @@ sealed class Vassalage(World world)
 }
 
 /// <summary>The battle of a vassal against his master, for his freedom.</summary>
-sealed class Uprising(Player vassal, Player lord) : BattleOfLords(vassal, lord)
+sealed class Uprising(Player vassal, Player lord) : BattleOfLords(vassal, lord, isAtHome: true)
 {
     bool isFree;
 

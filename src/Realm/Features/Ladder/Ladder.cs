@@ -96,7 +96,7 @@ sealed class Ladder(World world)
 }
 
 /// <summary>A battle of the ladder. It costs no soldiers, but one of the day's challenges.</summary>
-sealed class LadderBattle(Player lord, Player other, long slot) : BattleOfLords(lord, other)
+sealed class LadderBattle(Player lord, Player other, long slot) : BattleOfLords(lord, other, isAtHome: true)
 {
     public override BattleDetailType Kind => BattleDetailType.BattleDetailType_Compete;
 
