@@ -53,27 +53,30 @@ public sealed class CSEventController
         return true;
     }
 
-    /// <summary>
-    /// Starts a script as soon as no other one is running. During a battle only scripts about battles start, and after it the player reads the result first.
-    /// </summary>
     [DelayedCall("CallESS")]
-    void CallESS(string essName)
+    void CallESS(string essName) => StartInTurn(essName, name => OpenESS(name));
+
+    /// <summary>
+    /// Starts a script or talk as soon as no other one is running. During a battle only scripts about battles start, and after it the player reads the result
+    /// first.
+    /// </summary>
+    void StartInTurn(string essName, Action<string> start)
     {
         var isFighting = CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.TBattle && !CSSceneController.Instance.IsFirstGame;
         if (IsBusy || IsScreenOccupied || (isFighting && !BattleScripts.Contains(essName)))
-            KXTimer.ReserveFunctions(SecondsBetweenTries, "CallESS", ("ESSName", essName));
+            Game.Current.Calls.Book(SecondsBetweenTries, nameof(StartInTurn), () => StartInTurn(essName, start));
         else
-            OpenESS(essName);
+            start(essName);
     }
 
-    /// <summary>Starts the talk about a mission.</summary>
+    /// <summary>Starts the talk about a mission, which ends a running script or talk. If it has to wait, it also waits for these.</summary>
     /// <param name="essName">The beginning of the ids of its messages.</param>
     [DelayedCall("MakeQuestESS")]
     public void MakeQuestESS(string essName)
     {
         if (IsScreenOccupied)
         {
-            KXTimer.ReserveFunctions(SecondsBetweenTries, "MakeQuestESS", ("ESSName", essName));
+            StartInTurn(essName, MakeQuestESS);
             return;
         }
         if (talk.Exists())
@@ -109,11 +112,11 @@ public sealed class CSEventController
     /// <returns>A call that starts it again from its beginning; null if none was running.</returns>
     public Action? Interrupt()
     {
-        var (running, call) = talk.Exists() ? ((EventHandlerBase)talk, nameof(MakeQuestESS)) : (script, nameof(CallESS));
+        var (running, start) = talk.Exists() ? ((EventHandlerBase)talk, (Action<string>)MakeQuestESS) : (script, name => OpenESS(name));
         if (!running.Exists())
             return null;
         running.Close();
-        return () => KXTimer.ReserveFunctions(SecondsBetweenTries, call, ("ESSName", running.Owner.Name));
+        return () => Game.Current.Calls.Book(SecondsBetweenTries, nameof(StartInTurn), () => StartInTurn(running.Owner.Name, start));
     }
 
     /// <summary>Shows a game master what happens when a script is started while another one is running.</summary>

@@ -82,6 +82,35 @@ public sealed class MergingTests : CommanderStory
     }
 
     [Fact]
+    public void An_errand_leads_through_the_whole_merge_although_somebody_could_grow()
+    {
+        const long mergeTwo = 10497;
+        var leader = ArmyPointers.WhoFights().Single();
+        var one = Join(Ferrane, level: 15);
+        for (var number = 0; number < 12; number++) // they push the other one out of view
+            Join(Ferrane, level: 2);
+        var other = Join(Ferrane);
+        Change(lord =>
+        {
+            lord.Bag.Clear();
+            lord.Build(GlobalVar.TrainingBuildingID, 1); // the formation has only one place
+            (lord.Commanders[leader][_FIN_CMD_GRADE], lord.Commanders[leader][_FIN_GROW_POINT]) = (5, 2);
+            lord.FinishedQuests.Remove(mergeTwo);
+            lord.Quests[mergeTwo] = new() { [_FIN_QUESTING_FLAG] = MissionFlag.UnderWay };
+        });
+        Open(TroopsWindow.MergeTab);
+        game.Click("5472_BTN_End");
+        game.Wait(0.5);
+        game.Click(Line(one));
+        game.Until(() => (GUIManager.Instance.PointedControl as PnxSlot)?.Data.KeyValue == other);
+
+        game.Get<PnxTextureTable>("5554_TXT_General").ScrollPosition = default;
+        game.Click(Line(leader).GetControl("5554_BTN_GeneralBuildUp")!);
+        game.Wait(0.5);
+        Assert.Equal((true, false), (game.Sees("5201_BTN_End"), game.Sees("140_LBL_Message"))); // nobody has tried to put him on a card
+    }
+
+    [Fact]
     public void Nobody_merges_with_himself_or_with_other_stars_or_while_busy()
     {
         var (two, four, fresh) = (Join(Ferrane), Join(Wadrin), Join(Ferrane));

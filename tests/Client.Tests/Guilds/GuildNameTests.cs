@@ -40,6 +40,18 @@ public sealed class GuildNameTests : IDisposable
     }
 
     [Fact]
+    public void A_search_goes_on_when_the_player_opens_the_list()
+    {
+        Assert.Equal(1, PageAskedFor());
+        GuildManager.Instance.RequestGuildInfoList();
+        peer.Heard(); // the page's number
+        peer.Heard(); // the command
+        Assert.Equal(1, PageAskedFor());
+        Assert.False(GuildManager.Instance.GetGuildName(Sought, out var name));
+        Assert.Equal("", name);
+    }
+
+    [Fact]
     public void A_line_does_not_wait_for_ever_if_the_server_never_sends_the_guilds()
     {
         string? shown = null;

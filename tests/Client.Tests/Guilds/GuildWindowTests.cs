@@ -219,6 +219,8 @@ public sealed class GuildWindowTests : IDisposable
         game.Click("5540_TAB_Member");
         game.Click("5540_TXT_MemberList", 1);
         game.Choose("5540_DDL_DutyList", "Marshal");
+        game.Realm.Enter("oruna").Ask(PCCOMMAND_CG_REQ_ATTENDANCE);
+        game.Until(() => game.Text("5540_LBL_MemberContributeConts") != "0"); // the window has changed, the choice hasn't
         game.Click("5540_BTN_MemberOffice");
         game.Until(() => game.Text("5540_LBL_MemberClassConts") == "Marshal");
 

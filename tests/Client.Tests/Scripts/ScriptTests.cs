@@ -66,15 +66,20 @@ public sealed class ScriptTests
     }
 
     [Fact]
-    public void A_talk_about_a_mission_waits_until_a_message_has_been_read()
+    public void A_lesson_and_a_talk_about_a_mission_follow_each_other_when_a_message_has_been_read()
     {
         using var game = AtHome();
         MsgSystem.OnMsg("NSYS_COACH_LEFT");
+        KXTimer.ReserveFunctions(0, "CallESS", ("ESSName", "TPhase_Castle_009"));
         CSEventController.Instance.MakeQuestESS("QSYS_10005_Fin");
         game.Wait(1);
         Assert.False(game.Sees("5460_BTN_Skip"));
         game.Click("140_BTN_Confirm");
-        game.Until(() => game.Sees("5460_BTN_Skip"));
+        game.Wait(1);
+        Assert.Equal((true, false), (game.Sees("5460_BTN_SkipAll"), game.Sees("5460_LBL_Speaker"))); // nobody in particular teaches this lesson
+        game.Click("5460_BTN_SkipAll");
+        game.Until(() => game.Sees("5460_LBL_Speaker"));
+        Assert.Equal("Pelluk", game.Text("5460_LBL_Speaker"));
     }
 
     [Theory]

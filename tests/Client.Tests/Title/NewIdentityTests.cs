@@ -1,3 +1,4 @@
+using Larkon.Engine;
 using Larkon.Shared;
 using ZPGUIManager;
 
@@ -84,7 +85,8 @@ public sealed class NewIdentityTests : IDisposable
         game.Until(() => game.Text("5153_LBL_Warning").StartsWith("Somebody has this name", StringComparison.Ordinal) && game.Get("5153_BTN_Confirm").Enabled);
         Type("5153_TXF_NameInput", "Maribel", "5153_BTN_Confirm");
         game.Until(() => !game.Sees("5153_BTN_Confirm"));
-        Assert.Equal("Maribel", CSUsersInfo.Instance.GetPlayerName(CSPlayer.Instance.AID));
+        game.Step();
+        Assert.StartsWith("Maribel", CSLocalMapViewController.FindBuildingSprite(GameConstants.MainBuildingID)!.Owner.FirstBelow<Caption>()!.Text);
 
         var place = Give("Maribel", GlobalVar.CONST_CHANGECONTRY_ITEMID);
         ChangeCountryWindow.Add_10001_WIN_ChangeCountry(GlobalVar.CONST_CHANGECONTRY_ITEMID);

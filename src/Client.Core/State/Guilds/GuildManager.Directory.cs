@@ -50,7 +50,8 @@ public sealed partial class GuildManager
     /// <summary>Requests the current page.</summary>
     public void RequestGuildInfoList()
     {
-        pagesForNames.Remove(CurGuildPage);
+        // The answer will be shown as the list, so a search has to request this page again.
+        isPageMissing |= pagesForNames.Remove(CurGuildPage);
         CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_GUILDLIST_PAR1, CurGuildPage);
     }
 

@@ -84,8 +84,10 @@ public sealed partial class CSUsersInfo : IAccountState
 
     public void UpdateUserPlayerNameInfo(string userName, long userAID)
     {
-        if (GetUserInfo(userAID) is { } user)
-            user.PlayerName = userName;
+        if (GetUserInfo(userAID) is not { } user)
+            return;
+        user.PlayerName = userName;
+        News.Tell(new PlayerNamed(userAID));
     }
 
     [OnText(PCCOMMAND_GC_PLAYERNAME_PAR4)]

@@ -83,15 +83,15 @@ sealed class CommanderList : WindowCode<CommanderList>
             CommanderTooltips.OpenEIDCmdInfo(list, commander);
     }
 
-    static void Touched_5554_TXT_General(long commander) => ChatInput.LinkChat_Commander(commander);
-
-    static void Clicked_5554_TXT_General(PnxTextureTable table, long commander)
+    static void Touched_5554_TXT_General(long commander)
     {
-        TroopsWindow.UpdateContents_5554_WIN_Troops(table.ParentWindow);
+        ChatInput.LinkChat_Commander(commander);
         // During the lesson about merging, one click is enough, as the highlighting shows.
-        if (FirstUseLessons.Instance.IsTutorialCmdMixUI && !Player.IsAlreadyAddedOnMix(commander))
+        if (FirstUseLessons.Instance.IsTutorialCmdMixUI)
             Merging.Instance.PutOnFreeCard(commander);
     }
+
+    static void Clicked_5554_TXT_General(PnxTextureTable table) => TroopsWindow.UpdateContents_5554_WIN_Troops(table.ParentWindow);
 
     /// <summary>Inserts the commander's name into the text that the player is typing. Only phones have this button.</summary>
     static void ButtonClicked_5554_BTN_Link()

@@ -36,9 +36,9 @@ static class TroopsLessons
         FirstUseLessons.Instance.IsTutorialCmdMixUI = step.Lesson == LessonOf.Merging && tab is { Visible: true, Value: true };
         if (tab is not { Visible: true })
             return;
-        if (step.Lesson == LessonOf.Merging && tab.Value && PartnerToMerge(window) is { } partner)
+        if (step.Lesson == LessonOf.Merging && tab.Value && Merging.Instance is not { MixLeftCMDID: > 0, MixRightCMDID: > 0 })
         {
-            PointAt(partner, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
+            PointAt(PartnerToMerge(window), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
             return;
         }
         if (TrainingLessons.Contains(step.Lesson) && tab.Value && SomebodyToTeach(window, isAway: step.Lesson == LessonOf.Training) is { } pupil)
@@ -107,14 +107,18 @@ static class TroopsLessons
             QuestHighLightWindowTglStep(window);
     }
 
-    /// <summary>The commander for the next card, or the button for it if he is already selected; null if both cards are taken.</summary>
+    /// <summary>Highlights the next step. If it stays out of view, the player is shown how to close the window.</summary>
+    public static bool Show()
+    {
+        RefreshTroopsLesson();
+        return Gui.IsHavingMouseLeftUI || WayOut.ComesFirst();
+    }
+
+    /// <summary>The commander for the next card, or the button for it if he is already selected; null if his row is out of view.</summary>
     static PnxControl? PartnerToMerge(PnxWindow window)
     {
-        var cards = Merging.Instance;
-        if (cards.MixLeftCMDID > 0 && cards.MixRightCMDID > 0)
-            return null;
-        var partner = cards.MergingOne > 0
-            ? ReservePointers.PartnerOf(CSCMDBasicInfo.Instance.GetCMDGrade(cards.MergingOne)) : ReservePointers.FirstToMerge;
+        var partner = Merging.Instance.MergingOne is > 0 and var first
+            ? ReservePointers.PartnerOf(CSCMDBasicInfo.Instance.GetCMDGrade(first)) : ReservePointers.FirstToMerge;
         return partner is null ? window.GetControl("5554_BTN_MixCancel")
             : partner.CMDID == TroopsWindow.GetSelectedCommanderInCommanderListT() ? window.GetControl("5554_BTN_MixSelect")
             : LineOf(window, TroopsWindow.PeopleTable, [partner.CMDID]);

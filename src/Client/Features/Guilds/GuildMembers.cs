@@ -10,14 +10,17 @@ sealed class GuildMembers : WindowCode<GuildMembers>
     const string MemberTable = "5540_TXT_MemberList";
     const string Duties = "5540_DDL_DutyList";
 
+    /// <summary>The member for whom the list of duties was filled, and his duty then.</summary>
+    (long Member, long Duty) listed;
+
     /// <summary>The member who is selected in the list; negative for none.</summary>
     public static long GetSelectedGuildInMemberListT() => FindGUIWindow(GuildWindow.Path)?.GetSelectedKeyValueInTable(MemberTable) ?? ErrorValue;
 
     static void Rows_5540_TXT_MemberList(PnxTextureTable table) => GuildWindow.FillPeople(table, Guilds.GetMyGuildInMemberList());
 
-    static void Clicked_5540_TXT_MemberList(PnxTextureTable table, long member) => UpdateMemberInfo(table.ParentWindow!, member);
+    void Clicked_5540_TXT_MemberList(PnxTextureTable table, long member) => UpdateMemberInfo(table.ParentWindow!, member);
 
-    static void UpdateMemberInfo(PnxWindow window, long memberAID)
+    void UpdateMemberInfo(PnxWindow window, long memberAID)
     {
         if (memberAID < 1)
             return;
@@ -26,13 +29,16 @@ sealed class GuildMembers : WindowCode<GuildMembers>
         Update_MemberBTNHidable(window, memberAID, GuildWindow.OwnDuty);
     }
 
-    static void UpdateDutyList(PnxWindow window, long memberAID)
+    /// <summary>Fills the list of duties. What the player has chosen there stays until he selects another member.</summary>
+    void UpdateDutyList(PnxWindow window, long memberAID)
     {
-        if (window.GetControlByType<PnxDropDownList>(Duties) is not { } list)
+        var current = (Member: memberAID, Duty: Guilds.GetDutyID(memberAID));
+        if (window.GetControlByType<PnxDropDownList>(Duties) is not { } list || (list.Items.Count > 0 && listed == current))
             return;
+        listed = current;
         list.Clear();
         for (var duty = GuildDuty.GuildDuty_ViceMaster; duty <= GuildDuty.GuildDuty_Commoner; duty++)
-            list.AddItem((long)duty, DutyName((long)duty) ?? "").Selected = (long)duty == Guilds.GetDutyID(memberAID);
+            list.AddItem((long)duty, DutyName((long)duty) ?? "").Selected = (long)duty == current.Duty;
     }
 
     /// <summary>Shows the buttons for what the player can do with a member. The master can change every duty but his own.</summary>

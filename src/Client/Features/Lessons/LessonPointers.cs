@@ -53,6 +53,8 @@ static class LessonPointers
             () => IsLed && ShownMissions().Exists(quest => !CheckQuestComleteButton(quest) && CSQuestUpdate.CheckQuestCompleteCondi(quest)),
             () => true),
         new(() => CountryLesson.IsGoingOn && WayOut.LargeWindow == null, CountryLesson.Point),
+        // A merge goes on, even if the list can't scroll to the next commander yet.
+        new(() => FirstUseLessons.Instance.IsTutorialCmdMixUI, TroopsLessons.Show),
         // In the window of commanders, the player finishes everything before he goes on.
         new(() => Gui.IsOpened(TroopsWindow.Path) && !CurrentLessons.IsAboutCommanders && ArmyPointers.HasMoreToDo(), ArmyPointers.Show),
         new(() => true, BarracksPointers.Show),
