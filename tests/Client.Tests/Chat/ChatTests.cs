@@ -347,6 +347,14 @@ public sealed class ChatTests : IDisposable
         Say("evening.");
         Assert.Equal("[World] Arden: Good evening.", LastLine);
 
+        // An answer goes to whoever has whispered last, although the player had chosen somebody else before he turned to his guild.
+        ZPGUIManager.ChatInput.Set_ChatChannel_Wishper("Oruna");
+        game.Click("5101_TAB_Guild");
+        corunne.Whisper("Arden", "Psst.");
+        game.Click("5101_TAB_Whisper");
+        game.Press(Key.Enter);
+        Assert.Equal("Corunne", game.Get<PnxTextField>(Field).Hint);
+
         // The player's own channel closes while he reads whispers.
         game.Type("/g ");
         game.Click("5101_TAB_Whisper");

@@ -91,6 +91,11 @@ public sealed class MissionTests
         game.Until(() => MissionOffers.Instance.IsOfferPointedAt);
         game.Click("5101_TGL_ChSizeLevelBox");
         game.Until(() => GUIManager.Instance.PointedControl?.Name == "5101_TGL_ChSizeLevelBox");
+        var (chat, place) = (game.Get("5101_WIN_ChatingOutput"), game.Get("5101_WIN_ChatingOutput").Rect);
+        chat.ForceSetPosition(place.X, 100); // the player moves it away instead
+        game.Until(() => MissionOffers.Instance.IsOfferPointedAt, seconds: 3);
+        chat.ForceSetPosition(place.X, place.Y);
+        game.Until(() => GUIManager.Instance.PointedControl?.Name == "5101_TGL_ChSizeLevelBox");
         game.Click("5101_TGL_ChSizeLevelBox");
         game.Until(() => MissionOffers.Instance.IsOfferPointedAt);
         game.Click("5486_BTN_SenseSkip");

@@ -115,7 +115,7 @@ sealed class ChatInput : WindowCode<ChatInput>
         var channel = ChatOutput.Instance.CurSecelctedTab switch
         {
             ChatType.GUILD => ChatChannel.GUILD,
-            ChatType.WHISPER when chosen == ChatChannel.WHISPER || Player.CurChatChannel == ChatChannel.WHISPER => ChatChannel.WHISPER,
+            ChatType.WHISPER when Player.CurChatChannel == ChatChannel.WHISPER => ChatChannel.WHISPER,
             ChatType.WHISPER => CSChatManager.Instance.AnswerWhisper(),
             _ => chosen,
         };

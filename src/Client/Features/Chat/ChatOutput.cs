@@ -15,6 +15,9 @@ sealed class ChatOutput : WindowCode<ChatOutput>
     /// <summary>The window's position before a battle.</summary>
     Vector2 positionBeforeBattle;
 
+    /// <summary>Where the enlarged window was when <see cref="MakeWay"/> looked last.</summary>
+    Vector2 coveringPosition;
+
     /// <summary>Whether the window waits until there are bars around the map.</summary>
     bool isWaitingForBars;
 
@@ -151,12 +154,19 @@ sealed class ChatOutput : WindowCode<ChatOutput>
         window.GetControlByType<PnxLabel>("5101_LBL_ChatOut")?.SetScrollBottom();
     }
 
-    /// <summary>Highlights the button that makes the enlarged window smaller if it covers the next step that new players are shown on the map.</summary>
-    public static void MakeWay()
+    /// <summary>
+    /// Highlights the button that makes the enlarged window smaller if it covers the next step that new players are shown on the map. Moving the window away
+    /// is enough, too.
+    /// </summary>
+    public void MakeWay()
     {
+        if (FindControl<PnxToggle>(Path, "5101_TGL_ChSizeLevelBox") is not { Value: true, ParentWindow: { } window } smaller)
+            return;
+        if (window.Location != coveringPosition)
+            Gui.DeHighLightControl(smaller);
+        coveringPosition = window.Location;
         var next = MissionOffers.Instance.IsOfferPointedAt ? Gui.PointedControl?.CurViewPosition.Centre : MapArrows.Place;
-        if (next is { } place && FindControl<PnxToggle>(Path, "5101_TGL_ChSizeLevelBox") is { Value: true, ParentWindow: { } window } smaller
-            && window.Rect.Contains(place))
+        if (next is { } place && window.Rect.Contains(place))
             Gui.HighLightControl(smaller, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LS);
     }
 

@@ -162,7 +162,7 @@ static class LessonPointers
             PointerPatience.Instance.Wait();
         else
             _ = Leads.Any(lead => lead.Shows());
-        ChatOutput.MakeWay();
+        ChatOutput.Instance.MakeWay();
     }
 
     /// <summary>Removes the pointer to the castle's map when the castle was upgraded. The player can do that from every map.</summary>

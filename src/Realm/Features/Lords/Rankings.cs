@@ -93,7 +93,7 @@ sealed class Rankings
 
     /// <summary>
     /// Adds the fame and laurels of an evening to a neighbour's week, so that players have competitors. His totals stay as they are, because his castle doesn't
-    /// grow either.
+    /// grow either. A tenth of them is the limit: nobody gains more in a week than in his life.
     /// </summary>
     [OnVisit]
     void Compete(Player neighbour)
@@ -101,9 +101,8 @@ sealed class Rankings
         const int battles = 20, duels = 4;
         var fameOfBattle = 10 + 2 * neighbour[_FIN_PC_LEVEL];
         Begin(neighbour);
-        neighbour.FameBefore -= battles * fameOfBattle;
-        if (neighbour[_FIN_PC_LEVEL] >= Limits.LevelForDuels)
-            neighbour.LaurelsBefore -= duels * Limits.LaurelsForDuel;
+        neighbour.FameBefore -= Math.Min(battles * fameOfBattle, neighbour[_FIN_PC_ACC_FAME] / 10);
+        neighbour.LaurelsBefore -= Math.Min(duels, neighbour[_FIN_PC_ACCUMULATE_JUSTICE] / Limits.LaurelsForDuel / 10) * Limits.LaurelsForDuel;
     }
 
     /// <summary>Sends the dates of all rankings that end regularly: the number in the protocol, the next end, and the last one.</summary>
