@@ -125,8 +125,11 @@ sealed class BuildingProperties : WindowCode<BuildingProperties>
     };
 
     /// <summary>The player's share of his vassals' taxes at a level of their hall. The table has it in tenths of a percent.</summary>
-    static string ShareAt(long level) =>
-        StringManager.Instance.MakeStringWithStrParam(Text(ShareOfTaxes), [$"{Data.GetCSVIntData("BldVassalHall", "BLD_VASS_ADD_SILVER", level) / 10.0:0.#}"]) ?? "";
+    static string ShareAt(long level)
+    {
+        var percent = Data.GetCSVIntData("BldVassalHall", "BLD_VASS_ADD_SILVER", level) / 10.0;
+        return StringManager.Instance.MakeStringWithStrParam(Text(ShareOfTaxes), [$"{percent:0.#}"]) ?? "";
+    }
 
     /// <summary>The next level of the vassals' hall that allows another vassal, or null.</summary>
     static long? LevelForNextVassal(long level)

@@ -102,7 +102,7 @@ sealed class Ladder(World world)
 sealed class LadderBattle(Player lord, Player other, long slot) : BattleOfLords(lord, other)
 {
     // Counted before the battle, because the other player can change his home formation meanwhile.
-    readonly long points = GameConstants.GetWinnerCompetePoint(lord.Strength, Ladder.PowerOf(other));
+    readonly long pointsForVictory = GameConstants.GetWinnerCompetePoint(lord.Strength, Ladder.PowerOf(other));
 
     public override BattleDetailType Kind => BattleDetailType.BattleDetailType_Compete;
 
@@ -112,12 +112,12 @@ sealed class LadderBattle(Player lord, Player other, long slot) : BattleOfLords(
     {
         var isWon = battle.Winner == BattleSide.Left;
         var row = Challenger[_FIN_COMPE_CONWIN];
-        var (gained, more) = isWon ? (points, row) : (0, 0);
+        var (points, more) = isWon ? (pointsForVictory, row) : (0, 0);
         Challenger.Command(
             PCCOMMAND_GC_PVE_BATTLE_RESULT_PAR7,
-            (long)(isWon ? BattleWinType.WinType_COMPETE_WIN : BattleWinType.WinType_COMPETE_LOST), battle.Fallen(BattleSide.Left), battle.Fallen(BattleSide.Right), gained, more, 0, 0);
+            (long)(isWon ? BattleWinType.WinType_COMPETE_WIN : BattleWinType.WinType_COMPETE_LOST), battle.Fallen(BattleSide.Left), battle.Fallen(BattleSide.Right), points, more, 0, 0);
 
-        Challenger[_FIN_COMPE_RP] += gained + more;
+        Challenger[_FIN_COMPE_RP] += points + more;
         Challenger[_FIN_COMPE_CONWIN] = isWon ? row + 1 : 0;
         Challenger[_FIN_COMPE_ACCJOIN_COUNT]++;
         // The player may have a new list by now.
