@@ -35,7 +35,9 @@ static class TroopMoves
         if (Dungeons.GetDunTroopsObject(TO_ID) is { } troop)
         {
             CSLocalMapViewController.Instance.DeleteInDunObject(troop);
-            troop.OwnerDunTeam.DeleteDunTroopObject(TO_ID);
+            troop.HasLeft = !troop.IsMyPlayer() && troop.OwnerDunTeam.OwnerDungeon.M_GWarDun_BattleState == GWarDun_BattleState.DunState_After;
+            if (!troop.HasLeft)
+                troop.OwnerDunTeam.DeleteDunTroopObject(TO_ID);
             DungeonEnd.ShowChanges();
         }
         if (account == CSPlayer.Instance.AID)
