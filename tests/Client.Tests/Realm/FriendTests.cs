@@ -115,10 +115,10 @@ public sealed class FriendTests : KeptRealm
     [Fact]
     public void A_realm_that_ends_first_writes_the_hashes()
     {
-        System.IO.File.WriteAllText(File, "anna soup");
+        System.IO.File.WriteAllText(File, $"anna soup\n#{new string('-', 10_000_000)}"); // takes longer to write than the realm needs to end
         using (var realm = new TestRealm(friends: File))
             realm.Realm.Step();
-        Assert.DoesNotContain("soup", Text, StringComparison.Ordinal);
+        Assert.DoesNotContain("soup", Text[..100], StringComparison.Ordinal);
         Assert.Equal([File], Directory.GetFiles(folder));
     }
 
