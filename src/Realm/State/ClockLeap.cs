@@ -73,8 +73,8 @@ sealed class ClockLeap(DateTime seen, DateTime end, DateTime week)
     }
 
     /// <summary>
-    /// Corrects the last time of a repeated event, which <see cref="Format"/> has moved like all others. Only events of a day or a week can have a last time in
-    /// the future: after others, such as wars, the next one would be left out.
+    /// Corrects the last time of a repeated event, which <see cref="Format"/> has moved like all others. If an event happens several times a day, such as a
+    /// war, its last time can't be in the future, because the next one would be left out.
     /// </summary>
     public DateTime Correct(DateTime last, TimeSpan period)
     {

@@ -35,7 +35,7 @@ static class TroopMoves
         if (Dungeons.GetDunTroopsObject(TO_ID) is { } troop)
         {
             CSLocalMapViewController.Instance.DeleteInDunObject(troop);
-            troop.HasLeft = !troop.IsMyPlayer() && troop.OwnerDunTeam.OwnerDungeon.M_GWarDun_BattleState == GWarDun_BattleState.DunState_After;
+            troop.HasLeft = troop.OwnerDunTeam.OwnerDungeon.IsOver && !troop.IsMyPlayer();
             if (!troop.HasLeft)
                 troop.OwnerDunTeam.DeleteDunTroopObject(TO_ID);
             DungeonEnd.ShowChanges();
