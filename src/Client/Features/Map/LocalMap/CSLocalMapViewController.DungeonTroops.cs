@@ -54,7 +54,7 @@ public sealed partial class CSLocalMapViewController
     CSObjectSprite? MakeDungeonObject(DunTroopsObject troop)
     {
         var place = PointOf(troop);
-        if (GetDunTroopsPath(troop) is not { } path
+        if (troop.HasLeft || GetDunTroopsPath(troop) is not { } path
             || MakeTroopObject(path, troop.GetID(), (long)place.X, (long)place.Y, CountryOf(troop)) is not { Sprite: { } sprite } made)
             return null;
         troop.SpriteKeyName = GetSpriteKeyName(path, troop.GetID());

@@ -35,7 +35,9 @@ static class TroopMoves
         if (Dungeons.GetDunTroopsObject(TO_ID) is { } troop)
         {
             CSLocalMapViewController.Instance.DeleteInDunObject(troop);
-            troop.OwnerDunTeam.DeleteDunTroopObject(TO_ID);
+            troop.HasLeft = troop.OwnerDunTeam.OwnerDungeon.IsOver && !troop.IsMyPlayer();
+            if (!troop.HasLeft)
+                troop.OwnerDunTeam.DeleteDunTroopObject(TO_ID);
             DungeonEnd.ShowChanges();
         }
         if (account == CSPlayer.Instance.AID)
