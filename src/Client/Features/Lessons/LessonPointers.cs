@@ -158,11 +158,13 @@ static class LessonPointers
         if (Player.MyNation is null || Player.PlayingSecCount < SecondsToArrive
             || MsgSystem.Instance.IsMSGDialogOpend || ResultWindow.IsBattleResultOpen || Merging.Instance.IsMerging || !Gui.SwitchCheckHighlight)
             return;
+        // The chat or the map may have moved since, so the step that the chat covered is looked for again.
+        Gui.DeHighLightControl(ChatOutput.SizeToggle);
         if (Gui.IsHavingMouseLeftUI)
             PointerPatience.Instance.Wait();
         else
             _ = Leads.Any(lead => lead.Shows());
-        ChatOutput.Instance.MakeWay();
+        ChatOutput.MakeWay();
     }
 
     /// <summary>Removes the pointer to the castle's map when the castle was upgraded. The player can do that from every map.</summary>
