@@ -176,7 +176,7 @@ sealed class ChatOutput : WindowCode<ChatOutput>
         RemoveMark();
         Update_5101_LBL_ChatOut();
         tab.ParentWindow?.GetControlByType<PnxLabel>("5101_LBL_ChatOut")?.SetScrollBottom();
-        ChatInput.FollowView();
+        ChatInput.Instance.FollowView();
     }
 
     /// <summary>Removes the mark for new lines from the view that is shown.</summary>
