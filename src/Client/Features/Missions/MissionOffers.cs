@@ -28,7 +28,8 @@ sealed class MissionOffers : WindowCode<MissionOffers>
     }
 
     /// <summary>
-    /// Shows the balloon of a mission at a point of the screen, or as close as the bars around the map allow. Not while a large window is open, or the map is dark.
+    /// Shows the balloon of a mission at a point of the screen, or as close as the bars around the map allow. Not while a large window is open
+    /// or the map is dark.
     /// </summary>
     public void AddQuestDialogUI(long questID, float x, float y)
     {
