@@ -44,10 +44,10 @@ public sealed class ServerChange
             Enter(State.Granted, 0.1);
     }
 
-    /// <summary>Called when the game connection has ended. Returns true if that was part of the change.</summary>
+    /// <summary>Called when the game connection has ended. Returns true if that was part of the change. Some servers close it without another word.</summary>
     internal bool TakeDisconnect()
     {
-        if (state != State.Granted)
+        if (state is not (State.Asked or State.Granted))
         {
             Abandon();
             return false;
