@@ -45,11 +45,11 @@ public abstract partial class PnxContainerControl
         return made;
     }
 
-    /// <summary>Copies a control with everything inside it. The caller sets the copy's content and key, also if the original is still to be filled.</summary>
+    /// <summary>Copies a control with everything inside it. The caller sets the content and the key of the copy.</summary>
     public T AddControl_Duplicate<T>(T target, string name) where T : PnxControl
     {
         var copy = target.Owner.Duplicate(Owner, name).Get<T>()!;
-        copy.FillWhenShown = null;
+        copy.FillWhenShown = null; // Otherwise, if the original is hidden, showing the copy would overwrite them.
         ParentWindow?.Register(copy);
         return copy;
     }

@@ -102,7 +102,7 @@ public class PnxWindow : PnxContainerControl
     public bool IsClosing { get; set; }
 
     /// <summary>The parameters with which the window was opened.</summary>
-    public CSParamProperty Param { get; } = new();
+    public CSParamProperty Param { get; set; } = new();
 
     /// <summary>The click that led to the question in this window; null if no click did.</summary>
     public Wish? AskedBy { get; set; }

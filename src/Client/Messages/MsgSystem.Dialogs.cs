@@ -187,8 +187,7 @@ public sealed partial class MsgSystem
             return;
         }
         manager.FindGUIForm(path)?.Focus();
-        (window.Param.MsgSystemID, window.Param.Message) = (message.Id, message);
-        window.Param.Param = [.. message.Kept.Cast<object?>()];
+        var param = window.Param = new CSParamProperty { MsgSystemID = message.Id, Param = [.. message.Kept.Cast<object?>()] };
         MapArrows.ClearArrowBtns();
         window.AskedBy = message.AskedBy;
         window.StopRoutines(nameof(CloseOutdated));
@@ -205,7 +204,8 @@ public sealed partial class MsgSystem
 
         void ShowText(string? text)
         {
-            if (!window.Exists() || !ReferenceEquals(window.Param.Message, message) || LabelOf(window) is not { } label)
+            // By the time a name arrives, the window may show another message with the same id.
+            if (!window.Exists() || window.Param != param || LabelOf(window) is not { } label)
                 return;
             label.Text = text ?? "";
             WindowLook.MakeRoom(window, label);

@@ -8,6 +8,10 @@ namespace Larkon.Client;
 public sealed class CSEventController
 {
     const double SecondsBetweenTries = 0.3;
+
+    /// <summary>Seconds after the last typed letter for which a player in a text field is assumed to go on writing.</summary>
+    const double SecondsBetweenSentences = 20;
+
     const string SecondTest = "TPhase_Migration_020";
 
     /// <summary>The scripts that explain battles, and so can start in one.</summary>
@@ -21,9 +25,14 @@ public sealed class CSEventController
 
     static CSClientErrorReporter Reporter => CSClientErrorReporter.Instance;
 
-    /// <summary>Whether no character should speak now, because the screen shows something else or the player is typing.</summary>
+    /// <summary>Whether no character should speak now, because the screen shows something else or the player is writing.</summary>
     static bool IsScreenOccupied => GainedCards.IsSomebodyIntroduced || GuildWarBanners.IsPresenting || ResultWindow.IsBattleResultOpen
-        || MsgSystem.Instance.IsAnswerAwaited || Game.Current.Router.Typing != null;
+        || MsgSystem.Instance.IsAnswerAwaited || IsWriting;
+
+    /// <summary>
+    /// Whether the player is writing. The focus of a field alone doesn't show it: windows give it to their first field, and the chat keeps it after each line.
+    /// </summary>
+    static bool IsWriting => Game.Current.Router.Typing != null && Game.Current.Time.Real < Game.Current.Input.TypedAt + SecondsBetweenSentences;
 
     public bool IsBusy => script.Exists() || talk.Exists();
 

@@ -132,6 +132,15 @@ public sealed class BattleTests : IDisposable
     }
 
     [Fact]
+    public void A_finger_reads_what_the_button_for_the_speed_has_done()
+    {
+        GlobalConfig.Instance.IsTestTolmiUI = game.Game.Router.IsFinger = true;
+        GoToWar();
+        game.Click("5479_BTN_Speed02");
+        Assert.Equal("The battle goes at a walk. A touch makes it faster.", game.Text("Kelvo_LBL_Text"));
+    }
+
+    [Fact]
     public void Whoever_hesitates_is_played_by_the_clock()
     {
         GoToWar();

@@ -45,10 +45,10 @@ public sealed class SeriesTests : IDisposable
         game.EnterAs("corunne");
         AutoBattleWindows.Open_5282_WIN_AutoBattleScenario(3);
         game.Click("5282_BTN_SpecialAuto");
-        Assert.Equal("You wait 5 minutes for each battle.", game.Text("5283_LBL_Time"));
+        Assert.StartsWith("Each battle takes 5 minutes.", game.Text("5283_LBL_Time"));
         game.Click("5283_BTN_End");
         game.Wait(0.5);
         AutoBattleWindows.Instance.Open_5283_WIN_AutoBattle(AutoBattleWindows.OfTrials, 101);
-        Assert.Equal("You wait 15 minutes for each battle.", game.Text("5283_LBL_Time"));
+        Assert.StartsWith("Each battle takes 15 minutes.", game.Text("5283_LBL_Time"));
     }
 }

@@ -281,6 +281,10 @@ public sealed class ChatTests : IDisposable
         game.Wait(0.2);
         Say("Is this the kitchen?");
         Assert.Equal("[Area] Arden: Is this the kitchen?", LastLine);
+
+        PacketRouter.Instance.OnStep(ConnectionStep.ChatJoined); // as after a change to another server
+        Say("Who is here?");
+        Assert.Equal(("World", "[World] Arden: Who is here?"), (game.Text("5100_BTN_SelectChannel"), LastLine));
     }
 
     [Theory]
@@ -354,6 +358,8 @@ public sealed class ChatTests : IDisposable
         game.Click("5101_TAB_Whisper");
         game.Press(Key.Enter);
         Assert.Equal("Corunne", game.Get<PnxTextField>(Field).Hint);
+        game.Click("5101_TAB_All");
+        Assert.Equal("Oruna", game.Get<PnxTextField>(Field).Hint);
 
         // The player's own channel closes while he reads whispers.
         game.Type("/g ");

@@ -33,7 +33,7 @@ public sealed class MergingTests : CommanderStory
     }
 
     [Fact]
-    public void A_merge_that_has_begun_is_done_although_the_window_closes()
+    public void Closing_the_window_stops_a_merge_and_says_so()
     {
         var (one, other) = (Join(Ferrane), Join(Ferrane));
         Open("5554_TAB_Mix");
@@ -41,8 +41,12 @@ public sealed class MergingTests : CommanderStory
         game.Drag(Line(other), game.Get("5554_PIC_Card_CMD_2"));
         game.Click("5554_BTN_Mix");
         game.Click("5554_BTN_End");
-        game.Until(() => game.Sees("5558_LBL_Joined"), seconds: 3);
-        Assert.DoesNotContain(one, Mine);
+        Assert.Equal("Not merged. Both are still here.", game.Text("Kelvo_LBL_Text"));
+        game.Wait(4);
+        Assert.Contains(one, Mine);
+
+        Merge(one, other); // like a request that was sent just before the window closed
+        game.Until(() => game.Sees("5558_LBL_Joined"));
     }
 
     [Fact]

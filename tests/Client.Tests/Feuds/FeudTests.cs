@@ -114,7 +114,9 @@ public sealed class FeudTests : IDisposable
         Assert.Equal(0, guest.Know(_FIN_GMEM_AID, weak.Id, _FIN_GMEM_POPULAR_POINT));
         Assert.Equal(FeudRules.AttacksPerDay - 1, lord[_FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT]);
         Assert.False(Attack(weak));
-        Assert.Equal("NSYS_PLOT_TRUCE", guest.Heard.Last(one => one.Command == 404).Ascii);
+        var refusal = guest.Heard.Last(one => one.Command == 404);
+        Assert.Equal("NSYS_PLOT_TRUCE", refusal.Ascii);
+        Assert.InRange(refusal.Numbers[0], FeudRules.Truce.TotalSeconds - 60, FeudRules.Truce.TotalSeconds);
 
         guest.Ask(PCCOMMAND_CG_REQUEST_POPULARPOINT_INFO_PAR0);
         var log = new CInputBuffer(guest.Last(PCCOMMAND_GC_CHAOSLOG_PERSONAL_BIN).Body);

@@ -40,13 +40,22 @@ public sealed class GuildNameTests : IDisposable
     }
 
     [Fact]
-    public void A_search_goes_on_when_the_player_opens_the_list()
+    public void A_search_goes_on_when_the_player_opens_the_list_and_never_turns_its_page()
     {
         Assert.Equal(1, PageAskedFor());
         GuildManager.Instance.RequestGuildInfoList();
         peer.Heard(); // the page's number
         peer.Heard(); // the command
-        Assert.Equal(1, PageAskedFor());
+        Page(1, of: 3);
+        End(1, of: 3);
+        Assert.Equal(2, PageAskedFor());
+        Page(1, of: 3); // the second answer, because the page was requested twice
+        End(1, of: 3);
+        Assert.Equal(0, PageAskedFor());
+        Page(2, of: 3);
+        End(2, of: 3);
+        Assert.Equal(3, PageAskedFor());
+        Assert.Equal((1, 101), (GuildManager.Instance.CurGuildPage, GuildManager.Instance.GetCurGuildPageList().Single()));
         Assert.False(GuildManager.Instance.GetGuildName(Sought, out var name));
         Assert.Equal("", name);
     }

@@ -90,13 +90,14 @@ public sealed class TypingTests : CommanderStory
         game.Type(" ford");
         Assert.Equal("See you at the ford", game.Text("5100_TXF_ChatIn"));
 
-        // A character waits with his speech until the player leaves the field.
+        // A character waits with his speech while the player writes, but not for ever if the field keeps the focus.
         KXTimer.ReserveFunctions(0, "CallESS", ("ESSName", "SampleSigns"));
         game.Press(Key.Enter);
-        game.Wait(1);
+        game.Wait(10);
         game.Type("At six");
         Assert.Equal("At six", game.Text("5100_TXF_ChatIn"));
-        game.Press(Key.Escape);
+        game.Wait(15);
+        Assert.False(game.Sees("5460_BTN_Skip"));
         game.Until(() => game.Sees("5460_BTN_Skip"));
     }
 }

@@ -6,9 +6,6 @@ public sealed class CSParamProperty
     /// <summary>The id of the message that the window shows; null for other windows.</summary>
     public string? MsgSystemID { get; set; }
 
-    /// <summary>The message itself, which differs from others with the same id.</summary>
-    public object? Message { get; set; }
-
     /// <summary>The window's arguments, which <see cref="CSParam"/> reads.</summary>
     public object?[]? Param { get; set; }
 }

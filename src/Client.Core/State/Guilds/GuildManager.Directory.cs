@@ -50,8 +50,7 @@ public sealed partial class GuildManager
     /// <summary>Requests the current page.</summary>
     public void RequestGuildInfoList()
     {
-        // The answer will be shown as the list, so a search has to request this page again.
-        isPageMissing |= pagesForNames.Remove(CurGuildPage);
+        pagesForNames.Remove(CurGuildPage);
         CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_GUILDLIST_PAR1, CurGuildPage);
     }
 
@@ -60,9 +59,7 @@ public sealed partial class GuildManager
     {
         var (page, pages) = (packet.Param.par1, packet.Param.par2);
         var isForName = pagesForNames.Contains(page);
-        if (isForName)
-            ContinueSearch(page, pages);
-        else
+        if (!isForName)
             ResetGuildPage(page, pages);
         var body = new CInputBuffer(packet.Body);
         while (body.Remaining > 0)
@@ -79,6 +76,7 @@ public sealed partial class GuildManager
             if (!isForName && !_curGuildPageList.Contains(id))
                 _curGuildPageList.Add(id);
         }
+        ContinueSearch(page, pages);
     }
 
     [OnCommand(PCCOMMAND_GC_COMPLETE_GUILDLIST_PAR2)]

@@ -14,17 +14,22 @@ public sealed partial class GuildManager
     /// <summary>Seconds for which a name stays empty while the server doesn't answer.</summary>
     const double AnswerLimit = 10;
 
+    /// <summary>When each guild may be searched again, in real seconds.</summary>
     readonly Dictionary<long, double> nextSearch = [];
-    double lastSearch;
-    long nextPage = 1;
-
-    /// <summary>Whether a search has not reached the last page, and the next one has not been requested.</summary>
-    bool isPageMissing;
 
     /// <summary>The pages on their way that were requested to find a name, and not to show them.</summary>
     readonly HashSet<long> pagesForNames = [];
 
-    bool IsSearching => pagesForNames.Count > 0 && Game.Current.Time.Real < lastSearch + AnswerLimit;
+    /// <summary>The page that the search has requested; 0 without a search.</summary>
+    long searchedPage;
+
+    /// <summary>When that page was requested or has arrived, in real seconds.</summary>
+    double searchedAt;
+
+    /// <summary>Whether that page has arrived and isn't the last one. The next one is requested if a name is still missing.</summary>
+    bool hasNextPage;
+
+    bool IsSearching => searchedPage > 0 && Game.Current.Time.Real < searchedAt + AnswerLimit;
 
     static string Unknown => StringManager.Instance.GetString_KR(FormerGuild) ?? "";
 
@@ -34,12 +39,8 @@ public sealed partial class GuildManager
         if (FindGuild(guildID) is { GuildName: { Length: > 0 } name })
             return name;
         var now = Game.Current.Time.Real;
-        if (guildID > 0 && (isPageMissing || (!IsSearching && now >= nextSearch.GetValueOrDefault(guildID))))
-        {
-            (lastSearch, isPageMissing) = (now, false);
-            if (Server.Request(PCCOMMAND_CG_REQ_GUILDLIST_PAR1, nextPage))
-                pagesForNames.Add(nextPage);
-        }
+        if (guildID > 0 && (IsSearching ? hasNextPage : now >= nextSearch.GetValueOrDefault(guildID)))
+            Search(IsSearching ? searchedPage + 1 : 1);
         if (IsSearching)
         {
             nextSearch[guildID] = now + SecondsBetweenSearches;
@@ -66,10 +67,21 @@ public sealed partial class GuildManager
         return false;
     }
 
-    /// <summary>Called when a page has arrived that was requested to find a name. If one is still missing, the next page is requested at once.</summary>
+    void Search(long page)
+    {
+        var isRequested = Server.Request(PCCOMMAND_CG_REQ_GUILDLIST_PAR1, page);
+        (searchedPage, searchedAt, hasNextPage) = (isRequested ? page : 0, Game.Current.Time.Real, false);
+        if (isRequested)
+            pagesForNames.Add(page);
+    }
+
+    /// <summary>Called for each page that has arrived, because the player may have requested the same one as the search.</summary>
     void ContinueSearch(long page, long pages)
     {
-        isPageMissing = page < pages;
-        nextPage = isPageMissing ? page + 1 : 1;
+        if (page != searchedPage)
+            return;
+        (searchedAt, hasNextPage) = (Game.Current.Time.Real, page < pages);
+        if (!hasNextPage)
+            searchedPage = 0;
     }
 }

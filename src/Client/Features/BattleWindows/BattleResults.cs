@@ -77,13 +77,16 @@ static class BattleResults
     public static string? SpeechAfter(BattleWinType win) => Text(win switch
     {
         WinType_RAID_LOST => 4646006,
-        _ when !GetWinResultBool(win) && CSBattleObjectMgr.Instance.VarValue(_FIN_BTL_CUR_LEN) == 0 => 5322952,
+        _ when !GetWinResultBool(win) && IsTimeUp => 5322952,
         WinType_LOST_3 => 3900431,
         WinType_LOST_1 => 3900429,
         WinType_WIN_1 => 3900428,
         WinType_WIN_3 => 3900426,
         _ => GetWinResultBool(win) ? 3900427 : 3900430,
     });
+
+    /// <summary>Whether no round is left and both sides still stand. Some servers may send 0 rounds although they don't count them.</summary>
+    static bool IsTimeUp => CSBattleObjectMgr.Instance is { IsDecided: false } battle && battle.VarValue(_FIN_BTL_CUR_LEN) == 0;
 
     /// <summary>Shows advice some seconds after a defeat, except to beginners and experienced players.</summary>
     static void CheckResultAdviceUI(BattleWinType win)

@@ -12,11 +12,18 @@ sealed class BattleSpeed : WindowCode<BattleSpeed>
 
     static void SetForceBattleSpeedx1() => Set(CSBattleObjectMgr.BattleSpeedx1);
 
-    static void ButtonClicked_5479_BTN_Speed01() => SetForceBattleSpeedx2();
+    static void ButtonClicked_5479_BTN_Speed01()
+    {
+        SetForceBattleSpeedx2();
+        SayOnPhone("5479_BTN_Speed02");
+    }
 
-    static void ButtonClicked_5479_BTN_Speed02() => SetForceBattleSpeedx1();
-
-    static void ButtonClicked_5479_BTN_Speed03() => SetForceBattleSpeedx1();
+    [Serves("5479_BTN_Speed03")]
+    static void ButtonClicked_5479_BTN_Speed02()
+    {
+        SetForceBattleSpeedx1();
+        SayOnPhone("5479_BTN_Speed01");
+    }
 
     static ControlContent Onxxx_5479_BTN_Speed01() => ControlContent.ShownIf(Shows(CSBattleObjectMgr.BattleSpeedx1));
 
@@ -28,6 +35,13 @@ sealed class BattleSpeed : WindowCode<BattleSpeed>
 
     /// <summary>The game itself never sets the third speed. If other code sets it, this button switches back to the first one.</summary>
     static ControlContent Onxxx_5479_BTN_Speed03() => ControlContent.ShownIf(Shows(CSBattleObjectMgr.BattleSpeedx3));
+
+    /// <summary>Shows the description of the button that has appeared. With a mouse, it is the button's tooltip.</summary>
+    static void SayOnPhone(string button)
+    {
+        if (GlobalConfig.Instance.IsMobile)
+            CSTextBoardManager.Instance.OnTextBoard(GUIManager.DescriptionOfName(button) ?? "");
+    }
 
     static void Set(float pace)
     {

@@ -10,8 +10,11 @@ sealed class ChatInput : WindowCode<ChatInput>
     const int SaySomething = 5100003;
     const int ToWhom = 5100004;
 
-    /// <summary>The channel that the player has chosen himself. He talks on another one while he reads a view that has a channel of its own.</summary>
-    ChatChannel chosenChannel = ChatChannel.WORLD;
+    /// <summary>
+    /// The channel that the player has chosen, and to whom he whispers there. <see cref="CSPlayer.CurChatChannel"/> differs while a view with a channel of its
+    /// own is shown.
+    /// </summary>
+    (ChatChannel Channel, string? Listener) chosen = (ChatChannel.WORLD, null);
 
     /// <summary>The channel whose shortcut is in the field.</summary>
     ChatChannel typedChannel = ChatChannel.DEFAULT;
@@ -82,7 +85,7 @@ sealed class ChatInput : WindowCode<ChatInput>
         if (flag)
         {
             if (Player.CurChatChannel != ChatChannel.WHISPER)
-                FollowView();
+                Instance.FollowView();
             ChatOutput.Instance.ChangeChatoutViewMenu(Player.CurChatChannel);
             Gui.FindGUIForm(ChatOutput.Path)?.Focus();
             form.Focus();
@@ -106,23 +109,25 @@ sealed class ChatInput : WindowCode<ChatInput>
     public static bool IsTalking => FindControl<PnxTextField>(Path, ChatField) is { Text.Length: > 0 } talk && Game.Current.Router.Typing == talk;
 
     /// <summary>
-    /// Switches to the channel of the view that the player reads, if it has only one: otherwise everybody would get what is meant for his guild, or for
-    /// the last player who has whispered to him. In other views he talks on the channel that he has chosen, or to everybody if that has closed.
+    /// Switches to the channel of the view that is shown: in the guild's view to the guild, and among the whispers to the last player who has whispered, unless
+    /// the player is whispering already. The other views have no channel, so there the player's choice counts, or the world channel if that one has closed.
     /// </summary>
-    public static void FollowView()
+    public void FollowView()
     {
-        var chosen = Instance.chosenChannel;
-        var channel = ChatOutput.Instance.CurSecelctedTab switch
+        var isSwitched = ChatOutput.Instance.CurSecelctedTab switch
         {
-            ChatType.GUILD => ChatChannel.GUILD,
-            ChatType.WHISPER when Player.CurChatChannel == ChatChannel.WHISPER => ChatChannel.WHISPER,
-            ChatType.WHISPER => CSChatManager.Instance.AnswerWhisper(),
-            _ => chosen,
+            ChatType.GUILD => Player.SetCheckChatChannel(ChatChannel.GUILD, isSilent: true),
+            ChatType.WHISPER => Player.CurChatChannel == ChatChannel.WHISPER
+                || (CSChatManager.Instance.AnswerWhisper() == ChatChannel.WHISPER && Player.SetCheckChatChannel(ChatChannel.WHISPER)),
+            _ => false,
         };
-        if (!Player.SetCheckChatChannel(chosen, isSilent: true))
-            Player.SetCheckChatChannel(Instance.chosenChannel = ChatChannel.WORLD);
-        if (channel != ChatChannel.DEFAULT)
-            Player.SetCheckChatChannel(channel, isSilent: true);
+        if (!isSwitched)
+        {
+            if (!Player.SetCheckChatChannel(chosen.Channel, isSilent: true))
+                Player.SetCheckChatChannel(chosen.Channel = ChatChannel.WORLD);
+            if (chosen.Channel == ChatChannel.WHISPER)
+                CSChatManager.Instance.WhisperUserName = chosen.Listener;
+        }
         ShowChannel(Player.CurChatChannel);
     }
 
@@ -259,7 +264,7 @@ sealed class ChatInput : WindowCode<ChatInput>
     {
         if (!Player.SetCheckChatChannel(channel))
             return false;
-        Instance.chosenChannel = channel;
+        Instance.chosen = (channel, CSChatManager.Instance.WhisperUserName);
         Update_5100_WIN_ChatingInput(channel);
         ChatOutput.Instance.ChangeChatoutViewMenu(channel);
         return true;

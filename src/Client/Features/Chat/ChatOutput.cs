@@ -15,8 +15,8 @@ sealed class ChatOutput : WindowCode<ChatOutput>
     /// <summary>The window's position before a battle.</summary>
     Vector2 positionBeforeBattle;
 
-    /// <summary>Where the enlarged window was when <see cref="MakeWay"/> looked last.</summary>
-    Vector2 coveringPosition;
+    /// <summary>The place on the map for which <see cref="MakeWay"/> has asked for room.</summary>
+    Vector2 coveredPlace;
 
     /// <summary>Whether the window waits until there are bars around the map.</summary>
     bool isWaitingForBars;
@@ -154,20 +154,18 @@ sealed class ChatOutput : WindowCode<ChatOutput>
         window.GetControlByType<PnxLabel>("5101_LBL_ChatOut")?.SetScrollBottom();
     }
 
-    /// <summary>
-    /// Highlights the button that makes the enlarged window smaller if it covers the next step that new players are shown on the map. Moving the window away
-    /// is enough, too.
-    /// </summary>
+    /// <summary>Highlights the button that makes the enlarged window smaller while it covers the next step that new players are shown on the map.</summary>
     public void MakeWay()
     {
         if (FindControl<PnxToggle>(Path, "5101_TGL_ChSizeLevelBox") is not { Value: true, ParentWindow: { } window } smaller)
             return;
-        if (window.Location != coveringPosition)
-            Gui.DeHighLightControl(smaller);
-        coveringPosition = window.Location;
+        if (!window.Rect.Contains(coveredPlace))
+            Gui.DeHighLightControl(smaller); // The player has moved the window away.
         var next = MissionOffers.Instance.IsOfferPointedAt ? Gui.PointedControl?.CurViewPosition.Centre : MapArrows.Place;
-        if (next is { } place && window.Rect.Contains(place))
-            Gui.HighLightControl(smaller, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LS);
+        if (next is not { } place || !window.Rect.Contains(place))
+            return;
+        coveredPlace = place;
+        Gui.HighLightControl(smaller, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LS);
     }
 
     void Changed_5101_GRP_TAB(PnxToggle tab)
@@ -184,7 +182,7 @@ sealed class ChatOutput : WindowCode<ChatOutput>
         RemoveMark();
         Update_5101_LBL_ChatOut();
         tab.ParentWindow?.GetControlByType<PnxLabel>("5101_LBL_ChatOut")?.SetScrollBottom();
-        ChatInput.FollowView();
+        ChatInput.Instance.FollowView();
     }
 
     /// <summary>Removes the mark for new lines from the view that is shown.</summary>

@@ -38,7 +38,7 @@ static class ChosenChannel
     }
 
     [OnConnection(ConnectionStep.ChatJoined)]
-    static void JoinWorldChat() => Player.SetCheckChatChannel(ChatChannel.WORLD);
+    static void JoinWorldChat() => ZPGUIManager.ChatInput.Set_ChatChannel_WORLD();
 
     /// <summary>Selects the channel for the player's new area or country, if he has moved or changed his country.</summary>
     [OnVarChanged(_FIN_PC_COUNTRY), OnVarChanged(_FIN_PC_PROVINCEID)]

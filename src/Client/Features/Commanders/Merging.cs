@@ -14,6 +14,7 @@ sealed class Merging : WindowCode<Merging>
     const long PerhapsBetter = 5554924;
     const long SurelyBetter = 5554925;
     const long SurelyPeerless = 5554926;
+    const long Cancelled = 5554930;
 
     /// <summary>Whether the animation before the request is running.</summary>
     bool isMergePending;
@@ -38,11 +39,11 @@ sealed class Merging : WindowCode<Merging>
     [OnBuildingMenu("GET_MIX_COMMANDER")]
     static void OpenMerging() => TroopsWindow.Add_5554_WIN_Troops(TroopsWindow.MergeTab);
 
-    /// <summary>Clears the cards when the window closes. A merge that has begun is requested at once.</summary>
+    /// <summary>Clears the cards when the window closes. A merge that hasn't been requested yet is cancelled, and the player is told.</summary>
     public void ForgetMerging()
     {
         if (isMergePending)
-            RequestPair();
+            CSTextBoardManager.Instance.OnTextBoard(Text(Cancelled) ?? "");
         (MixLeftCMDID, MixRightCMDID, isMergePending) = (0, 0, false);
         KXTimer.CancelReserveFunctions("RequestMixCommander");
         AutomaticMerging.Instance.Forget();
@@ -253,7 +254,7 @@ sealed class Merging : WindowCode<Merging>
     /// <summary>Requests the merge. If no result arrives, it was refused. Automatic merging continues with the next pair.</summary>
     IEnumerable<Wait> Merge()
     {
-        RequestPair();
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_MIX_CMD_PAR4, MixRightCMDID, MixLeftCMDID, 0, 0);
         yield return UnderWay.Instance.UntilDone();
         request = null;
         if (AutomaticMerging.Instance.IsAutoMixing)
@@ -261,9 +262,6 @@ sealed class Merging : WindowCode<Merging>
         MergingChanged();
         AutomaticMerging.Instance.RequestNextAutoMixing();
     }
-
-    void RequestPair() =>
-        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_MIX_CMD_PAR4, MixRightCMDID, MixLeftCMDID, 0, 0);
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_RESULT_MIX_CMD_PAR5)]
     void MergeResult(long first, long second, long result, long outcome, long kind)

@@ -17,6 +17,9 @@ static class TextValues
     [TextFunction("FUN_STR_AMOUNT:xxx")]
     static string Amount(long amount) => CSUtils.GetString_Currency(amount);
 
+    [TextFunction("FUN_STR_TIME:xxx")]
+    static string Duration(long seconds) => CSUtils.GetTimeStr(TimeSpan.FromSeconds(seconds));
+
     /// <summary>When the next day of the server begins, in the player's time zone.</summary>
     [TextFunction("FUN_STR_NEW_DAY")]
     static string HourOfNewDay() => CSUtils.Write(Player.CurSyncTime.Date.AddDays(1), "HH:mm");

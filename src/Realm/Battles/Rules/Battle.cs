@@ -133,15 +133,14 @@ sealed partial class Battle
 
     void Beat()
     {
-        if (beats == BeatsOfRound * rounds)
+        beats++;
+        if (RoundsLeft == 0)
         {
-            beats++; // no round is left
             End(setting.IsMeeting && Standing(BattleSide.Left) > Standing(BattleSide.Right) ? BattleSide.Left : BattleSide.Right);
             return;
         }
-        if (beats > 0 && beats % (RoundsOfWeather * BeatsOfRound) == 0)
+        if (beats > 1 && beats % (RoundsOfWeather * BeatsOfRound) == 1)
             DrawWeather();
-        beats++;
         foreach (var fighter in Fighters)
         {
             if (fighter.IsOnField)

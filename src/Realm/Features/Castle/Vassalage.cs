@@ -96,7 +96,7 @@ sealed class Vassalage(World world)
         if (vassal[_FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT] < 1)
             vassal.Message("NSYS_CHAOS_CON_NOLEFTCOUNT");
         else if (Feuds.IsSafe(lord))
-            vassal.Message("NSYS_PLOT_TRUCE");
+            vassal.Message("NSYS_PLOT_TRUCE", (long)Feuds.TruceOf(lord).TotalSeconds);
         else
             BattleRoom.Open(new Uprising(vassal, lord));
     }

@@ -97,7 +97,7 @@ sealed class Feuds(World world)
         if (isPractice == 1)
             BattleRoom.Open(new Practice(lord, other));
         else if (WhyNot(lord, other) is { } reason)
-            lord.Message(reason);
+            lord.Message(reason, (long)TruceOf(other).TotalSeconds);
         else
             BattleRoom.Open(new FeudBattle(lord, other));
     }
@@ -108,7 +108,10 @@ sealed class Feuds(World world)
         : lord[_FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT] < 1 ? "NSYS_CHAOS_CON_NOLEFTCOUNT"
         : IsSafe(other) ? "NSYS_PLOT_TRUCE" : null;
 
-    public static bool IsSafe(Player lord) => ServerTime.ToDate(lord[_FIN_PC_LAST_DEFTIME]) > lord.World.Now;
+    public static bool IsSafe(Player lord) => TruceOf(lord) > TimeSpan.Zero;
+
+    /// <summary>The time for which a player can't be attacked; zero or less if he can be now.</summary>
+    public static TimeSpan TruceOf(Player lord) => ServerTime.ToDate(lord[_FIN_PC_LAST_DEFTIME]) - lord.World.Now;
 
     public static long PointsOf(Player lord) => lord.Guild?.Members[lord.Id][_FIN_GMEM_POPULAR_POINT] ?? 0;
 

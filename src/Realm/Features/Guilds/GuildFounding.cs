@@ -20,7 +20,7 @@ sealed class GuildFounding(World world)
         else if (world.State.Guilds.Values.Any(guild => NameLook.AreAlike(guild.Name, name)))
             lord.Message("GDSYS_NAME_TAKEN");
         else if (lord.Pay(Price))
-            GuildList.Announce(world, Guild.Found(world, lord, name, mark));
+            GuildList.ShowNew(lord, Guild.Found(world, lord, name, mark));
     }
 
     /// <summary>Gives the guild the same country when its master chooses his first one.</summary>

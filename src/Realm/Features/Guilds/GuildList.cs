@@ -28,10 +28,10 @@ sealed class GuildList(World world)
     }
 
     [Request(PCCOMMAND_CG_REQ_GUILDLIST_PAR1)]
-    void Show(Player lord, long page)
+    static void Show(Player lord, long page)
     {
-        var guilds = Rank(world);
-        page = lord.GuildPage = Math.Clamp(page, 1, Pages(guilds));
+        var guilds = Rank(lord.World);
+        page = Math.Clamp(page, 1, Pages(guilds));
         Tell(lord, guilds, page);
         lord.Command(PCCOMMAND_GC_COMPLETE_GUILDLIST_PAR2, page, Pages(guilds));
     }
@@ -45,20 +45,8 @@ sealed class GuildList(World world)
         lord.Command(PCCOMMAND_GC_COMPLETE_GUILDDETAIL_PAR1, id);
     }
 
-    /// <summary>Tells all players of a new guild, and shows its founder the page of the list with it.</summary>
-    public static void Announce(World world, Guild guild)
-    {
-        var guilds = Rank(world);
-        var page = guilds.IndexOf(guild) / PerPage + 1;
-        foreach (var lord in world.Online)
-        {
-            Tell(lord, guilds, page);
-            // Players who read another page get that one again.
-            if (lord.Guild != guild && lord.GuildPage != page)
-                Tell(lord, guilds, lord.GuildPage);
-        }
-        guild.Audience.Command(PCCOMMAND_GC_COMPLETE_GUILDLIST_PAR2, page, Pages(guilds));
-    }
+    /// <summary>Shows the founder of a guild the page of the list with it. Other clients request the list when they need the guild's name.</summary>
+    public static void ShowNew(Player founder, Guild guild) => Show(founder, Rank(founder.World).IndexOf(guild) / PerPage + 1);
 
     /// <summary>All guilds, the best first. Also updates the rank of each guild.</summary>
     public static List<Guild> Rank(World world)
@@ -88,11 +76,4 @@ sealed class GuildList(World world)
         }
         lord.Binary(new(PCCOMMAND_GC_REQ_GUILDLIST_BIN, page, Pages(guilds)), rows.Written);
     }
-}
-
-sealed partial class Player
-{
-    /// <summary>The page of the list that the player has read last.</summary>
-    [System.Text.Json.Serialization.JsonIgnore]
-    public long GuildPage { get; set; } = 1;
 }

@@ -108,8 +108,8 @@ sealed class Plots(World world)
             || world.EstateOf(lord, map.Land) is not null)
             return;
         var estate = world.EstateAt(map.Land, province, map.Floor, spot);
-        if (estate is not null && TruceOf(world, estate) > world.Now)
-            lord.Message("NSYS_PLOT_TRUCE");
+        if (estate is not null && TruceOf(world, estate) is var truce && truce > world.Now)
+            lord.Message("NSYS_PLOT_TRUCE", (long)(truce - world.Now).TotalSeconds);
         else
             BattleRoom.Open(new PlotBattle(lord, map, spot, estate is null ? null : world.State.Players.GetValueOrDefault(estate.Owner)));
     }
