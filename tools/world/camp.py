@@ -55,18 +55,22 @@ HOUSE_TALKS = {3: "TPhase_PrivateHouse_003"}
 # come.
 GUESTS = {1: (-39, 10), 2: (1, 20), 3: (31, 30), 4: (46, 25), 5: (61, 10), 6: (76, 4), 7: (100, 1), 8: (125, 1), 9: (150, 1)}
 
+# The lord's share of his vassals' taxes, in thousandths. With one vassal who collects three times a day, the hall's levels have paid for themselves at castle
+# 40. Two who collect all fifteen rounds bring three quarters of the lord's own evening at castle 60.
+SHARE_OF_TAXES, SHARE_FOR_LEVEL = 100, 3
+
 
 def levels(world):
     for level in LEVELS:
         level_of(world, "BldCastle", "BLD_CAST", level, CASTLE_SHARE, BLD_CAST_MESSAGE_1=CASTLE_TALKS.get(level, "-"), BLD_CAST_LIMIT_FAME=max(FAME_OF_THE_FIRST_HOUR, 2 * curves.fame_for(level + 1)))
         level_of(world, "BldShop", "BLD_SHOP", level)
-        level_of(world, "BldTrainingGround", "BLD_TRAG", level, BLD_TRAG_EXP_NORMAL=nice(9 * curves.experience_of_battle(level)),
-                 BLD_TRAG_EXP_SPECIAL=nice(3 * curves.experience_of_battle(level)), BLD_TRAG_MESSAGE_1=YARD_TALKS.get(level, "-"))
+        level_of(world, "BldTrainingGround", "BLD_TRAG", level, BLD_TRAG_EXP_NORMAL=lesson(9, level), BLD_TRAG_EXP_SPECIAL=lesson(3, level),
+                 BLD_TRAG_MESSAGE_1=YARD_TALKS.get(level, "-"))
         level_of(world, "BldBarracks", "BLD_BARC", level, BLD_BARC_MAX_TROOPS=4000 + 400 * level)
         level_of(world, "BldBreadbasket", "BLD_BRED", level, BLD_BRED_MAX_FOOD=5000 + 500 * level)
         level_of(world, "BldIronStorage", "BLD_IRON", level, BLD_IRON_MAX_IRON=400 * level)
         level_of(world, "BldTavern", "BLD_TAVE", level, **{f"BLD_TAVE_CMDPRO_{stars}": guests(stars, level) for stars in GUESTS})
-        level_of(world, "BldVassalHall", "BLD_VASS", level, BLD_VASS_MAX_VASSAL=1 + (level >= 60), BLD_VASS_ADD_SILVER=100 + 5 * level)  # thousandths of a vassal's taxes
+        level_of(world, "BldVassalHall", "BLD_VASS", level, BLD_VASS_MAX_VASSAL=1 + (level >= 60), BLD_VASS_ADD_SILVER=SHARE_OF_TAXES + SHARE_FOR_LEVEL * level)
         level_of(world, "BldAccountHall", "BLD_ACON", level, BLD_ACON_TAX_RATE=level)
         level_of(world, "BldPrivateHouse", "BLD_HOUS", level, BLD_HOUS_DUTY=245 + 5 * level, BLD_HOUS_MESSAGE_1=HOUSE_TALKS.get(level, "-"))
 
@@ -81,6 +85,11 @@ def level_of(world, table, columns, level, share=BUILDING_SHARE, **cells):
     fame = curves.fame_for(level) if castle else nice(curves.fame_for(level) / 100)
     world[table].add(level, **{f"{columns}_REQ_SILVER": curves.silver_for(level, share) if level > 1 else 0 if castle else 500, f"{columns}_REQ_FAME": fame,
                                f"{columns}_REQ_IRON": iron, f"{columns}_GET_TIME": curves.build_seconds(level)}, **cells)
+
+
+def lesson(battles, level):
+    """The experience of so many battles. It is rounded to tens only, so that each level of the drill yard brings more."""
+    return battles * curves.experience_of_battle(level) // 10 * 10
 
 
 def guests(stars, level):

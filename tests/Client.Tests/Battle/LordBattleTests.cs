@@ -118,13 +118,15 @@ public sealed class LordBattleTests : IDisposable
     }
 
     [Fact]
-    public void The_home_formation_fights_for_a_lord_on_the_ladder_and_against_his_vassals()
+    public void The_home_formation_fights_for_a_lord_who_is_challenged()
     {
         var (challenger, lord) = (Lord("arden"), Lord("corunne"));
         var (home, guard) = (lord.Formations.Keys.Last(), lord.Commanders.Values.Last());
         lord.Formations[home][_FIN_POS_CMD_ID5] = guard[_FIN_CMD_ID];
         lord[_FIN_PC_DEFPOS_UNIQID] = home;
-        Assert.All<BattleOfLords>([new LadderBattle(challenger, lord, slot: 1), new Uprising(challenger, lord)], battle => Assert.Equal([guard], battle.Right.People.Values));
+        Assert.All<BattleOfLords>(
+            [new LadderBattle(challenger, lord, slot: 1), new DuelBattle(challenger, lord, Goods.None), new Uprising(challenger, lord)],
+            battle => Assert.Equal([guard], battle.Right.People.Values));
     }
 
     [Fact]

@@ -19,17 +19,19 @@ public sealed class VassalTests : CommanderStory
         });
         BuildingWindow.Open_5129_WIN_Building(GameConstants.VassalsHall_BID);
         game.Step();
-        Assert.Equal("20.5% of their taxes", game.Text("5129_LBL_CurSpecialProperty"));
+        Assert.Equal(
+            ("16.3% of their taxes", "16.6% of their taxes", "Room for one more at level 60"),
+            (game.Text("5129_LBL_CurSpecialProperty"), game.Text("5129_LBL_NextAddProperty"), game.Text("5129_LBL_SpecialProperty_01")));
         game.Click("5129_BTN_BuildingEnd");
         Change(lord => Vassalage.Share(Corunne(lord), 1_000));
         VassalHallWindow.Add_5420_WIN_VassalHall();
         game.Step();
-        Assert.Equal(["Corunne", "205"], game.Texts("5420_TXT_VassalLst", 0)[..2]);
+        Assert.Equal(["Corunne", "163"], game.Texts("5420_TXT_VassalLst", 0)[..2]);
         Assert.Equal("Vassals (1/1)", game.Text("5420_LBL_AllVassalHall"));
         for (var time = 0; time < 2; time++)
             CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_COURTIER_GAINTAX);
         game.Wait(0.2);
-        Assert.Equal(1_000_205, Ask(lord => lord[_FIN_PC_SILVER]));
+        Assert.Equal(1_000_163, Ask(lord => lord[_FIN_PC_SILVER]));
 
         game.Click(In("5420_TXT_VassalLst", 0, "5420_BTN_VassalGiveUp"));
         game.Until(() => game.Sees("161_BTN_Select"));

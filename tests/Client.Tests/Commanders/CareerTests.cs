@@ -141,6 +141,7 @@ public sealed class CareerTests : CommanderStory
             Place(hero, $"5361_BOX_{tab}Col");
             Place(Mine[0]);
             Assert.Contains(who == 21 ? "same name" : "somebody else", Told());
+            Assert.Equal(step == CareerStep.Crown ? "Not suitable" : "Not added yet", game.Text($"5361_LBL_{Ways[(int)step]}MaterialStatus0"));
             Change(lord => lord.Commanders[colleague][_FIN_CMD_ENCHANT_LV] = step == CareerStep.Crown ? 6 : 0);
             Assert.Equal("Not added yet", game.Text($"5361_LBL_{Ways[(int)step]}MaterialStatus0"));
             Place(colleague);

@@ -97,7 +97,7 @@ public sealed class LadderTests : IDisposable
         game.Realm.Realm.Do(world =>
         {
             var (lord, other) = (world.FindPlayer("Corunne")!, world.FindPlayer("Arden")!);
-            var points = GameConstants.GetWinnerCompetePoint(lord.Strength, other.Strength);
+            var points = GameConstants.GetWinnerCompetePoint(lord.Strength, Ladder.PowerOf(other));
             for (var row = 0; row < 3; row++)
             {
                 var had = lord[_FIN_COMPE_RP];

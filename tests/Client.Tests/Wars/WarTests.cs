@@ -207,6 +207,17 @@ public sealed class WarTests : IDisposable
     }
 
     [Fact]
+    public void A_strong_lord_with_a_weak_home_formation_is_no_opponent_for_equals_on_the_ladder()
+    {
+        var (guest, lord) = Enter("corunne");
+        Do(world => world.FindPlayer("Arden")!.RecentPower = lord.Strength);
+        guest.Ask(PCCOMMAND_CG_REQ_REFRESH_COMPETE_PAR0);
+        var opponents = Enumerable.Range(0, 5).Select(slot => lord[_FIN_COMPE_TAID1 + slot]).ToList();
+        Assert.DoesNotContain(0, opponents);
+        Assert.DoesNotContain(realm.Look(world => world.FindPlayer("Arden")!.Id), opponents);
+    }
+
+    [Fact]
     public void What_a_lord_has_no_more_counts_less_each_day()
     {
         var (_, lord) = Enter("corunne");

@@ -7,10 +7,13 @@ namespace ZPGUIManager;
 sealed class BuildingProperties : WindowCode<BuildingProperties>
 {
     const int People = 3900466;
-    const int NewBuildings = 5129954, TaxesInTotal = 5129965, PeopleInTotal = 5129966, OfTheirTaxes = 5129967;
+    const int NewBuildings = 5129954, TaxesInTotal = 5129965, PeopleInTotal = 5129966, ShareOfTaxes = 5129967, NextVassal = 5129951;
 
     /// <summary>Larger formations than the one of this drill yard level are not announced.</summary>
     const long LastStepTold = 61;
+
+    /// <summary>Above this tavern level, the next stars are not announced.</summary>
+    const long LastStarsTold = 75;
 
     /// <summary>The drill yard levels that allow a larger formation, with the number of commanders in it.</summary>
     public static readonly (long Level, long Places)[] DrillSteps = [.. FormationRules.Steps.Where(step => step.Level <= LastStepTold)];
@@ -62,7 +65,13 @@ sealed class BuildingProperties : WindowCode<BuildingProperties>
         Write("5129_LBL_NextPropertyConts", value(level + BuildingUpgrades.LevelsAtOnce(building)));
         Write("5129_LBL_CurSpecialProperty", SumOf(table, level));
         Write("5129_LBL_NextAddProperty", NewsOf(table, level));
-        var hasSteps = (table == "BldTrainingGround" && level < LastStepTold) || (table == "BldTavern" && level <= 75);
+        var hasSteps = table switch
+        {
+            "BldTrainingGround" => level < LastStepTold,
+            "BldTavern" => level <= LastStarsTold,
+            "BldVassalHall" => LevelForNextVassal(level) is not null,
+            _ => false,
+        };
         window.GetControlByType<PnxGroup>("5129_GRP_SpecialProperty")?.SetHidableControl(hasSteps);
         if (hasSteps)
             UpdateContentsGroup(window, "5129_GRP_SpecialProperty", ENUMLIST._FIN_PC_BLD_ID, building);
@@ -94,6 +103,7 @@ sealed class BuildingProperties : WindowCode<BuildingProperties>
     {
         TrainingBuildingID => $"{Text(3900665)} {NextStep(DrillSteps, building).Level}",
         TavernBuildingID => $"{Text(3900664)} {NextStep(TavernSteps, building).Level}",
+        VassalsHall_BID => $"{Text(NextVassal)}{LevelForNextVassal(Player.GetBuildingLV(building))}",
         _ => "",
     };
 
@@ -108,14 +118,21 @@ sealed class BuildingProperties : WindowCode<BuildingProperties>
     static string SumOf(string table, long level) => table switch
     {
         "BldTavern" when level <= 20 => Text(3900663) ?? "",
-        "BldVassalHall" => $"{Data.GetCSVIntData(table, "BLD_VASS_ADD_SILVER", level) / 10.0:0.#}{Text(OfTheirTaxes)}",
+        "BldVassalHall" => ShareAt(level),
         "BldAccountHall" => StringManager.Instance.MakeString(Text(TaxesInTotal), [Player.PlusTaxPercent]) ?? "",
         "BldPrivateHouse" => StringManager.Instance.MakeString(Text(PeopleInTotal), [Player.PeopleCount]) ?? "",
         _ => "",
     };
 
+    /// <summary>The player's share of his vassals' taxes at a level of their hall. The table has it in tenths of a percent.</summary>
+    static string ShareAt(long level)
+    {
+        var percent = Data.GetCSVIntData("BldVassalHall", "BLD_VASS_ADD_SILVER", level) / 10.0;
+        return StringManager.Instance.MakeStringWithStrParam(Text(ShareOfTaxes), [$"{percent:0.#}"]) ?? "";
+    }
+
     /// <summary>The next level of the vassals' hall that allows another vassal, or null.</summary>
-    static long? NextVassal(long level)
+    static long? LevelForNextVassal(long level)
     {
         var room = Data.GetCSVIntData("BldVassalHall", "BLD_VASS_MAX_VASSAL", level);
         foreach (var row in Data.Tables.Rows("BldVassalHall"))
@@ -137,8 +154,9 @@ sealed class BuildingProperties : WindowCode<BuildingProperties>
         "BldShop" when level == 20 && HasTrade => Text(3900563) ?? "",
         "BldTrainingGround" when BldTrainingGroundNewDisposition(level + 1) is >= 0 and var formation =>
             Data.GetKoreanName("Formation", "FORM_NAME", formation) + Text(3900332),
-        "BldVassalHall" when NextVassal(level) is { } next => $"{Text(5129951)}{next}",
+        "BldVassalHall" => ShareAt(level + 1),
         "BldTavern" when BldTavernNewCmdGreade(level + 1) is var stars && stars > BldTavernNewCmdGreade(level) => $"{stars}{Text(3900331)}",
+        "BldTavern" when level > LastStarsTold => Text(3900663) ?? "",
         _ => "",
     };
 

@@ -238,8 +238,10 @@ sealed class Careers : WindowCode<Careers>
     {
         if (who < 1 || StrengthenCmdWindow.CurrentCareer is not { } career)
             return "";
-        var isHere = Player.MyNation!.UsableCommanders.Any(one => career.Serves(one.CMDID));
-        var (style, text) = isThere == 1 ? (label.Style.Active, 3900871L) : isHere ? (label.Style.Hover, NotAddedYet) : (label.Style.Focused, 3900367);
+        var colleagues = Player.MyNation!.UsableCommanders.Where(one => one.CMDID != career.Commander).ToList();
+        var (style, text) = isThere == 1 ? (label.Style.Active, 3900871)
+            : colleagues.Exists(one => career.Serves(one.CMDID)) ? (label.Style.Hover, NotAddedYet)
+            : (label.Style.Focused, colleagues.Exists(one => one.CmdFormID == CommanderRules.PersonOf(Data.Tables, who)) ? Seats.NotSuitable : 3900367);
         label.Style.Normal.TextColor = style.TextColor;
         return Text(text);
     }

@@ -10,7 +10,10 @@ namespace ZPGUIManager;
 /// </summary>
 sealed class Seats : WindowCode<Seats>
 {
-    const long NobodyFits = 5516904, NotSuitable = 5516909;
+    const long NobodyFits = 5516904;
+
+    /// <summary>The text for a place if the player has only another version of the required commander, or one with too little mastery.</summary>
+    public const long NotSuitable = 5516909;
 
     /// <summary>Shows another row: all seats are free, and the list contains the commanders for them.</summary>
     public static void Show(PnxWindow window, long recipe, long target)
@@ -62,18 +65,19 @@ sealed class Seats : WindowCode<Seats>
         return seat.Stars > 0 ? seat.Stars + Text(3900079) : "";
     }
 
-    /// <summary>Tells whether the seat is taken, and whether the player has a commander for it, busy or not, or only one who can't take it.</summary>
+    /// <summary>Tells whether the seat is taken. If not, tells whether the player has a commander for it, busy or not, or only one who can't take it.</summary>
     [Serves("5516_LBL_MaterialStatus2..4", "5802_LBL_MaterialStatus1..4", "6010_LBL_MaterialStatus1..4")]
     static string? Onxxx_5516_LBL_MaterialStatus1(PnxLabel label, long commander, long number)
     {
         var (seat, people) = (SeatAt(label, number), Player.MyNation?.UsableCommanders.ToList() ?? []);
-        var isHere = people.Exists(one =>
-            seat.Commander > 0 ? one.CmdFormID == CommanderRules.PersonOf(Data.Tables, seat.Commander) : one.Grade == seat.Stars);
         var (look, text) = commander > 0 ? (label.Style.Active, 3900871)
             : people.Exists(one => seat.IsFor(Data.Tables, one)) ? (label.Style.Hover, 3900587)
-            : (label.Style.Focused, isHere ? NotSuitable : 3900367);
+            : (label.Style.Focused, people.Exists(IsAlike) ? NotSuitable : 3900367);
         label.Style.Normal.TextColor = look.TextColor;
         return Text(text);
+
+        bool IsAlike(Commander one) =>
+            seat.Commander > 0 ? one.CmdFormID == CommanderRules.PersonOf(Data.Tables, seat.Commander) : one.Grade == seat.Stars;
     }
 
     /// <summary>Updates the item. During an appointment the window is disabled, and still shows what is being used up.</summary>

@@ -3,14 +3,14 @@ namespace Larkon.Realm;
 /// <summary>A battle between the formations of two players, without lasting losses. Unless both play, the computer plays for the other player.</summary>
 abstract class BattleOfLords : Occasion
 {
-    /// <param name="isAtHome">Whether the other player uses his defending formation.</param>
-    protected BattleOfLords(Player challenger, Player other, bool bothPlay = false, bool isAtHome = false)
+    /// <param name="bothPlay">Whether the other player plays, too. Otherwise his defending formation fights for him.</param>
+    protected BattleOfLords(Player challenger, Player other, bool bothPlay = false)
     {
         (Challenger, Other) = (challenger, other);
         var world = challenger.World;
         var troops = new OwnTroops(world.Book);
         Left = troops.Of(challenger, isRested: true);
-        Right = troops.Of(other, isRested: true, isAtHome: isAtHome) with { PlaysItself = !bothPlay };
+        Right = troops.Of(other, isRested: true, isAtHome: !bothPlay) with { PlaysItself = !bothPlay };
         Setting = bothPlay ? Meeting(world) : InTheOpen(world);
     }
 

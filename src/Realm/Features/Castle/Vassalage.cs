@@ -103,7 +103,7 @@ sealed class Vassalage(World world)
 }
 
 /// <summary>The battle of a vassal against his master, for his freedom.</summary>
-sealed class Uprising(Player vassal, Player lord) : BattleOfLords(vassal, lord, isAtHome: true)
+sealed class Uprising(Player vassal, Player lord) : BattleOfLords(vassal, lord)
 {
     bool isFree;
 

@@ -125,7 +125,7 @@ sealed class FeudBattle : Occasion
 }
 
 /// <summary>A practice battle against the army that a feud would meet, without losses and points.</summary>
-sealed class Practice(Player lord, Player other) : BattleOfLords(lord, other, isAtHome: true)
+sealed class Practice(Player lord, Player other) : BattleOfLords(lord, other)
 {
     public override BattleDetailType Kind => BattleDetailType.BattleDetailType_Chaos_Mock;
 

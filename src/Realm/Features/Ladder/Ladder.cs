@@ -64,6 +64,9 @@ sealed class Ladder(World world)
             one[_FIN_COMPE_MYORDER] = ++rank;
     }
 
+    /// <summary>The power of an opponent. Only his home formation counts, because it fights for him, and may be much weaker than his best commanders.</summary>
+    public static long PowerOf(Player other) => other[_FIN_PC_ATTACK_POWER];
+
     /// <summary>Chooses three players who aren't stronger and two who are, with the nearest power. Those on the last list come later.</summary>
     void Draw(Player lord)
     {
@@ -72,7 +75,7 @@ sealed class Ladder(World world)
         var power = lord.Strength;
         var (below, above) = (Nearest(other => other <= power).ToArray(), Nearest(other => other > power).ToArray());
         var stronger = Math.Min(above.Length, Math.Max(all - weaker, all - below.Length));
-        var drawn = below.Take(all - stronger).Concat(above.Take(stronger)).OrderBy(other => other.Strength).ToArray();
+        var drawn = below.Take(all - stronger).Concat(above.Take(stronger)).OrderBy(PowerOf).ToArray();
         for (var slot = 0; slot < all; slot++)
         {
             lord[_FIN_COMPE_TAID1 + slot] = slot < drawn.Length ? drawn[slot].Id : 0;
@@ -81,8 +84,8 @@ sealed class Ladder(World world)
         lord[_FIN_COMPE_RE_TIME] = ServerTime.FromDate(world.Now + FreeOpponentsAfter);
 
         IEnumerable<Player> Nearest(Func<long, bool> isOnThisSide) => world.State.Players.Values
-            .Where(other => other != lord && other[_FIN_PC_ATTACK_POWER] > 0 && isOnThisSide(other.Strength))
-            .OrderBy(other => before.Contains(other.Id)).ThenBy(other => Math.Abs(other.Strength - power)).ThenBy(other => other.Id);
+            .Where(other => other != lord && PowerOf(other) > 0 && isOnThisSide(PowerOf(other)))
+            .OrderBy(other => before.Contains(other.Id)).ThenBy(other => Math.Abs(PowerOf(other) - power)).ThenBy(other => other.Id);
     }
 
     void Introduce(Player lord)
@@ -96,8 +99,11 @@ sealed class Ladder(World world)
 }
 
 /// <summary>A battle of the ladder. It costs no soldiers, but one of the day's challenges.</summary>
-sealed class LadderBattle(Player lord, Player other, long slot) : BattleOfLords(lord, other, isAtHome: true)
+sealed class LadderBattle(Player lord, Player other, long slot) : BattleOfLords(lord, other)
 {
+    // Counted before the battle, because the other player can change his home formation meanwhile.
+    readonly long pointsForVictory = GameConstants.GetWinnerCompetePoint(lord.Strength, Ladder.PowerOf(other));
+
     public override BattleDetailType Kind => BattleDetailType.BattleDetailType_Compete;
 
     public override Goods Price => Goods.Of(_FIN_PC_COMPE_PRESENT, 1);
@@ -106,8 +112,7 @@ sealed class LadderBattle(Player lord, Player other, long slot) : BattleOfLords(
     {
         var isWon = battle.Winner == BattleSide.Left;
         var row = Challenger[_FIN_COMPE_CONWIN];
-        var points = isWon ? GameConstants.GetWinnerCompetePoint(Challenger.Strength, Other.Strength) : 0;
-        var more = isWon ? row : 0;
+        var (points, more) = isWon ? (pointsForVictory, row) : (0, 0);
         Challenger.Command(
             PCCOMMAND_GC_PVE_BATTLE_RESULT_PAR7,
             (long)(isWon ? BattleWinType.WinType_COMPETE_WIN : BattleWinType.WinType_COMPETE_LOST), battle.Fallen(BattleSide.Left), battle.Fallen(BattleSide.Right), points, more, 0, 0);
