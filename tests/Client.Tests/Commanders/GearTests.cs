@@ -132,7 +132,7 @@ public sealed class GearTests : CommanderStory
         game.Until(() => game.Sees("160_LBL_Message"));
         Assert.Contains("Hand over the gear", game.Text("160_LBL_Message"));
         Yes();
-        game.Until(() => Wears(former).Length == 0);
+        game.Until(() => Wears(heir).Length == gear.Length);
         Assert.Equal(gear, Wears(heir).Order());
 
         game.Wait(1);

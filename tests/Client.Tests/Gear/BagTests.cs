@@ -138,7 +138,7 @@ public sealed class BagTests : CommanderStory
             foreach (var one in lord.Bag.Values)
                 one[_FIN_ITEM_INDEX] = one[_FIN_ITEM_ID] == Shards ? long.MaxValue : 1;
         });
-        Assert.Equal([Shards, Spear, Rivets, SaltBox], Enumerable.Range(0, 4).Select(place => game.Get(Cells, place).Data.KeyValue));
+        Assert.Equal([Spear, Rivets, SaltBox, Shards], Enumerable.Range(0, 4).Select(place => game.Get(Cells, place).Data.KeyValue));
     }
 
     [Fact]

@@ -64,21 +64,23 @@ sealed class GearHandover : WindowCode<GearHandover>
         }
     }
 
-    /// <summary>Moves each piece through a free place of the bag. What the other commander wore before stays there.</summary>
+    /// <summary>Moves the pieces through the bag. What the other commander wore before stays there.</summary>
     static void HandOver(IReadOnlyCollection<ItemComponent> pieces, long former, long heir)
     {
-        var taken = Player.MyNation?.ItemsByPlace() ?? new();
-        var free = Enumerable.Range(0, (int)Player.Amount(_FIN_PC_MAX_ITEMSLOT))
-            .Where(place => !taken.ContainsKey(place)).Take(pieces.Count).ToList();
-        if (free.Count < pieces.Count)
-        {
+        if (Player.ItemCount + pieces.Count > Player.Amount(_FIN_PC_MAX_ITEMSLOT))
             MsgSystem.OnMsg("MSYS_ITEM_FULL");
-            return;
-        }
-        foreach (var (piece, place) in pieces.Zip(free))
-        {
-            CSGameConnector.Instance.RequestUnEquipItem(piece.ID, former, place);
-            CSGameConnector.Instance.RequestEquipItem(piece.ID, heir, place);
-        }
+        else if (Player.MyNation is { } nation)
+            Player.Run(MoveThroughBag(nation, [.. pieces.Select(piece => piece.ID)], former, heir));
+    }
+
+    static IEnumerable<Wait> MoveThroughBag(Nation nation, long[] pieces, long former, long heir)
+    {
+        var others = nation.Items.ToHashSet();
+        foreach (var piece in pieces)
+            CSGameConnector.Instance.RequestUnEquipItem(piece, former, 0);
+        yield return UnderWay.Instance.UntilDone();
+        // Only the server knows the index that a piece gets in the bag.
+        foreach (var item in nation.Items.Where(item => pieces.Contains(item.ID) && !others.Contains(item)))
+            CSGameConnector.Instance.RequestEquipItem(item.ID, heir, item.Index);
     }
 }
