@@ -44,10 +44,10 @@ public sealed class ServerChange
             Enter(State.Granted, 0.1);
     }
 
-    /// <summary>Called when the game connection has ended. Returns true if that was part of the change. Some servers close it without another word.</summary>
+    /// <summary>Called when the game connection has ended. Returns true if that was part of the change.</summary>
     internal bool TakeDisconnect()
     {
-        if (state is not (State.Asked or State.Granted))
+        if (state != State.Granted)
         {
             Abandon();
             return false;
