@@ -40,8 +40,12 @@ static class TroopMoves
                 troop.OwnerDunTeam.DeleteDunTroopObject(TO_ID);
             DungeonEnd.ShowChanges();
         }
-        if (account == CSPlayer.Instance.AID)
-            GuildWarCourse.EndGWarExceptionHandling();
+        if (account != CSPlayer.Instance.AID)
+            return;
+        // Some servers keep the room in which the party has gathered.
+        if (Dungeons.GetDefaultDungeonType() == DUNGEON_TYPE.DUNGEON_TYPE_NORMAL)
+            CSDungeonChannelMgr.Instance.CurDunChannelID = 0;
+        GuildWarCourse.EndGWarExceptionHandling();
     }
 
     [OnSerialized(PCCOMMAND_GC_USER_OUT_DUNGEON_VAR2)]
