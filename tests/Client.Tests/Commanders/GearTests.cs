@@ -132,8 +132,8 @@ public sealed class GearTests : CommanderStory
         game.Until(() => game.Sees("160_LBL_Message"));
         Assert.Contains("Hand over the gear", game.Text("160_LBL_Message"));
         Yes();
-        game.Until(() => Wears(former).Length == 0);
-        Assert.Equal(gear, Wears(heir).Order());
+        game.Until(() => Wears(heir).Order().SequenceEqual(gear));
+        Assert.Empty(Wears(former));
 
         game.Wait(1);
         game.Click("5554_TAB_General");
