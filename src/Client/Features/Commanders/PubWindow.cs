@@ -23,7 +23,7 @@ sealed class PubWindow : WindowCode<PubWindow>
     /// <summary>Whether the player can invite new guests for free. Then the tavern's button is marked.</summary>
     public bool IsPubAlarmState { get; set => HudAlarms.LightSign(ref field, value, "5138_WIN_Pub"); }
 
-    public static bool IsTavernVisitFree => Player.MyNation?.UserCommands[COMMAND_ID_TAVERN] is not { IsLeftTime: true };
+    public static bool IsTavernVisitFree => !TimeLines.IsCoolTimeLeft(COMMAND_ID_TAVERN);
 
     public void Open5555_WIN_Pub(string tabName)
     {
