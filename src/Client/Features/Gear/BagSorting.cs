@@ -14,7 +14,7 @@ sealed class BagSorting : WindowCode<BagSorting>
     bool isArranging;
 
     /// <summary>The unique ids of the items that the server has sent since it was asked to sort the bag.</summary>
-    readonly HashSet<long> sorted = [];
+    readonly HashSet<long> received = [];
 
     /// <summary>Whether the server is sorting the bag. An answer that takes longer than the time between two sorts counts as lost.</summary>
     public bool IsRequestArrangeItem => isArranging && !IsEnableSortItemBtn;
@@ -34,25 +34,25 @@ sealed class BagSorting : WindowCode<BagSorting>
             return;
         (isArranging, arrangeItemCoolTime) = (true, Game.Current.Time.Real + SecondsBetweenSorts);
         CSSupportManager.Instance.IsRequestConsumeMaterial = true;
-        sorted.Clear();
+        received.Clear();
         CSPlayer.Instance.ForgetUnnumberedItems();
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_ARRANGEITEM_PAR1, 0);
         ShowTimeToSort();
     }
 
     [OnVarChanged(_FIN_ITEM_EID)]
-    void ItemSent(long item)
+    void ItemReceived(long item)
     {
         if (isArranging)
-            sorted.Add(item);
+            received.Add(item);
     }
 
     /// <summary>The server has sent the whole bag again. Items that are missing have been joined with others.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_COMPLETE_ARRANGEITEM_PAR0)]
-    void Sorted()
+    void BagSorted()
     {
-        if (isArranging && sorted.Count > 0)
-            Player.MyNation?.DeleteItems(item => !sorted.Contains(item.EID));
+        if (isArranging && received.Count > 0)
+            Player.MyNation?.DeleteItems(item => !received.Contains(item.EID));
         ReceiveArrangeItem();
     }
 
