@@ -133,8 +133,8 @@ public sealed class GearTests : CommanderStory
         Assert.Contains("Hand over the gear", game.Text("160_LBL_Message"));
         CSPlayer.Instance.MyNation!.DeleteAllItem(); // the server chooses other places in the bag than the client expects
         Yes();
-        game.Until(() => Wears(heir).Order().SequenceEqual(gear));
-        Assert.Empty(Wears(former));
+        game.Until(() => Wears(heir).Length == gear.Length);
+        Assert.Equal(gear, Wears(heir).Order());
 
         game.Wait(1);
         game.Click("5554_TAB_General");

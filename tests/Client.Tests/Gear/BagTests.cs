@@ -107,7 +107,7 @@ public sealed class BagTests : CommanderStory
         game.Click("5202_BTN_Sort");
         game.Until(() => Kinds.SequenceEqual([Spear, SaltBox, Rivets]));
         game.Until(() => game.Get<PnxTextureTable>(Cells).GetSortData(0)!.KeyValue == Spear);
-        Assert.Equal([Spear, SaltBox, Rivets], CSPlayer.Instance.MyNation!.ItemsByPlace().Values.Select(item => item.ID));
+        Assert.Equal([Spear, SaltBox, Rivets], CSPlayer.Instance.MyNation!.Items.OrderBy(item => item.Index).Select(item => item.ID));
         Assert.False(game.Get<PnxButton>("5202_BTN_Sort").Enabled);
         game.Wait(21);
         Assert.True(game.Get<PnxButton>("5202_BTN_Sort").Enabled);
@@ -141,7 +141,7 @@ public sealed class BagTests : CommanderStory
             foreach (var one in lord.Bag.Values)
                 one[_FIN_ITEM_INDEX] = one[_FIN_ITEM_ID] == Shards ? long.MaxValue : 1;
         });
-        Assert.Equal([Shards, Spear, Rivets, SaltBox], Enumerable.Range(0, 4).Select(place => game.Get(Cells, place).Data.KeyValue));
+        Assert.Equal([Spear, Rivets, SaltBox, Shards], Enumerable.Range(0, 4).Select(place => game.Get(Cells, place).Data.KeyValue));
     }
 
     [Fact]

@@ -63,7 +63,7 @@ public sealed class ClockTests : IDisposable
     [Fact]
     public void Whoever_waits_for_a_silent_realm_is_told_so_until_it_speaks_or_counts_as_lost()
     {
-        var sign = new SceneObject("silence").Add<SilentRealm>();
+        var sign = new SceneObject("silence") { SurvivesSceneLoad = true }.Add<SilentRealm>();
         peer.Pass(20);
         Assert.False(sign.IsSilent);
         CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_STIPEND);
@@ -78,7 +78,9 @@ public sealed class ClockTests : IDisposable
 
         CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_STIPEND);
         peer.Pass(10);
-        Assert.False(sign.IsSilent, "the server may never answer pings");
+        Assert.False(sign.IsSilent, "the server may send the time only at the login");
+        peer.Game.Scene.Load("SCN_MAP");
+        peer.Pass(1);
         peer.Binary(PCCOMMAND_GC_SERVER_TIME_BIN, Date);
         CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_STIPEND);
         peer.Pass(10);
@@ -95,6 +97,7 @@ public sealed class ClockTests : IDisposable
     {
         var (way, wish) = (UnderWay.Instance, new Wish("button", 1));
         GlobalVar.Instance.UpdateMyVarOne(VarTypeDef.VTD_AID, 77);
+        peer.Game.Scene.Load("SCN_MAP");
 
         Click();
         peer.Pass(9);
@@ -108,6 +111,8 @@ public sealed class ClockTests : IDisposable
         Assert.True(way.Has(wish));
         peer.Pass(2);
         Assert.False(way.Has(wish), "the server may never send the time");
+        peer.Binary(PCCOMMAND_GC_SERVER_TIME_BIN, Date);
+        Assert.True(way.AnswersPings, "the connection may be slow");
 
         Click();
         peer.Value(VarTypeDef.VTD_AID, 77);
@@ -158,6 +163,10 @@ public sealed class ClockTests : IDisposable
         peer.Pass(601);
         Assert.Equal(PCCOMMAND_CG_PING_GAME_SERVER, new Packet(peer.Heard()).Command(0));
         peer.Binary(PCCOMMAND_GC_SERVER_TIME_BIN, Date);
+        peer.Pass(900);
+        Assert.True(CSGameConnector.Instance.IsConnected);
+        // Other servers may answer no pings, but send something else.
+        peer.Value(VarTypeDef.VTD_AID, 77);
         peer.Pass(900);
         Assert.True(CSGameConnector.Instance.IsConnected);
         peer.Pass(300);

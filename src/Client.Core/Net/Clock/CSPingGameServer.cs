@@ -1,8 +1,8 @@
 namespace Larkon.Client;
 
 /// <summary>
-/// Checks every few minutes in the map scene whether the game server still answers, and closes the connection after
-/// several requests without an answer. Also requests the server's time as soon as the machine wakes from sleep.
+/// Checks every few minutes in the map scene whether the game server still answers, and closes the connection if it has sent
+/// nothing after several requests. Also requests the server's time as soon as the machine wakes from sleep.
 /// </summary>
 public sealed class CSPingGameServer : Component
 {
@@ -17,7 +17,7 @@ public sealed class CSPingGameServer : Component
     {
         leapt = Game.Current.Time.Leapt;
         CSPlayer.Instance.UnansweredPings = 0;
-        // Only a server that has answered a ping can be noticed when it falls silent. The next ping may be minutes away.
+        // Shows whether the server answers pings at all. Otherwise a stalled connection can't be told from a server that doesn't.
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_PING_GAME_SERVER);
         Run(Ping());
     }
@@ -32,11 +32,14 @@ public sealed class CSPingGameServer : Component
 
     static IEnumerable<Wait> Ping()
     {
-        var player = CSPlayer.Instance;
+        var (player, received) = (CSPlayer.Instance, 0L);
         yield return Wait.Seconds(Interval);
         while (true)
         {
             yield return Wait.Seconds(Interval);
+            // Some servers don't answer pings. As long as they send anything else, they are still there.
+            if (CSGameConnector.Instance.Traffic.Received is var now && now != received)
+                (received, player.UnansweredPings) = (now, 0);
             CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_PING_GAME_SERVER);
             if (++player.UnansweredPings <= AllowedSilence || GlobalConfig.Instance.IsEditor)
                 continue;

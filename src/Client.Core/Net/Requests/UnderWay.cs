@@ -25,7 +25,7 @@ public sealed class UnderWay : IAccountState
 
     /// <summary>
     /// The same while nothing at all follows the first packet: the connection may have stalled. This doesn't count if the time has arrived. If the
-    /// server doesn't answer pings, it limits the wait for the first packet instead, which may never come.
+    /// server doesn't answer pings, it limits the whole wait instead, because the first packet may never come.
     /// </summary>
     const double MaxSilenceSeconds = 10;
 
@@ -46,7 +46,7 @@ public sealed class UnderWay : IAccountState
     /// <summary>The click whose method is running. Questions raised by the method belong to it.</summary>
     public Wish? Present => current?.Wish;
 
-    /// <summary>Whether the server has sent the time after a request for it. Some send it only at the login, or never.</summary>
+    /// <summary>Whether the server has sent the time since the map was opened. Some servers send it only at the login, or never.</summary>
     public bool AnswersPings { get; private set; }
 
     /// <summary>
@@ -128,9 +128,11 @@ public sealed class UnderWay : IAccountState
     internal void Hear(Packet packet)
     {
         var isTime = packet.Kind == PacketHeader.HEADER_BINARYDATA_PACKET && packet.Param.commandID == PacketCommandID.PCCOMMAND_GC_SERVER_TIME_BIN;
+        // The client requests the time as soon as the map is open. On a slow connection that request may no longer be pending.
+        AnswersPings |= isTime && CSPlayer.Instance.IsDBDataDownLoaded;
         if (isTime && Oldest is { } oldest)
         {
-            AnswersPings = oldest.HasTime = true;
+            oldest.HasTime = true;
             if (oldest.View != null)
                 latest = oldest;
         }
@@ -192,9 +194,9 @@ public sealed class UnderWay : IAccountState
         public double Age => Now - since;
 
         /// <summary>Whether the server has handled them. While it may not have done so, a second click could pay twice.</summary>
-        public bool IsDone => doneAt != null || Now >= (Instance.AnswersPings
-            ? heardAt + (HasTime ? MaxGapSeconds : MaxSilenceSeconds)
-            : heardAt + MaxGapSeconds ?? since + MaxSilenceSeconds);
+        public bool IsDone => doneAt != null
+            || Now >= heardAt + (HasTime || !Instance.AnswersPings ? MaxGapSeconds : MaxSilenceSeconds)
+            || (Age >= MaxSilenceSeconds && !Instance.AnswersPings);
 
         public bool IsBlocking => IsChange && (!IsDone || (isExpensive && Now < doneAt + BlockSecondsAfterGold));
 

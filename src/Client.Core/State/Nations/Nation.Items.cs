@@ -9,22 +9,6 @@ public sealed partial class Nation
 
     public IReadOnlyList<ItemComponent> Items => items;
 
-    /// <summary>
-    /// The items by their places in the bag. Some servers count <see cref="ItemComponent.Index"/> for each row id, so several items may have the same:
-    /// the later ones get the next free places.
-    /// </summary>
-    public SortedList<int, ItemComponent> ItemsByPlace()
-    {
-        var places = new SortedList<int, ItemComponent>();
-        foreach (var item in items)
-        {
-            var place = item.Index is >= 0 and < BagRules.MostPlaces and var index ? (int)index : 0;
-            while (!places.TryAdd(place, item))
-                place++;
-        }
-        return places;
-    }
-
     /// <summary>The item that a record is about, found by its unique id, or else by its row id and index. It is added if it is missing.</summary>
     public ItemComponent AddNewItem(long itemID, long itemIndex, long itemEID, out bool isNew)
     {

@@ -9,7 +9,10 @@ public sealed class ItemComponent() : InventoryBase(ENUMLIST._FIN_ITEM_START, EN
     /// <summary>The row id in the table "Item".</summary>
     public long ID => GetVarValue(ENUMLIST._FIN_ITEM_ID);
 
-    /// <summary>Distinguishes items with the same row id.</summary>
+    /// <summary>
+    /// Distinguishes items in the bag with the same row id. Requests name an item by both. Some servers send its place in the bag, others count the
+    /// items of each row id.
+    /// </summary>
     public long Index => GetVarValue(ENUMLIST._FIN_ITEM_INDEX);
 
     public bool IsPackingItem => GetVarValue(ENUMLIST._FIN_ITEM_OWNER_AID) > 0;

@@ -6,17 +6,11 @@ namespace ZPGUIManager;
 /// <summary>Moves gear from one commander to another: a piece that is dragged to his row, or all of it when he replaces the other one.</summary>
 sealed class GearHandover : WindowCode<GearHandover>
 {
-    /// <summary>Seconds within which the server must have taken a piece off. After that, the same kind of item may have come from elsewhere.</summary>
-    const double MaxAnswerSeconds = 10;
-
-    /// <summary>The row ids of the pieces that are being taken off, with the commanders who get them.</summary>
-    readonly List<(long Item, long Heir, double Until)> taken = [];
-
     static bool Takes_5554_TXT_General(PnxTextureTable people, int place) =>
         CommanderGear.IsCarryingWorn && Player.GetCommander(HeirAt(people, place)) is { } heir
             && heir.CMDID != Cargo.Current!.Data.Wearer && Dressing.CanWear(Cargo.Current.Data.KeyValue, heir);
 
-    void Dropped_5554_TXT_General(PnxTextureTable people, int place)
+    static void Dropped_5554_TXT_General(PnxTextureTable people, int place)
     {
         if (Takes_5554_TXT_General(people, place)
             && Player.GetCommander(Cargo.Current!.Data.Wearer)?.GetItem(Cargo.Current.Data.KeyValue) is { } piece)
@@ -31,7 +25,7 @@ sealed class GearHandover : WindowCode<GearHandover>
     }
 
     [DialogAnswer("NSYS_HAND_OVER_GEAR")]
-    void HandOverAll(long former, long heir) => HandOver(UsefulPieces(former, heir), former, heir);
+    static void HandOverAll(long former, long heir) => HandOver(UsefulPieces(former, heir), former, heir);
 
     static string NameOf(long commander) =>
         Data.GetKoreanName("Commander2", "CMD_STRING", Player.GetOriginCMDID(commander)) ?? "";
@@ -70,30 +64,23 @@ sealed class GearHandover : WindowCode<GearHandover>
         }
     }
 
-    /// <summary>Moves each piece through the bag. What the other commander wore before stays there.</summary>
-    void HandOver(IReadOnlyCollection<ItemComponent> pieces, long former, long heir)
+    /// <summary>Moves the pieces through the bag. What the other commander wore before stays there.</summary>
+    static void HandOver(IReadOnlyCollection<ItemComponent> pieces, long former, long heir)
     {
         if (Player.ItemCount + pieces.Count > Player.Amount(_FIN_PC_MAX_ITEMSLOT))
-        {
             MsgSystem.OnMsg("MSYS_ITEM_FULL");
-            return;
-        }
-        foreach (var piece in pieces)
-        {
-            taken.Add((piece.ID, heir, Game.Current.Time.Real + MaxAnswerSeconds));
-            CSGameConnector.Instance.RequestUnEquipItem(piece.ID, former, 0);
-        }
+        else if (Player.MyNation is { } nation)
+            Player.Run(MoveThroughBag(nation, [.. pieces.Select(piece => piece.ID)], former, heir));
     }
 
-    /// <summary>Passes a piece on when it has arrived in the bag. Only then its place is known, because the server chooses it.</summary>
-    [OnRecordChanged(_FIN_ITEM_ID)]
-    void PassOn(long nation, long item, long type, long index, long wearer)
+    static IEnumerable<Wait> MoveThroughBag(Nation nation, long[] pieces, long former, long heir)
     {
-        taken.RemoveAll(static piece => piece.Until < Game.Current.Time.Real);
-        if (type != (long)ListDataUpdateType.ADD || wearer > 0 || taken.FindIndex(piece => piece.Item == item) is not (>= 0 and var next))
-            return;
-        var heir = taken[next].Heir;
-        taken.RemoveAt(next);
-        CSGameConnector.Instance.RequestEquipItem(item, heir, index);
+        var others = nation.Items.ToHashSet();
+        foreach (var piece in pieces)
+            CSGameConnector.Instance.RequestUnEquipItem(piece, former, 0);
+        yield return UnderWay.Instance.UntilDone();
+        // Only the server knows the index that a piece gets in the bag.
+        foreach (var item in nation.Items.Where(item => pieces.Contains(item.ID) && !others.Contains(item)))
+            CSGameConnector.Instance.RequestEquipItem(item.ID, heir, item.Index);
     }
 }

@@ -109,24 +109,29 @@ sealed class BagWindow : WindowCode<BagWindow>
     {
         if (cells.ParentWindow is not { } window)
             return;
-        var things = Player.MyNation?.ItemsByPlace() ?? new();
+        var things = Player.MyNation?.Items ?? [];
+        var belongs = FilterOf(window);
         cells.IntKeyVarName = _FIN_ITEM_ID;
         cells.InitDataWithoutDelete();
-        if (FilterOf(window) is { } belongs)
+        if (belongs is null && HavePlaces(things))
         {
-            cells.AddThings(things.Values.Where(thing => belongs(CSItemBasicInfo.Instance.GetItemType(thing.ID))));
-            cells.PossibleCount = -1;
+            foreach (var thing in things)
+                cells.AddThing((int)thing.Index, thing);
         }
         else
         {
-            foreach (var (place, thing) in things)
-                cells.AddThing(place, thing);
-            cells.PossibleCount = (int)Player.Amount(_FIN_PC_MAX_ITEMSLOT);
+            cells.AddThings(things.OrderBy(thing => thing.Index)
+                .Where(thing => belongs is null || belongs(CSItemBasicInfo.Instance.GetItemType(thing.ID))));
         }
-        cells.RowCount = (int)Math.Max(BagRules.MostPlaces, things.Keys.LastOrDefault() + cells.ColumnCount) / cells.ColumnCount;
+        cells.PossibleCount = belongs is null ? (int)Player.Amount(_FIN_PC_MAX_ITEMSLOT) : -1;
+        cells.RowCount = (int)Math.Max(BagRules.MostPlaces, things.Count + cells.ColumnCount - 1) / cells.ColumnCount;
         cells.ReMakeTable();
         BagSale.ShowSellPrice(window);
     }
+
+    /// <summary>Whether each item has a place of its own. On some servers <see cref="ItemComponent.Index"/> only counts equal items.</summary>
+    static bool HavePlaces(IReadOnlyList<ItemComponent> things) =>
+        things.Select(thing => thing.Index).Where(place => place is >= 0 and < BagRules.MostPlaces).Distinct().Count() == things.Count;
 
     static string? Tip_5202_BTN_Sell(PnxButton button) =>
         GlobalConfig.Instance.IsMobile ? null : Player.Level < FirstLevelToSell ? Text(5202953) : DescriptionFromTable(button);

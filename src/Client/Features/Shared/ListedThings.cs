@@ -7,7 +7,7 @@ static class ListedThings
 {
     extension(SortingData place)
     {
-        /// <summary>Distinguishes items with the same key. Most servers use the place in the bag.</summary>
+        /// <inheritdoc cref="ItemComponent.Index"/>
         public long Index { get => place.Par3; set => place.Par3 = value; }
 
         /// <summary>The item's own id.</summary>
