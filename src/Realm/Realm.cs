@@ -141,6 +141,7 @@ public sealed class Realm : IDisposable
         }
         BattleRoom.EndAll(world);
         archive?.Finish();
+        world.Friends.Close();
         Close();
     }
 

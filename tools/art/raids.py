@@ -13,33 +13,32 @@ CROWD = 860, 400                                         # size of the picture o
 FEET = 340, 240                                          # the middle of the crowd; its leader's feet are 22 lower
 
 
-def road():
-    """The road to the guild's gate with the herd. The left half is left calm, because the game shows the leader there."""
-    r, horizon = Random(9), 64
-    out = ["<defs>" + L.gradient("dusk", [(0, "#1c2536"), (.45, "#5c5468"), (.8, "#d3875a"), (1, "#f7c984")]) + L.gradient("plain", [(0, "#d8a870"), (.3, "#94784c"), (1, "#34382a")])
-           + '<radialGradient id="low"><stop stop-color="#fff0c0"/><stop offset=".2" stop-color="#ffd080" stop-opacity=".8"/><stop offset="1" stop-color="#ff9a50" stop-opacity="0"/></radialGradient><filter id="dust" x="-.3" y="-1" width="1.6" height="3"><feGaussianBlur stdDeviation="9 4"/></filter></defs>',
-           f'<path d="M0 0H{WIDE}V{horizon + 4}H0Z" fill="url(#dusk)"/><ellipse cx="400" cy="{horizon - 4}" rx="150" ry="70" fill="url(#low)"/>',
-           f'<path d="M0 {horizon}L60 42L96 50L150 26L196 48L250 38L300 {horizon}ZM440 {horizon}L490 44L520 50L560 30V{horizon}Z" fill="#87747a" opacity=".8"/><path d="M0 {horizon}H{WIDE}V{HIGH}H0Z" fill="url(#plain)"/>']
-    for i, (size, count) in enumerate(((.11, 64), (.17, 44), (.26, 28), (.4, 17), (.6, 9), (.92, 5), (1.36, 3))):
-        foot, left = horizon + 3 + 98 * size, min(150 + 420 * size, 345)
-        for k in range(count):
-            x, y = left + (WIDE - left) * (k + r.uniform(0, .7)) / count, foot + r.uniform(-6, 6) * size
+def road(title, draw=None, size=(WIDE, HIGH), place="scale(1)"):
+    """The road to the guild's gate, and who comes along it: draw(s, x, y, scale) draws one of them. Without it, the road is
+    empty. The left half is left calm, because the game shows the leader there."""
+    r, horizon, s = Random(9), 64, Screen(title, *size)
+    s.defs.append(L.gradient("dusk", [(0, "#1c2536"), (.45, "#5c5468"), (.8, "#d3875a"), (1, "#f7c984")]) + L.gradient("plain", [(0, "#d8a870"), (.3, "#94784c"), (1, "#34382a")])
+                  + '<radialGradient id="low"><stop stop-color="#fff0c0"/><stop offset=".2" stop-color="#ffd080" stop-opacity=".8"/><stop offset="1" stop-color="#ff9a50" stop-opacity="0"/></radialGradient><filter id="dust" x="-.3" y="-1" width="1.6" height="3"><feGaussianBlur stdDeviation="9 4"/></filter>')
+    s.add(f'<g transform="{place}"><path d="M0 0H{WIDE}V{horizon + 4}H0Z" fill="url(#dusk)"/><ellipse cx="400" cy="{horizon - 4}" rx="150" ry="70" fill="url(#low)"/>'
+          f'<path d="M0 {horizon}L60 42L96 50L150 26L196 48L250 38L300 {horizon}ZM440 {horizon}L490 44L520 50L560 30V{horizon}Z" fill="#87747a" opacity=".8"/><path d="M0 {horizon}H{WIDE}V{HIGH}H0Z" fill="url(#plain)"/>')
+    if not draw:
+        s.add(f'<path d="M398 {horizon}H404Q392 72 420 82T470 112T430 {HIGH}H250Q380 140 404 114T392 82T398 {horizon}Z" fill="#e8c08a" opacity=".5"/>')
+    for i, (scale, count) in enumerate(((.11, 64), (.17, 44), (.26, 28), (.4, 17), (.6, 9), (.92, 5), (1.36, 3))):
+        foot, left = horizon + 3 + 98 * scale, min(150 + 420 * scale, 345)
+        for k in range(count if draw else 0):
+            x, y = left + (WIDE - left) * (k + r.uniform(0, .7)) / count, foot + r.uniform(-6, 6) * scale
             if k % 7 == 3 and i < 5:                     # some carry flags
-                out.append(f'<path d="M{n(x)} {n(y)}v{n(-96 * size)}" stroke="#4a2a1c" stroke-width="{n(3 * size + .4)}"/><path d="M{n(x)} {n(y - 96 * size)}h{n(34 * size)}l{n(-8 * size)} {n(9 * size)} {n(8 * size)} {n(9 * size)}h{n(-34 * size)}z" fill="#f0e6be"/>')
-            out.append(f'<use href="#cow" transform="translate({n(x)} {n(y - 58 * size)}) scale({size})"/>')
-        out.append(f'<ellipse cx="{r.randint(330, 420)}" cy="{n(foot + 2)}" rx="230" ry="{n(5 + 9 * size)}" fill="#f0c090" opacity="{n(.62 - size * .62)}" filter="url(#dust)"/>' if size < .9 else "")
-    return "\n".join(out)
-
-
-def herd(title="The road to the house of a guild, and what comes along it", size=(WIDE, HIGH), place="scale(1)"):
-    s = Screen(title, *size)
-    s.add(f'<g transform="{place}">' + road().replace("#cow", f'#{s.drawing("animals/cow.svg")}') + "</g>")
+                s.add(f'<path d="M{n(x)} {n(y)}v{n(-96 * scale)}" stroke="#4a2a1c" stroke-width="{n(3 * scale + .4)}"/><path d="M{n(x)} {n(y - 96 * scale)}h{n(34 * scale)}l{n(-8 * scale)} {n(9 * scale)} {n(8 * scale)} {n(9 * scale)}h{n(-34 * scale)}z" fill="#f0e6be"/>')
+            draw(s, x, y, scale)
+        if scale < .9:
+            s.add(f'<ellipse cx="{r.randint(330, 420)}" cy="{n(foot + 2)}" rx="230" ry="{n(5 + 9 * scale)}" fill="#f0c090" opacity="{n(.62 - scale * .62)}" filter="url(#dust)"/>')
+    s.add("</g>")
     return s
 
 
 def strip():
-    """The road to the guild house with less sky, and with the raid bell, for above the rankings."""
-    s = herd("The same road from further away, with the raid bell", (760, 96), "translate(0 -70) scale(1.41)")
+    """The road with less sky, and with the raid bell, for above the rankings."""
+    s = road("The same road from further away, with the raid bell", size=(760, 96), place="translate(0 -70) scale(1.41)")
     s.put("buildings/raid-bell.svg", 12, -4, .9)
     return s
 
@@ -128,7 +127,9 @@ def parade():
 
 
 if __name__ == "__main__":
-    herd().save(IMG / "backgrounds/raid-road.svg")
+    road("The road to the house of a guild").save(IMG / "backgrounds/raid-road.svg")
+    road("Nine Hundred Cows on the road to the house of a guild", lambda s, x, y, scale: s.put("animals/cow.svg", x, y - 58 * scale, scale)).save(IMG / "backgrounds/raid-cows.svg")
+    road("Fifth Farewell's guard of honour on the road to the house of a guild", lambda s, x, y, scale: s.figure("heavy", "Move", 2, x, y, scale, RED)).save(IMG / "backgrounds/raid-parade.svg")
     strip().save(IMG / "backgrounds/raid-road-wide.svg")
     crowd("Nine Hundred Cows, whom the raid bell calls", bell_cow(), cow).save(IMG / "raids/cows.svg")
     parade().save(IMG / "raids/parade.svg")

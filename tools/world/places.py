@@ -255,7 +255,7 @@ def mine(world):
             add_miner(world, boss, overseer, key, floor, level, False, works[-1], boss=True)
         level = int(foreman["level"])
         key = int(foreman["id"])
-        world["Nation"].add(key, NAT_NAME=foreman["name"], NAT_STRING=foreman["name"], NAT_PARTS_STRING=foreman["name"], NAT_TYPE=5, NAT_INDEX=group, NAT_REP_CMD=number(foreman["general"]), NAT_RAIDSUMMON_USE=100)
+        world["Nation"].add(key, NAT_NAME=foreman["name"], NAT_STRING=foreman["name"], NAT_PARTS_STRING=foreman["name"], NAT_TYPE=5, NAT_INDEX=group, NAT_BG=f"SecondBundles/Img/JewelNation/DescImg/Gallery_{n + 1}", NAT_REP_CMD=number(foreman["general"]), NAT_RAIDSUMMON_USE=100)
         barred, title, names, advice = FOREMEN[group]
         bar(world, barred, title, names)
         add_position(world, int(foreman["line"].split()[-1]), foreman["name"], key, number(foreman["general"]), level, boss=True, first=True, place=BESIDE_STONE, TPOS_MAX_BATTLE=10, TPOS_REQ_ATK=0, TPOS_NEED_ORDER=10, TPOS_BASE=IN_MINE,
@@ -293,17 +293,17 @@ def cellars(world):
 
 
 IN_YARD = 1330, 860                                      # on the meadow of a guild's house
-# The pictures of the enemies whom the raid bell calls, and the row of "BanSkill" with the skills that they are immune to.
-CROWDS = {30051: ("Raid/cows", 1), 30071: ("Raid/parade", 2)}
+# The pictures of the enemies whom the raid bell calls, in the yard and on their road, and the row of "BanSkill" with the skills that they are immune to.
+CROWDS = {30051: ("Raid/cows", "Img/backgrounds/raid-cows", 1), 30071: ("Raid/parade", "Img/backgrounds/raid-parade", 2)}
 
 
 def guild_enemies(world):
     world["NationGroup"].add(12, NATG_NAME="Raids", NATG_INDEX=3, NATG_NUM=2)
     for raid in of_kind("guild raid"):
         key = int(raid["id"])
-        look, barred = CROWDS[key]
+        look, road, barred = CROWDS[key]
         nation = int(raid["of"].split(",")[0].split()[-1])
-        world["Nation"].add(nation, NAT_NAME=raid["name"], NAT_STRING=raid["line"], NAT_PARTS_STRING=raid["name"], NAT_TYPE=5, NAT_INDEX=12, NAT_REP_CMD=number(raid["general"]), NAT_RAIDSUMMON_USE=1)
+        world["Nation"].add(nation, NAT_NAME=raid["name"], NAT_STRING=raid["line"], NAT_PARTS_STRING=raid["name"], NAT_TYPE=5, NAT_INDEX=12, NAT_BG=road, NAT_REP_CMD=number(raid["general"]), NAT_RAIDSUMMON_USE=1)
         add_position(world, key, raid["name"], nation, number(raid["general"]), 20, boss=True, first=True, place=IN_YARD, TPOS_MAX_BATTLE=10, TPOS_SPR=look, TPOS_BATTLE_BANSKILL=barred, **boss_gift(20))
     world["Nation"].add(3010, NAT_NAME="No man's land", NAT_STRING="Two guilds, two camps, and a field that belongs to nobody.", NAT_TYPE=6, NAT_INDEX=13)
     world["NationGroup"].add(13, NATG_NAME="Guild war", NATG_INDEX=3, NATG_NUM=3)

@@ -52,9 +52,10 @@ public sealed class GlobalInfo() : InventoryBase(_FIN_GLOBAL_START, _FIN_GLOVAR_
     };
 
     /// <summary>
-    /// Returns 1 if the given day is not the current one, otherwise 0. A later day counts too: it was stored while the server's clock was wrong.
+    /// Returns 1 if the given day is not the current one, otherwise 0, also if the server never sends the day. A later day counts too: it was stored while the
+    /// server's clock was wrong.
     /// </summary>
-    public long GetPassedDay(long lastTurn) => lastTurn != GetVarValue(_FIN_GLO_DAYPASSED_TURN) ? 1 : 0;
+    public long GetPassedDay(long lastTurn) => GetVarValue(_FIN_GLO_DAYPASSED_TURN) is > 0 and var today && lastTurn != today ? 1 : 0;
 
     string End(long var) => CSUtils.Write(GetVarValue(var), "MM / dd , HH:mm");
 }

@@ -63,20 +63,23 @@ public sealed class CSEventController
     }
 
     [DelayedCall("CallESS")]
-    void CallESS(string essName) => StartInTurn(essName, name => OpenESS(name));
+    void CallESS(string essName) => StartInTurn(essName, () => OpenESS(essName));
 
     /// <summary>
     /// Starts a script or talk as soon as no other one is running. During a battle only scripts about battles start, and after it the player reads the result
     /// first.
     /// </summary>
-    void StartInTurn(string essName, Action<string> start)
+    void StartInTurn(string essName, Action start)
     {
         var isFighting = CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.TBattle && !CSSceneController.Instance.IsFirstGame;
         if (IsBusy || IsScreenOccupied || (isFighting && !BattleScripts.Contains(essName)))
-            Game.Current.Calls.Book(SecondsBetweenTries, nameof(StartInTurn), () => StartInTurn(essName, start));
+            TryLater(essName, start);
         else
-            start(essName);
+            start();
     }
+
+    void TryLater(string essName, Action start) =>
+        Game.Current.Calls.Book(SecondsBetweenTries, nameof(StartInTurn), () => StartInTurn(essName, start));
 
     /// <summary>Starts the talk about a mission, which ends a running script or talk. If it has to wait, it also waits for these.</summary>
     /// <param name="essName">The beginning of the ids of its messages.</param>
@@ -85,7 +88,7 @@ public sealed class CSEventController
     {
         if (IsScreenOccupied)
         {
-            StartInTurn(essName, MakeQuestESS);
+            StartInTurn(essName, () => MakeQuestESS(essName));
             return;
         }
         if (talk.Exists())
@@ -121,11 +124,13 @@ public sealed class CSEventController
     /// <returns>A call that starts it again from its beginning; null if none was running.</returns>
     public Action? Interrupt()
     {
-        var (running, start) = talk.Exists() ? ((EventHandlerBase)talk, (Action<string>)MakeQuestESS) : (script, name => OpenESS(name));
+        var isTalk = talk.Exists();
+        EventHandlerBase? running = isTalk ? talk : script;
         if (!running.Exists())
             return null;
+        var name = running.Owner.Name;
         running.Close();
-        return () => Game.Current.Calls.Book(SecondsBetweenTries, nameof(StartInTurn), () => StartInTurn(running.Owner.Name, start));
+        return () => TryLater(name, isTalk ? () => MakeQuestESS(name) : () => OpenESS(name));
     }
 
     /// <summary>Shows a game master what happens when a script is started while another one is running.</summary>

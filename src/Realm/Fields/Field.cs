@@ -98,9 +98,7 @@ sealed partial class Field
     {
         if (fights.Find(battle => battle.IsOf(troop)) is { } fight)
             BreakOff(fight);
-        // After the end, only its own player is told: the others still see the troop in their results.
-        foreach (var lord in troop.SeenBy.Members.Where(lord => !IsOver || lord == troop.Lord))
-            lord.Command(PCCOMMAND_GC_USER_OUT_DUNGEON_PAR2, troop.Id, troop.Lord?.Id ?? 0);
+        troop.SeenBy.Command(PCCOMMAND_GC_USER_OUT_DUNGEON_PAR2, troop.Id, troop.Lord?.Id ?? 0);
         troop.Among.Remove(troop.Id);
         troops.Remove(troop);
         Attempt.IfItFails(() => troops.Add(troop));

@@ -73,10 +73,14 @@ sealed class ClockLeap(DateTime seen, DateTime end, DateTime week)
     }
 
     /// <summary>
-    /// Corrects the last time of a repeated event, which <see cref="Format"/> has moved like all others. An event that happens several times a day isn't moved
-    /// into the future, because its next time would be left out.
+    /// Corrects the last time of a repeated event, which <see cref="Format"/> has moved like all others. If an event happens several times a day, such as a
+    /// war, its last time can't be in the future, because the next one would be left out.
     /// </summary>
-    public DateTime Correct(DateTime last, TimeSpan period) => last - Shift + Whole(period) is var time && period < Day && time > end ? end : time;
+    public DateTime Correct(DateTime last, TimeSpan period)
+    {
+        var corrected = last - Shift + Whole(period);
+        return period < Day && corrected > end ? end : corrected;
+    }
 
     DateOnly Move(DateOnly day, TimeSpan period) => day == default ? day : day.AddDays(Whole(period).Days);
 

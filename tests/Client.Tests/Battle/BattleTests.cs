@@ -104,10 +104,10 @@ public sealed class BattleTests : IDisposable
     {
         GoToWar();
         game.Click("5487_BTN_GiveUp");
-        game.Click("160_BTN_Cancel");
+        game.Click("161_BTN_Cancel");
         Assert.True(Battle.PlayerAttackTurn);
         game.Click("5487_BTN_GiveUp");
-        game.Click("160_BTN_Select");
+        game.Click("161_BTN_Select");
         game.BothUntil(() => game.Sees("5322_LBL_ResultData"));
         Assert.False(game.Sees("5322_LBL_WinFameNumber"));
         Assert.Equal("Strengthen your commanders first.", game.Text("5322_LBL_CorpsEnemySpeech"));

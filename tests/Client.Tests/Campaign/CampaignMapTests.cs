@@ -119,7 +119,7 @@ public sealed class CampaignMapTests : IDisposable
         Until(() => CSBattleObjectMgr.Instance.PlayerAttackTurn);
         Assert.False(game.Sees("5293_LBL_Main"));
         game.Click("5487_BTN_GiveUp");
-        game.Click("160_BTN_Select");
+        game.Click("161_BTN_Select");
         Until(() => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.None);
 
         Assert.Equal("Petrel Stack", game.Text("5293_LBL_Main"));
@@ -272,7 +272,7 @@ public sealed class CampaignMapTests : IDisposable
                 return CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.TBattle && CSBattleObjectMgr.Instance.PlayerAttackTurn;
             });
             game.Click("5487_BTN_GiveUp");
-            game.Click("160_BTN_Select");
+            game.Click("161_BTN_Select");
             Until(() => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.None && game.Sees("5322_BTN_ResultOccupation"));
         }
         game.Click("5322_BTN_ResultOccupation");

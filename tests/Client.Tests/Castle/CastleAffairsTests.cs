@@ -94,6 +94,29 @@ public sealed class CastleAffairsTests : IDisposable
     }
 
     [Fact]
+    public void A_new_player_is_shown_to_raise_a_building_until_it_has_caught_up()
+    {
+        Change(lord =>
+        {
+            lord.Build(MainBuildingID, 8);
+            lord.Build(CallUPBuildingID, 1);
+            lord[ENUMLIST._FIN_PC_SILVER] = 100_000;
+        });
+        game.Until(() => game.Sees("5460_BTN_SkipAll")); // a dialog begins at this castle level
+        game.Click("5460_BTN_SkipAll");
+        game.Wait(1);
+        Visit(CallUPBuildingID);
+        for (var level = 2; level <= 4; level++)
+        {
+            game.Wait(1.1);
+            Assert.StartsWith("5129_BTN_Promotion", GUIManager.Instance.PointedControl?.Name);
+            game.Click("5129_BTN_Promotion");
+            game.Until(() => game.Text("5129_WIN_Building") == $"Barracks  {level}");
+        }
+        game.Until(() => GUIManager.Instance.PointedControl?.Name == "5129_BTN_BuildingEnd", seconds: 3);
+    }
+
+    [Fact]
     public void Several_levels_at_once_stop_at_the_purse_and_at_the_castle()
     {
         Change(lord =>

@@ -42,6 +42,23 @@ public class RoomTests
     }
 
     [Fact]
+    public void A_guest_whom_the_leader_has_expelled_leaves_even_if_the_server_waits_for_him()
+    {
+        using var game = TestGame.Started(new TestRealm(hasNeighbours: true));
+        game.EnterAs("corunne");
+        game.Click("5135_BTN_HUDBOTTOM_Combination");
+        game.Click("5522_BTN_NormalDun");
+        game.Click("5524_BTN_Create");
+        game.Click("5525_BTN_Create");
+        game.Until(() => game.Sees("5526_BTN_Start"));
+        game.Realm.Lord("Corunne").Message("MSYS_BANISHMENT_GUEST");
+        game.Until(() => game.Sees("140_BTN_Confirm"));
+        game.Answer("140_BTN_Confirm");
+        game.Until(() => game.Realm.Lord("Corunne").Room is null);
+        Assert.Equal((false, true), (game.Sees("5526_BTN_Start"), game.Sees("5524_BTN_Create")));
+    }
+
+    [Fact]
     public void Whoever_fights_while_friends_wait_in_a_room_still_sets_out_with_them()
     {
         using var game = TestGame.Started(new TestRealm(hasNeighbours: true));

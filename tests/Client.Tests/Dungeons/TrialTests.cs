@@ -290,7 +290,7 @@ public sealed class TrialTests : IDisposable
         game.Click("5538_BTN_Attack");
         game.BothUntil(() => game.Sees("5487_BTN_GiveUp"));
         game.Click("5487_BTN_GiveUp");
-        game.Click("160_BTN_Select");
+        game.Click("161_BTN_Select");
 
         game.BothUntil(() => game.Sees("5169_LBL_Time"));
         Assert.Equal((DunTObjBattleState.DunTObjBattleState_Dead, true), (own.PreBatlleState, CSUtils.Instance.IsDisalbeDisPlay));

@@ -155,7 +155,7 @@ public sealed class HouseHallTests : IDisposable
             corunne.Listen();
             var (goods, luck) = corunne.Last(PCCOMMAND_GC_UPDATE_STATUS_GUILD_JOB_BIN).Numbers is [_, var one, var other, ..] ? ((int)one, (int)other) : default;
             var won = 20 * WheelRules.Goods[goods].Amount * WheelRules.Luck[luck].Times;
-            Assert.Equal((won, won, won), (paid[goods], paid.Sum(), corunne.Slots[(int)SystemVarInProgram.TEMPORARY_LOCAL_VAR3]));
+            Assert.Equal((won, won, won), (paid[goods], paid.Sum(), corunne.Heard.Last(one => one.Ascii == "USERLOG_GaRoulette_GetLog").Numbers[2]));
         }
         var after = Everything;
         corunne.Ask(PCCOMMAND_CG_START_GUILD_JOB_PAR3, (long)JOB_TYPE.JOBTYPE_ROULETTE, 0, 0);

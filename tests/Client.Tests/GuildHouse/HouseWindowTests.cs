@@ -240,6 +240,7 @@ public sealed class HouseWindowTests : IDisposable
         Click(SpriteObjectType.SPOT_GuildAgitBld, GUILDAGIT_RAID_BLDG);
         game.Until(() => game.Sees("5518_LBL_RaidBossInfoName"));
         Assert.Equal(("Nine Hundred Cows", "Last blow: Arden"), (game.Text("5518_LBL_RaidBossInfoName"), game.Text("5518_LBL_BossInfoDesc_03")));
+        Assert.EndsWith("raid-cows", game.Get("5518_PIC_Road").Image!.Name);
         game.Click("5518_TAB_03");
         Assert.Equal(("Our guild in the raid", "2,500"), (game.Text("5518_LBL_Title"), game.Text("5518_LBL_MyRaidRankConts")));
     }

@@ -186,7 +186,9 @@ public sealed class LetterPassingTests : IDisposable
             world.Post(new Letter(arden) { Type = MailType.MailTYPE_User });
         });
         Wait(TimeSpan.FromDays(9), left: 3);
-        Wait(TimeSpan.FromDays(1), left: 2);
+        Wait(TimeSpan.FromDays(1), left: 3); // he has no letter box yet
+        Realm.Realm.Do(world => world.FindPlayer("Arden")!.Build(GameConstants.MainBuildingID, Limits.LevelForLetters));
+        Wait(TimeSpan.FromHours(1), left: 2);
         Wait(TimeSpan.FromDays(30), left: 2);
         Assert.Contains(Realm.Enter("arden").Heard, one => one.Ascii == "NSYS_DUNGEON_ABANDONED");
         Realm.Realm.Drop();

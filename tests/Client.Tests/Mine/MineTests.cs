@@ -58,6 +58,9 @@ public sealed class MineTests : IDisposable
             CSVDataParser.Instance.GetCSVIntData("TroopsPosition", "TPOS_IS_LAST_POS", troop.GetVarValue(_FIN_TROOPOBJ_TPOSID)) > 0);
         Lord(lord => TestExpedition.Weaken(lord.Field!));
         Click(CSLocalMapViewController.GetInDunObject(master)!.Owner);
+        game.ClickWidget("g46_5_0_7_InfoBtn");
+        Assert.True(game.Sees("5292_LBL_CorpsEnemySpeech"));
+        game.Press(Key.Escape);
         game.ClickWidget("g46_5_0_6_AttackBtn");
         Until(() => game.Sees("WIN_TGL_Entrust"));
         if (!AutomaticPlay.IsOn)

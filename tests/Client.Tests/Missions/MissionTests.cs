@@ -66,6 +66,10 @@ public sealed class MissionTests
     public void A_mission_on_offer_is_taken_at_its_balloon()
     {
         using var game = CalledToWar();
+        CSUtils.Instance.IsDisalbeDisPlay = true; // the balloon would be bright on a dark map
+        game.Wait(2);
+        Assert.False(game.Sees("5486_BTN_SenseSkip"));
+        CSUtils.Instance.IsDisalbeDisPlay = false;
         game.Until(() => game.Sees("5486_BTN_SenseSkip"));
         Assert.Equal("To war", game.Text("5486_LBL_Dialog"));
         Assert.Equal("5486_WIN_Scenario_Castle_Dialog", PnxFormsManager.Instance.Forms[0].SingleWindow?.Name);

@@ -160,7 +160,7 @@ public sealed class OtherServerTests : IDisposable
         game.EnterAs("corunne");
         game.HearOut();
         var other = (int)game.Realm.Lord("Oruna").Id;
-        const int raid = 5;
+        const int raid = 5, unknownBoss = 999_999;
 
         game.Click("5135_BTN_HUDBOTTOM_Combination");
         game.Click("5522_BTN_PrivateDun");
@@ -197,8 +197,9 @@ public sealed class OtherServerTests : IDisposable
         game.Open("5518_WIN_RaidRank");
         game.Realm.Realm.Do(world => world.FindPlayer("Corunne")!.Command(PacketCommandID.PCCOMMAND_GC_RAID_SENDCOMPLETE_PAR0));
         Send(PacketCommandID.PCCOMMAND_GC_RAID_MYGUILDDEALPOINT_DETAIL_BIN, raid, other, 1234, 1, 1234);
-        Send(PacketCommandID.PCCOMMAND_GC_RAID_MYGUILDINFO_BIN, raid, 1, other, other, 20, 0, 0);
+        Send(PacketCommandID.PCCOMMAND_GC_RAID_MYGUILDINFO_BIN, raid, unknownBoss, other, other, 20, 0, 0);
         game.Until(() => game.Screen.Contains("1,234"), seconds: 3);
+        Assert.EndsWith("raid-road", game.Get("5518_PIC_Road").Image!.Name);
 
         // The next answer arrives in parts. What was shown stays until the last one.
         game.Realm.Realm.Do(world => world.FindPlayer("Corunne")!.Command(PacketCommandID.PCCOMMAND_GC_RAID_SENDCOMPLETE_PAR0));

@@ -112,6 +112,16 @@ public sealed class FriendTests : KeptRealm
         Assert.Equal([File], Directory.GetFiles(folder));
     }
 
+    [Fact]
+    public void A_realm_that_ends_first_writes_the_hashes()
+    {
+        System.IO.File.WriteAllText(File, $"anna soup\n#{new string('-', 10_000_000)}"); // takes longer to write than the realm needs to end
+        using (var realm = new TestRealm(friends: File))
+            realm.Realm.Step();
+        Assert.DoesNotContain("soup", Text[..100], StringComparison.Ordinal);
+        Assert.Equal([File], Directory.GetFiles(folder));
+    }
+
     /// <summary>The realm checks the file from time to time on another thread.</summary>
     static void Until(TestRealm realm, Func<bool> condition) => TestRealm.Until(() =>
     {

@@ -55,6 +55,13 @@ public sealed class OtherLordTests : IDisposable
         Users.RequestManToManReward(1);
         Assert.Equal([PCCOMMAND_CG_REQ_MANTOMANINFO_PAR0, PCCOMMAND_CG_REQ_GAINPOINT_MANTOMAN_PAR1], Asked(2));
         Assert.Equal([3], Users.GetManToManInfoList());
+
+        // The next answer replaces the list, also if it consists of several packets.
+        Users.RequestManToManInfoList();
+        Arrive(new(PCCOMMAND_GC_MANTOMANINFO_BIN), [4, 42, 0, 9, 7]);
+        peer.Command(PCCOMMAND_GC_ACK_MANTOMAN_SENDCOMPLETE);
+        Arrive(new(PCCOMMAND_GC_MANTOMANINFO_BIN), [5, 43, 0, 9, 7]);
+        Assert.Equal([5, 4], Users.GetManToManInfoList());
     }
 
     [Fact]

@@ -50,6 +50,9 @@ public sealed class DunTroopsObject(DunTeam owner) : InventoryBase(_FIN_TROOPOBJ
     /// <summary>The troop's place in the ranking of its party, from 1.</summary>
     public long MyOrder { get; set; }
 
+    /// <summary>Whether its player has left after the end of the dungeon. The troop is no longer on the map, but still in the results.</summary>
+    public bool HasLeft { get; set; }
+
     public long GetID() => GetVarValue(_FIN_TROOPOBJ_ID);
 
     public long GetAID() => GetVarValue(_FIN_TROOPOBJ_AID);

@@ -39,7 +39,7 @@ public sealed partial class Dungeon() : InventoryBase(_FIN_DUN_START, _FIN_DUN_E
 
     public DUNGEON_TYPE GetMode() => (DUNGEON_TYPE)CSVDataParser.Instance.GetCSVIntData("Dungeon", "DG_MODE", GetDunOID());
 
-    /// <summary>Whether the guild war on this map is over. Between its two matches it isn't.</summary>
+    /// <summary>Whether the expedition, trial or guild war on this map is over. Between its two matches a guild war isn't.</summary>
     public bool IsOver => M_GWarDun_BattleState == GWarDun_BattleState.DunState_After && !IsWaitingSecondGWar();
 
     public bool IsWaitingSecondGWar() => (M_GWarDun_Order, M_GWarDun_BattleState) == (GWarDun_Order.GWarDun_Order_One, GWarDun_BattleState.DunState_After);

@@ -39,12 +39,13 @@ public sealed partial class CSPlayer
             CSGameConnector.Instance.ReqFinishQuest(questID);
     }
 
-    /// <summary>Starts the scripts of a mission that the server has finished.</summary>
+    /// <summary>Starts the scripts of a mission that the server has finished. Some servers finish simple ones without marking them as done first.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_FINISHED_QUEST_PAR1)]
     static void QuestFinished(long questID)
     {
         Nation.RunScript(questID, "QUEST_END_TYPE", SecondsToRead);
-        if (CSVDataParser.Instance.GetCSVIntData("Quest", "QUEST_COMPLETE_TYPE", questID) > 0)
+        var isUnderWay = Instance.MyNation is { } own && own.QuestIngs[questID] != null && !own.IsQuestCompleteByQuestIng(questID);
+        if (isUnderWay || CSVDataParser.Instance.GetCSVIntData("Quest", "QUEST_COMPLETE_TYPE", questID) > 0)
             Nation.Check_QUEST_FINISH_EVENT(questID);
     }
 }

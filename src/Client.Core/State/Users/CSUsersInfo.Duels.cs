@@ -7,6 +7,9 @@ public sealed partial class CSUsersInfo
 {
     readonly SortedDictionary<long, ManToManInfo> duels = [];
 
+    /// <summary>Whether the list was requested again. The old one stays until the answer arrives, so that an open window doesn't flicker.</summary>
+    bool isListOutdated;
+
     public bool IsManToManInfoLIst => duels.Count > 0;
 
     /// <summary>The ids of the duels, the latest first.</summary>
@@ -19,7 +22,14 @@ public sealed partial class CSUsersInfo
 
     bool RemoveManToManInfo(long id) => duels.Remove(id);
 
-    void FreeManToManInfoList() => duels.Clear();
+    /// <summary>Empties the list at the beginning of an answer, which may consist of several packets.</summary>
+    [OnCommand(PCCOMMAND_GC_ACK_MANTOMAN_SENDCOMPLETE)]
+    void FreeManToManInfoList()
+    {
+        if (isListOutdated)
+            duels.Clear();
+        isListOutdated = false;
+    }
 
     /// <summary>Requests the list of duels. They exist only in the normal game, from a certain level, and not on the shared server.</summary>
     public void RequestManToManInfoList()
@@ -27,7 +37,7 @@ public sealed partial class CSUsersInfo
         var server = CSGlobalGameServerInfo.Instance.FindServerData(GlobalConfig.Instance.CurGameServerID);
         if (server is not { ServerType: ServerRoleType.ShareGameServerType }
             && CSPlayer.Instance is { Level: >= Limits.LevelForDuels, IsSpecialState: false })
-            CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_MANTOMANINFO_PAR0);
+            isListOutdated |= CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_MANTOMANINFO_PAR0);
     }
 
     /// <summary>Requests a duel with any opponent.</summary>

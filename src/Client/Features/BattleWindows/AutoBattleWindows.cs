@@ -81,7 +81,8 @@ sealed class AutoBattleWindows : WindowCode<AutoBattleWindows>
 
     void StartAutoBattle()
     {
-        m_AutoBattleTargetID = Player.Amount(_FIN_AUTO_BAT_TARGETID);
+        if (Player.Amount(_FIN_AUTO_BAT_TARGETID) is > 0 and var target) // some servers don't send it
+            m_AutoBattleTargetID = target;
         CSUtils.Instance.IsDisalbeDisPlay = true;
         BagWindow.Delete_5202_WIN_Gear();
         DeleteGUIObject(UserPopup.Path);

@@ -25,7 +25,7 @@ sealed class GoToWarWindow : WindowCode<GoToWarWindow>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_ACK_UPDATE_SCE_CON_COUNT_PAR2)]
     void FightsOfTodayArrived(long front, long position)
     {
-        if (position == Wanted && front == PlayedFront)
+        if (position == Wanted && front == PlayedFront && (IsOpened(Path) || !GUIManager.HasTurnedAway))
             OpenAssetUI_5292_WIN_GoToWarEnemyCorps(front, position);
     }
 
@@ -34,7 +34,7 @@ sealed class GoToWarWindow : WindowCode<GoToWarWindow>
         var open = FindOpen(Path);
         if (open != null)
             UpdateContents(open, _FIN_TROOPS_POS_ID, troopsPosID);
-        if ((open ?? ShowAnswer(Path, _FIN_TROOPS_POS_ID, troopsPosID)) is not { } window)
+        if ((open ?? AddGUIObject(Path, _FIN_TROOPS_POS_ID, troopsPosID)) is not { } window)
             return;
         Player.IsRepeatRaid = false;
         GoingToWar.DeleteQuestDialogPvpUI();

@@ -31,10 +31,17 @@ static class BuildingLessons
                 && (one.Quest != LessonOf.Office || CurrentLessons.IsKnownEnoughForOffice))
             .OrderBy(one => Player.IsBusyWith(one.Quest)))
             Gui.OnHighLightWindowInBtn(window, button, quest);
+        PointAtNextLevel(window, building);
+    }
+
+    /// <summary>Highlights the button for the next level if a new player should upgrade the building.</summary>
+    /// <returns>Whether something is highlighted.</returns>
+    public static bool PointAtNextLevel(PnxWindow window, long building)
+    {
         if (!IsWorthRaising(building))
-            return;
+            return false;
         var isCheap = IsToGrow(building) || IsHardlyMissed(building, BuildingUpgrades.GetUpgradeBldOnceMaxLevel(building, isRealUp: true));
-        Gui.HighLightControl(isCheap ? ButtonToRaise(window, building) : window.GetControl(PromotionButton), CONST_TUTORIAL_TEMPQUESTID_LW);
+        return LessonPointers.Frame(isCheap ? ButtonToRaise(window, building) : window.GetControl(PromotionButton), CONST_TUTORIAL_TEMPQUESTID_LW);
     }
 
     /// <summary>Whether an active lesson uses a button of this building.</summary>

@@ -114,6 +114,7 @@ sealed class RelicWindow : WindowCode<RelicWindow>
 
     /// <summary>Called when the player has received an item. If it is the reward for the set, it is shown where the pictures ran past.</summary>
     [OnRaised("USERLOG_GAIN_ITEM")]
+    [OnRaised("USERLOG_GAIN_ITEM_Count")]
     static void UpdateReturnHalidomBox(long item)
     {
         if (FindGUIWindow(Path) is not { IsClosing: false } window || ReelOf(window) is not { IsRunning: false } reel

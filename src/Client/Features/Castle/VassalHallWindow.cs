@@ -16,13 +16,18 @@ sealed class VassalHallWindow : WindowCode<VassalHallWindow>
     [OnBuildingMenu("VASSAL_TEX")]
     public static void Add_5420_WIN_VassalHall()
     {
-        if (ToggleGUIObject(Path, _FIN_PC_ID, Player.AID) is { } window)
-            ShowHall(window);
+        if (ToggleGUIObject(Path, _FIN_PC_ID, Player.AID) is not { } window)
+            return;
+        ShowHall(window);
+        // Some servers tell who the master is, but not where his castle stands.
+        if (Player.GetPlayerInfo(Master).NormalData.GetCount(_FIN_PC_PROVINCEID) < 1)
+            Player.RequestOtherUserinfo(Master);
     }
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_MASTER_PAR2, Order = 1)]
     [OnCommand(PacketCommandID.PCCOMMAND_GC_COURTIER_PAR3, Order = 1)]
     [OnCommand(PacketCommandID.PCCOMMAND_GC_DELETECOURTIER_PAR2, Order = 1)]
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_ACK_OTHERPLAYERINFO_INLOCAL_PAR1, Order = 1)]
     static void VassalsChanged()
     {
         if (FindGUIWindow(Path) is { IsClosing: false } window)

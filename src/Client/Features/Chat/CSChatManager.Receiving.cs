@@ -9,6 +9,9 @@ public sealed partial class CSChatManager
     /// <summary>The channel id of lines that the server itself writes, in ASCII.</summary>
     const long ServerChannelID = -1;
 
+    /// <summary>Part of the line that some servers write to a guild when a member logs in. It needs no answer.</summary>
+    const string LoginNotice = "님이 접속하셨습니다.";
+
     /// <summary>The name of the last player who has whispered, for an answer; null if there is none.</summary>
     public string? ReplyWhisperUserName { get; private set; }
 
@@ -43,7 +46,7 @@ public sealed partial class CSChatManager
             where + Read(packet.UnicodeText, channel), (AccountUserGrade)packet.Param.par4);
         if (sender == CSPlayer.Instance.AID)
             return;
-        if (channel == ChatChannel.GUILD)
+        if (channel == ChatChannel.GUILD && !packet.UnicodeText.Contains(LoginNotice, StringComparison.Ordinal))
             ChatOutput.IsGuildAlarm = true;
         else if (ConverChatChannelToID(channelID) == ChatChannel.DUNGEON)
             ChatOutput.Instance.CallPlayer();

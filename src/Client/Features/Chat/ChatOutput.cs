@@ -15,13 +15,13 @@ sealed class ChatOutput : WindowCode<ChatOutput>
     /// <summary>The window's position before a battle.</summary>
     Vector2 positionBeforeBattle;
 
-    /// <summary>The place on the map for which <see cref="MakeWay"/> has asked for room.</summary>
-    Vector2 coveredPlace;
-
     /// <summary>Whether the window waits until there are bars around the map.</summary>
     bool isWaitingForBars;
 
     public static string Path => GUIPath("GUI/CompulsoryGUI/ChattingUI/5101_WIN_ChatingOutput");
+
+    /// <summary>The button that makes the window higher or lower.</summary>
+    public static PnxToggle? SizeToggle => FindControl<PnxToggle>(Path, "5101_TGL_ChSizeLevelBox");
 
     /// <summary>The view that is shown.</summary>
     public ChatType CurSecelctedTab { get; private set; } = ChatType.ALL;
@@ -102,7 +102,7 @@ sealed class ChatOutput : WindowCode<ChatOutput>
 
     void ResetPos_5101_WIN_ChatingOutput()
     {
-        var isLarge = FindControl<PnxToggle>(Path, "5101_TGL_ChSizeLevelBox") is { Value: true };
+        var isLarge = SizeToggle is { Value: true };
         FindGUIWindow(Path)?.ForceSetPosition(firstPosition.X, firstPosition.Y - (isLarge ? GlobalVar.CONST_CHATTING_CHANGEDHEIGHT : 0));
     }
 
@@ -154,18 +154,12 @@ sealed class ChatOutput : WindowCode<ChatOutput>
         window.GetControlByType<PnxLabel>("5101_LBL_ChatOut")?.SetScrollBottom();
     }
 
-    /// <summary>Highlights the button that makes the enlarged window smaller while it covers the next step that new players are shown on the map.</summary>
-    public void MakeWay()
+    /// <summary>Highlights the button that makes the enlarged window smaller if it covers the next step that new players are shown on the map.</summary>
+    public static void MakeWay()
     {
-        if (FindControl<PnxToggle>(Path, "5101_TGL_ChSizeLevelBox") is not { Value: true, ParentWindow: { } window } smaller)
-            return;
-        if (!window.Rect.Contains(coveredPlace))
-            Gui.DeHighLightControl(smaller); // The player has moved the window away.
         var next = MissionOffers.Instance.IsOfferPointedAt ? Gui.PointedControl?.CurViewPosition.Centre : MapArrows.Place;
-        if (next is not { } place || !window.Rect.Contains(place))
-            return;
-        coveredPlace = place;
-        Gui.HighLightControl(smaller, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LS);
+        if (next is { } place && SizeToggle is { Value: true, ParentWindow: { } window } smaller && window.Rect.Contains(place))
+            Gui.HighLightControl(smaller, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LS);
     }
 
     void Changed_5101_GRP_TAB(PnxToggle tab)

@@ -130,11 +130,11 @@ public sealed class TradeManager : IAccountState
     static void RequestTraadeAddSlot() => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_EXPENDTRADESLOT);
 
     [OnCommand(PCCOMMAND_GC_TRADE_SOLD_PAR2)]
-    static void OnSold(long trade, long price)
-    {
-        Instance.IsTradeSendRequest = false;
-        Instance.FindTrade(trade)?.UpdateVar(_FIN_TRD_STATUS, (long)TRADE_STATUS.TRADE_STATUS_SOLD);
-    }
+    static void OnSold(long trade, long price) => Instance.FindTrade(trade)?.UpdateVar(_FIN_TRD_STATUS, (long)TRADE_STATUS.TRADE_STATUS_SOLD);
+
+    /// <summary>Allows the next request. Some servers send this command without parameters.</summary>
+    [OnCommand(PCCOMMAND_GC_TRADE_SOLD_PAR2)]
+    static void OnSaleAnswered() => Instance.IsTradeSendRequest = false;
 
     bool Search(int command, TradeSearch search)
     {

@@ -91,6 +91,8 @@ sealed class DungeonCards : WindowCode<DungeonCards>
         if (DungeonManager.Instance.GetDefaultDungeon() is not { } dungeon)
             return;
         dungeon.UpdateDunReturnInfo(index, type, troop, value, count);
+        if (IsTrial && index == 1)
+            Player.CheckSpecialQuestComplete(Deed.FinishTrial);
         ShowCards();
         HighlightPDunOutBtn();
     }

@@ -14,6 +14,9 @@ sealed class DungeonHud : WindowCode<DungeonHud>
     /// <summary>When the trial began.</summary>
     DateTime PriDunStartTime { get; set; }
 
+    /// <summary>Whether the player has asked for a trial that has not begun yet.</summary>
+    public bool IsTrialNew { private get; set; }
+
     /// <summary>The trial's duration in milliseconds; null while it goes on, and 0 after a defeat.</summary>
     public long? PDungeonClearTime { get; set; }
 
@@ -141,10 +144,15 @@ sealed class DungeonHud : WindowCode<DungeonHud>
     [On<TroopChanged>]
     static void Update_5534_GAU_StrongholdHP() => Refresh(HudPath("5534_WIN_StrongholdHP"));
 
-    /// <param name="gone">Milliseconds since the trial began. Not 0 if the player returns after a lost connection.</param>
+    /// <param name="gone">
+    /// Milliseconds since the trial began, for a player who returns after a lost connection. In a new trial it is ignored: some servers send something else.
+    /// </param>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_PDUN_LEFTTIME)]
-    void OnTrialBegun(long gone) =>
-        (PriDunStartTime, PDungeonClearTime) = (Player.CurSyncTime - TimeSpan.FromMilliseconds(Math.Max(0, gone)), null);
+    void OnTrialBegun(long gone)
+    {
+        (PriDunStartTime, PDungeonClearTime) = (Player.CurSyncTime - TimeSpan.FromMilliseconds(IsTrialNew ? 0 : Math.Max(0, gone)), null);
+        IsTrialNew = false;
+    }
 
     string Onxxx_5441_LBL_DunTime()
     {

@@ -7,6 +7,9 @@ namespace ZPGUIManager;
 /// <summary>The room in which the player waits for others: its members, their formations, and the buttons for its leader.</summary>
 sealed class RoomWindow : WindowCode<RoomWindow>
 {
+    /// <summary>The room in which the player was when the leader expelled him; 0 if the server had already taken him out.</summary>
+    long roomOfBanishment;
+
     public static string Path => DungeonWindows.DungeonPath("5526_WIN_CombiJoinRoom");
 
     static long ChosenMember => FindGUIWindow(Path)?.GetSelectedKeyValueInTable("5526_TXT_UserList") ?? 0;
@@ -112,11 +115,22 @@ sealed class RoomWindow : WindowCode<RoomWindow>
     [DialogAnswer("MSYS_BANISHMENT_HOST")]
     static void Banish(long member) => CSGameConnector.Instance.Request(PCOMMANDID_CG_EXPELL_OTHER_DUN_PAR1, member);
 
-    /// <summary>Called when the player closes the message that the leader has expelled him. He may already be in another room.</summary>
+    [OnRaised("MSYS_BANISHMENT_GUEST")]
+    void Banished() => roomOfBanishment = Player.CurDunChannelID;
+
+    /// <summary>
+    /// Called when the player closes the message that the leader has expelled him. Some servers wait until the client leaves the room, others have already
+    /// taken the player out. He may be in another room by now.
+    /// </summary>
     [DialogAnswer("MSYS_BANISHMENT_GUEST")]
-    static void LeaveBanished()
+    void LeaveBanished()
     {
-        if (Player.CurDunChannelID < 1 && DeleteGUIObject(Path))
+        var room = Player.CurDunChannelID;
+        if (room > 0 && room != roomOfBanishment)
+            return;
+        if (room > 0)
+            CSGameConnector.Instance.RequestLeaveChannel(room);
+        if (DeleteGUIObject(Path))
             RoomListWindow.OpenCombiWaitingRoom();
     }
 

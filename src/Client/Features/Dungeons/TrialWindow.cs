@@ -124,7 +124,8 @@ sealed class TrialWindow : WindowCode<TrialWindow>
     static void ButtonClicked_5523_BTN_AutoBattle() => AutoBattleWindows.Instance.Open_5283_WIN_AutoBattle(AutoBattleWindows.OfTrials, ChosenTrial);
 
     [DialogAnswer("DSYS_DUNGEON_RECORD_WARNING")]
-    static void StartTrial(long dungeon) => CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_START_PDUNGEON_PAR1, dungeon);
+    static void StartTrial(long dungeon) =>
+        DungeonHud.Instance.IsTrialNew = CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_START_PDUNGEON_PAR1, dungeon);
 
     static string TimeText(long? time) => time is > 0 and var known ? $@"{TimeSpan.FromMilliseconds(known):mm\ \:\ ss\ \.\ ff}" : "-";
 }

@@ -176,9 +176,10 @@ sealed class GuideWindow : WindowCode<GuideWindow>
     static string Onxxx_6003_LBL_RotationWeekTime()
     {
         var ranks = CSRankManager.Instance;
-        return ranks.GetSettleTime(SettleContentType.WEEK_FAME) is > 0 and var end
-            ? $"{Day(ranks.GetLastSettledTime(SettleContentType.WEEK_FAME))} ~ {Day(end)}"
-            : "";
+        if (ranks.GetSettleTime(SettleContentType.WEEK_FAME) is not (> 0 and var end))
+            return "";
+        var begin = ranks.GetLastSettledTime(SettleContentType.WEEK_FAME) is > 0 and var last ? last : end - 7 * TimeSpan.TicksPerDay;
+        return $"{Day(begin)} ~ {Day(end)}";
 
         static string Day(long time) => CSUtils.Write(time, "M/d HH:mm:ss");
     }

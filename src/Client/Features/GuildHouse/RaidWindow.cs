@@ -76,6 +76,11 @@ sealed class RaidWindow : WindowCode<RaidWindow>
 
     static ControlContent Onxxx_5518_BOX_RaidBossInfo(long raid) => PortraitOf(raid, "CMD_PORTRAIT_FR");
 
+    /// <summary>The background that the table names for the boss's nation. Without one, the template's empty road is shown.</summary>
+    static void Onxxx_5518_PIC_Road(PnxControl road, long raid) => road.Image =
+        Game.Current.Assets.Texture(Data.GetCSVData("Nation", "NAT_BG", Data.GetCSVIntData("TroopsPosition", "TPOS_NAT", Find(raid)?.TroopPosID ?? 0)) ?? "")
+        ?? road.InitialImage;
+
     static ControlContent Onxxx_5518_BOX_BossFrame(long raid) => ControlContent.ShownIf(Find(raid) is not null);
 
     [Serves("5518_LBL_RaidBossInfoLv")]

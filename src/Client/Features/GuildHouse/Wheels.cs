@@ -106,14 +106,16 @@ sealed class Wheels : WindowCode<Wheels>
     {
         if (packet.Body.Length < AgitBldgSlot.Size || AgitBldgSlot.FromBinary(packet.Body) is not { jobType: JOB_TYPE.JOBTYPE_ROULETTE } turn)
             return;
-        if (turn.GetCurRemainTime > TimeSpan.Zero)
-            OnStartRoulette();
+        if (turn.GetCurRemainTime is var left && left > TimeSpan.Zero)
+            OnStartRoulette(left);
         else
             OnStopRoulette(packet.Param.par2, packet.Param.par3);
     }
 
-    static void OnStartRoulette()
+    static void OnStartRoulette(TimeSpan left)
     {
+        KXTimer.CancelReserveFunctions("TurnLost");
+        KXTimer.ReserveFunctions((float)left.TotalSeconds + SecondsUntilTurnLost, "TurnLost");
         Wheel.Goods.Turn();
         Wheel.Luck.Turn();
     }
@@ -144,7 +146,7 @@ sealed class Wheels : WindowCode<Wheels>
         TellGain();
     }
 
-    /// <summary>Announces the gain, which the realm has stored in local variables, as soon as both wheels have stopped.</summary>
+    /// <summary>Announces the gain, which <see cref="ServerMessages"/> has stored, as soon as both wheels have stopped.</summary>
     static void TellGain()
     {
         if (IsTurning)

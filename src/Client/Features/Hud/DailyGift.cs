@@ -28,9 +28,9 @@ sealed class DailyGift : WindowCode<DailyGift>
     static void ButtonClicked_5106_BTN_Event(PnxButton button)
     {
         HudMenu.CloseSubMenus();
-        if (HasGift)
+        if (HasGift || Player.ReturnInfoList.Count == 0) // some servers send the list only now
             CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_PRESENT);
-        else
+        if (!HasGift)
             OpenCalendar(button.ParentWindow!);
     }
 
@@ -46,6 +46,9 @@ sealed class DailyGift : WindowCode<DailyGift>
 
     static string? Tip_5106_BTN_Event(PnxButton button) =>
         HasGift ? DescriptionFromTable(button) : $"{DescriptionFromTable(button)}{{N}}{Text(NextGift)}";
+
+    [OnBinary(PacketCommandID.PCCOMMAND_GC_PRESENT_LIST_BIN, Order = 1)]
+    static void GiftsArrived() => UpdateContents(CalendarPath);
 
     static void OpenCalendar(PnxControl beside) => Gui.AddFixedTooltip(beside, CalendarPath, 0, 0);
 

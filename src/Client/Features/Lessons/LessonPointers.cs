@@ -69,7 +69,7 @@ static class LessonPointers
         new(() => IsLed, ReservePointers.Show),
         new(() => IsLed && IsAtHome && TourneyPointers.IsOfUse, TourneyPointers.Show),
         new(() => IsLed && RelicPointers.IsOfUse, RelicPointers.Show),
-        new(() => IsLed, LeaveBuilding),
+        new(() => IsLed, FinishBuilding),
         new(() => IsLed && IsAtHome && BagPointers.IsCramped, BagPointers.ShowSpare),
         new(
             () => IsLed && IsWaitingForTaxes && WayOut.LargeWindow == null,
@@ -158,11 +158,13 @@ static class LessonPointers
         if (Player.MyNation is null || Player.PlayingSecCount < SecondsToArrive
             || MsgSystem.Instance.IsMSGDialogOpend || ResultWindow.IsBattleResultOpen || Merging.Instance.IsMerging || !Gui.SwitchCheckHighlight)
             return;
+        // The chat or the map may have moved since, so the step that the chat covered is looked for again.
+        Gui.DeHighLightControl(ChatOutput.SizeToggle);
         if (Gui.IsHavingMouseLeftUI)
             PointerPatience.Instance.Wait();
         else
             _ = Leads.Any(lead => lead.Shows());
-        ChatOutput.Instance.MakeWay();
+        ChatOutput.MakeWay();
     }
 
     /// <summary>Removes the pointer to the castle's map when the castle was upgraded. The player can do that from every map.</summary>
@@ -223,10 +225,10 @@ static class LessonPointers
     /// <summary>Lets the player stay in a large window if he doesn't need guidance. Otherwise he is shown the way out after some time.</summary>
     static bool WaitForWindow() => !(CurrentLessons.Arrow.Number > 0 || IsLed) || IsBeforeBattle || WayOut.ComesFirst();
 
-    /// <summary>Highlights the closing button of a building where nothing can be done now.</summary>
-    static bool LeaveBuilding() => Gui.FindGUIWindow(BuildingWindow.Path) is { IsClosing: false } window
-        && !BuildingGoals.IsWorthRaising(BuildingWindow.ShownBuilding)
-        && Frame(window.GetControl("5129_BTN_BuildingEnd"), CONST_TUTORIAL_TEMPQUESTID_LW);
+    /// <summary>Highlights the button for a building's next level, or the closing button if the player should not upgrade it now.</summary>
+    static bool FinishBuilding() => Gui.FindGUIWindow(BuildingWindow.Path) is { IsClosing: false } window
+        && (BuildingLessons.PointAtNextLevel(window, window.VarKeyValue)
+            || Frame(window.GetControl("5129_BTN_BuildingEnd"), CONST_TUTORIAL_TEMPQUESTID_LW));
 
     /// <summary>Removes the highlighting of a mission's control, or the arrow.</summary>
     public static void DeHighLightTutorialQuestGUI(long quest)

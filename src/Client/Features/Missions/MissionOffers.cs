@@ -28,12 +28,13 @@ sealed class MissionOffers : WindowCode<MissionOffers>
     }
 
     /// <summary>
-    /// Shows the balloon of a mission at a point of the screen, or as close as the bars around the map allow. Not while a large window is open.
+    /// Shows the balloon of a mission at a point of the screen, or as close as the bars around the map allow. Not while a large window is open
+    /// or the map is dark.
     /// </summary>
     public void AddQuestDialogUI(long questID, float x, float y)
     {
         var path = Path + questID;
-        if (CSGlobalGameServerInfo.Instance.IsOnShareServer || IsOpened(path)
+        if (CSGlobalGameServerInfo.Instance.IsOnShareServer || CSUtils.Instance.IsDisalbeDisPlay || IsOpened(path)
             || Gui.OpenWindows.Any(open => FindGUIWindow(open) is { IsToggled: true }))
             return;
         if (BuildGUI(Path) is not { } built || AddGUIObject(path, built, 0, questID) is not { } window)

@@ -43,6 +43,7 @@ sealed class CountryWar : WindowCode<CountryWar>
     [OnVarChanged(_FIN_GLO_CWARING)]
     [OnVarChanged(_FIN_PC_CWAR_JOINING)]
     [OnVarChanged(_FIN_PC_CWAR_MATCHING)]
+    [OnVarChanged(_FIN_PC_COUNTRY)]
     void FollowCountryWar()
     {
         Refresh(Path);

@@ -76,5 +76,9 @@ public sealed partial class CSCameraManager
     public void MainCamera_FadeIn(Color color) => MCam?.MainCamera_FadeIn(color);
 
     /// <summary>Shows or hides the picture that dims the view.</summary>
-    public void Set_EnableDisPlay(bool flag) => MCam?.Overlay?.SetActive_FadeTexture(flag);
+    public void Set_EnableDisPlay(bool flag)
+    {
+        MCam?.Overlay?.SetActive_FadeTexture(flag);
+        CSParticleEffectMgr.Instance.ShowFire(!flag); // the camera for effects draws it in front of the picture
+    }
 }

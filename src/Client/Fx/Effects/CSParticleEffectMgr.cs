@@ -84,6 +84,13 @@ public sealed class CSParticleEffectMgr : Behaviour
         fire = made;
     }
 
+    /// <summary>Shows or hides the fire, which burns on.</summary>
+    public void ShowFire(bool flag)
+    {
+        if (fire.Exists())
+            fire.AllBelow<Drawable>().ForEach(part => part.IsShown = flag);
+    }
+
     /// <summary>Removes the fire in the hall of fame.</summary>
     public void RemoveAllParticle()
     {

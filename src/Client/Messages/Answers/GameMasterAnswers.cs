@@ -46,5 +46,5 @@ static class GameMasterAnswers
     static void ChangeChance(long variable) => Server.Request(PacketCommandID.PCCOMMAND_CG_GM_REQCHANGE_GLOVAR_PAR3, 0, variable, 0);
 
     static void ChangeUser(long variable, long value = 0, long most = 0) =>
-        Server.RequestWithText(new(PacketCommandID.PCCOMMAND_CG_GM_REQ_CHANGE_USERINFO_STR, 0, variable, value, most), "");
+        Server.RequestWithText(new(PacketCommandID.PCCOMMAND_CG_GM_REQ_CHANGE_USERINFO_STR, 0, variable, value, most), "", (int)CSPlayer.Instance.AID);
 }

@@ -24,11 +24,24 @@ static class ServerMessages
             Log.Warning($"The server raises the message '{id}', which does not exist.");
             return;
         }
+        if (id == "USERLOG_GaRoulette_GetLog")
+        {
+            KeepForWheels(param);
+            return;
+        }
         long[] numbers = (param.par1, param.par2, param.par3) is (0, 0, 0) ? [] : [param.par1, param.par2, param.par3];
         if ((IsEnteringGame && MsgSystem.IsDialog(id) && !id.StartsWith(EndPrefix, StringComparison.Ordinal))
             || (IsAutomaticLogin && id.StartsWith(ServerProblemPrefix, StringComparison.Ordinal)))
             MsgSystem.Instance.AddMsgFromServer(id, param.par4, numbers);
         else
             MsgSystem.OnMsgSetCmd(id, param.par4, numbers);
+    }
+
+    /// <summary>Stores what the wheels of the guild's house have brought. Their window raises the message when they stand still.</summary>
+    static void KeepForWheels(VariableStringPacket_Parameter param)
+    {
+        GlobalVar.Instance.UpdateMyVarOne(SystemVarInProgram.TEMPORARY_LOCAL_VAR1, param.par1);
+        GlobalVar.Instance.UpdateMyVarOne(SystemVarInProgram.TEMPORARY_LOCAL_VAR2, param.par2);
+        GlobalVar.Instance.UpdateMyVarOne(SystemVarInProgram.TEMPORARY_LOCAL_VAR3, param.par3);
     }
 }

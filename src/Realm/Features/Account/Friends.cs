@@ -40,6 +40,13 @@ sealed class Friends(World world)
         check = Task.Run(file.Look);
     }
 
+    /// <summary>Waits for the last check, which may be writing the file.</summary>
+    public void Close()
+    {
+        if (check is not null)
+            Task.WaitAny(check); // doesn't throw if the check has failed
+    }
+
     void HandleCheck(Task<IReadOnlyDictionary<string, string>?> check)
     {
         var before = trouble;

@@ -60,7 +60,8 @@ sealed class Contests(World world)
     {
         var ended = Rankings.MondayOf(due).AddDays(-7);
         var contest = On(ended);
-        foreach (var (index, lord) in Best(world, ended).Index())
+        // Neighbours need no rewards.
+        foreach (var (index, lord) in Best(world, ended).Index().Where(one => one.Item.Habits is null))
         {
             var place = index + 1;
             var row = world.Rows(Table).FirstOrDefault(row => world.Tables.GetCSVData(Table, "RWE_ContentType", row) == contest.Code

@@ -23,9 +23,7 @@ static class HouseWheels
         HouseWork.TellTurn(lord, SecondsOfTurn);
         world.At(world.Now.AddSeconds(SecondsOfTurn), () =>
         {
-            lord.Client?.Value((int)SystemVarInProgram.TEMPORARY_LOCAL_VAR1, lord.Id);
-            lord.Client?.Value((int)SystemVarInProgram.TEMPORARY_LOCAL_VAR2, goods);
-            lord.Client?.Value((int)SystemVarInProgram.TEMPORARY_LOCAL_VAR3, amount);
+            lord.Message("USERLOG_GaRoulette_GetLog", lord.Id, goods, amount);
             HouseWork.TellTurn(lord, 0, goods, luck);
         });
     }

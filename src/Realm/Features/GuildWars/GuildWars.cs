@@ -38,7 +38,9 @@ sealed partial class GuildWars
         const float horizon = 250, buttons = 606;
         World = world;
         Ground = new(Ground.Walls(world.Options.Content, "Mesh/DunCollision/ShieldBG_GWar")) { Ends = Ground.Screens(1, horizon, buttons) };
-        State = State; // sets the next time anew, because the machine's clock may have been wrong
+        // The correction has also moved this time, but wars keep their hours.
+        if (world.State.Leap is not null)
+            SetNextTime();
         world.At(world.Now, () =>
         {
             GuildLeagues.Remember(world);
@@ -64,8 +66,7 @@ sealed partial class GuildWars
         set
         {
             World.State.Globals[_FIN_GLO_GWAR_STATE] = (long)value;
-            World.State.GlobalValues[_FIN_GLOVAR_GWAR_NEXTTIME] = ServerTime.FromDate(
-                value == GuildWarState.Applications ? EndOfApplications : WarCalendar.OfGuildWar.Next(World.Now));
+            SetNextTime();
         }
     }
 
@@ -74,6 +75,10 @@ sealed partial class GuildWars
     bool IsTimeToApply => World.Now < EndOfApplications;
 
     bool IsSecond => stage is GWAR_STATE_SHOW_VS2 or GWAR_STATE_SHOW_COUNTDOWN2 or GWAR_STATE_ROUND2;
+
+    /// <summary>Sets the time that clients show: the end of the applications, or the beginning of the next war.</summary>
+    void SetNextTime() => World.State.GlobalValues[_FIN_GLOVAR_GWAR_NEXTTIME] = ServerTime.FromDate(
+        State == GuildWarState.Applications ? EndOfApplications : WarCalendar.OfGuildWar.Next(World.Now));
 
     [Every(Pace.TwoHours, After = WarCalendar.GuildWar - WarCalendar.Notice)]
     void Announce()

@@ -14,7 +14,7 @@ sealed class Sparring(World world)
     readonly Dictionary<Player, (Player Other, DateTime Until)> invitations = [];
     readonly Dictionary<(Player Host, Player Guest), DateTime> refusals = [];
 
-    /// <summary>Players who have logged in, and whose clients don't show the map yet.</summary>
+    /// <summary>Players whose clients are opening the map after a login, and not a battle that has gone on.</summary>
     readonly HashSet<Player> entering = [];
 
     [Request(PCCOMMAND_CG_REQ_DUEL_PAR1)]
@@ -71,9 +71,13 @@ sealed class Sparring(World world)
     }
 
     [OnEnter]
-    void Note(Player lord) => entering.Add(lord);
+    void Note(Player lord)
+    {
+        if (lord.Battle is null)
+            entering.Add(lord);
+    }
 
-    /// <summary>Repeats invitations that the player hasn't answered before a new login.</summary>
+    /// <summary>Repeats unanswered invitations after a login. After a battle, clients would decline them and close its result.</summary>
     [OnBack]
     void Remind(Player lord)
     {

@@ -150,7 +150,7 @@ sealed class Letters(World world)
 
     static bool IsUntold(Letter letter) => !letter.IsRead && letter.Type == MailType.MailTYPE_System2;
 
-    /// <summary>Deletes old letters, except those with something in them, and messages that the player hasn't got yet.</summary>
+    /// <summary>Deletes old letters, except those with something in them, and those that the player couldn't read yet.</summary>
     [Every(Pace.Hour)]
     void ClearAway()
     {
@@ -160,7 +160,7 @@ sealed class Letters(World world)
             if (age >= ReturnAge && !letter.Parcel.IsEmpty && to?.Habits?.There == Gone)
                 SendBack(letter);
             // Neighbours don't read their letters. A player who is online may be reading one.
-            if (age >= DeletionAge && (to is null or { Habits: not null } || to.Client is null && letter.Parcel.IsEmpty && !IsUntold(letter)))
+            if (age >= DeletionAge && (to is null or { Habits: not null } || to is { Client: null, HasLetterBox: true } && letter.Parcel.IsEmpty && !IsUntold(letter)))
                 world.State.Letters.Remove(letter);
         }
     }

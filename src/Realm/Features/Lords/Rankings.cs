@@ -99,9 +99,8 @@ sealed class Rankings
     void Compete(Player neighbour)
     {
         const int battles = 20, duels = 4;
-        var fameOfBattle = 10 + 2 * neighbour[_FIN_PC_LEVEL];
         Begin(neighbour);
-        neighbour.FameBefore -= Math.Min(battles * fameOfBattle, neighbour[_FIN_PC_ACC_FAME] / 10);
+        neighbour.FameBefore -= Math.Min(battles * War.FameFor(neighbour), neighbour[_FIN_PC_ACC_FAME] / 10);
         neighbour.LaurelsBefore -= Math.Min(duels, neighbour[_FIN_PC_ACCUMULATE_JUSTICE] / Limits.LaurelsForDuel / 10) * Limits.LaurelsForDuel;
     }
 

@@ -21,7 +21,9 @@ abstract partial class War
     protected War(World world, WarTerm term, WarHours hours, long state, long nextTime)
     {
         (World, this.term, this.hours, this.state, this.nextTime) = (world, term, hours, state, nextTime);
-        IsOn = IsOn; // sets the next time anew, because the machine's clock may have been wrong
+        // The correction has also moved this time, but wars keep their hours.
+        if (world.State.Leap is not null)
+            SetNextTime();
         // The realm was closed during the war.
         if (IsOn)
             GoOn(from: world.State.WarsFoughtUntil.GetValueOrDefault(term));
@@ -37,7 +39,7 @@ abstract partial class War
         private set
         {
             World.State.Globals[state] = value ? 1 : 0;
-            World.State.GlobalValues[nextTime] = ServerTime.FromDate(value ? hours.End(World.Now) : hours.Next(World.Now));
+            SetNextTime();
         }
     }
 
@@ -82,6 +84,9 @@ abstract partial class War
         foreach (var lord in World.Online.Where(lord => lord[_FIN_PC_LEVEL] >= level))
             lord.Message(message);
     }
+
+    /// <summary>Sets the time that clients show: the end of this war, or the beginning of the next one.</summary>
+    void SetNextTime() => World.State.GlobalValues[nextTime] = ServerTime.FromDate(IsOn ? hours.End(World.Now) : hours.Next(World.Now));
 
     /// <summary>Announces the next war. After a pause of the realm it may be too late for that.</summary>
     protected void AnnounceNext(string message, long level)

@@ -54,7 +54,9 @@ public sealed partial class CSLocalMapViewController
     CSObjectSprite? MakeDungeonObject(DunTroopsObject troop)
     {
         var place = PointOf(troop);
-        if (GetDunTroopsPath(troop) is not { } path
+        if (place == default && IsCalledByBell(troop)) // some servers don't say where he stands
+            place = new(Position("TPOS_POS_X", troop.GetVarValue(_FIN_TROOPOBJ_TPOSID)), Position("TPOS_POS_Y", troop.GetVarValue(_FIN_TROOPOBJ_TPOSID)));
+        if (troop.HasLeft || GetDunTroopsPath(troop) is not { } path
             || MakeTroopObject(path, troop.GetID(), (long)place.X, (long)place.Y, CountryOf(troop)) is not { Sprite: { } sprite } made)
             return null;
         troop.SpriteKeyName = GetSpriteKeyName(path, troop.GetID());

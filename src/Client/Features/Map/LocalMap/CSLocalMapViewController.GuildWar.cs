@@ -26,6 +26,7 @@ public sealed partial class CSLocalMapViewController
     /// <summary>The sprite of a troop. Generals and the player ride, and other players look like the troops of their leaders.</summary>
     public static string? GetGwarTroopsPath(DunTroopsObject troop) =>
         troop.GetVarValue(_FIN_TROOPOBJ_TYPE) == GuildWarTroops.Flag ? Tables.GetCSVData("GWar", "GWAR_OBJ_SPIPATH_I", GuildWarTroops.PositionOf(troop))
+        : troop.IsShield() ? Tables.GetCSVData("Dungeon", "DG_SHIELD_SP_PATH", troop.OwnerDunTeam.OwnerDungeon.GetDunOID())
         : !troop.IsPlayer() ? Tables.GetCSVData("TroopsPosition", "TPOS_SPR", GuildWarTroops.PositionOf(troop))
         : troop.IsMyPlayer() ? Rider
         : GuildWarFighters.GetGuildMemberRole(troop.GetAID()) switch

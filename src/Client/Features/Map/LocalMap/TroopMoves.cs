@@ -35,11 +35,17 @@ static class TroopMoves
         if (Dungeons.GetDunTroopsObject(TO_ID) is { } troop)
         {
             CSLocalMapViewController.Instance.DeleteInDunObject(troop);
-            troop.OwnerDunTeam.DeleteDunTroopObject(TO_ID);
+            troop.HasLeft = troop.OwnerDunTeam.OwnerDungeon.IsOver && !troop.IsMyPlayer();
+            if (!troop.HasLeft)
+                troop.OwnerDunTeam.DeleteDunTroopObject(TO_ID);
             DungeonEnd.ShowChanges();
         }
-        if (account == CSPlayer.Instance.AID)
-            GuildWarCourse.EndGWarExceptionHandling();
+        if (account != CSPlayer.Instance.AID)
+            return;
+        // Some servers keep the room in which the party has gathered.
+        if (Dungeons.GetDefaultDungeonType() == DUNGEON_TYPE.DUNGEON_TYPE_NORMAL)
+            CSDungeonChannelMgr.Instance.CurDunChannelID = 0;
+        GuildWarCourse.EndGWarExceptionHandling();
     }
 
     [OnSerialized(PCCOMMAND_GC_USER_OUT_DUNGEON_VAR2)]
