@@ -171,7 +171,7 @@ sealed class PubWindow : WindowCode<PubWindow>
                 return;
             }
             CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_ELEVATE_ONTAVERN_PAR1, guest);
-            Player.CheckSpecialQuestComplete(Deed.HireCommander);
+            KXTimer.ReserveFunctions(1, "CMDElevate"); // the server first has to carry out the request
         }
     }
 
