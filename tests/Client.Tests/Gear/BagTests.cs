@@ -183,6 +183,18 @@ public sealed class BagTests : CommanderStory
     }
 
     [Fact]
+    public void The_silver_of_a_chest_is_shown_even_if_it_arrives_after_the_time()
+    {
+        SilverBox.OpenSilverBox(SmallChest, 99); // a place without a chest, so that the realm doesn't answer
+        game.Wait(2);
+        Change(lord => lord[_FIN_PC_SILVER]++);
+        game.Wait(1);
+        Change(lord => lord.Command(PacketCommandID.PCCOMMAND_GC_OPEN_SIVER_BOX_PAR1, 4321));
+        game.Until(() => game.Sees("5588_LBL_GainSilverOne"));
+        Assert.Equal("4,321", game.Text("5588_LBL_GainSilverOne"));
+    }
+
+    [Fact]
     public void Ten_commanders_at_once_bring_one_more_and_all_are_of_those_whom_the_list_names()
     {
         const long coach = 51111;
