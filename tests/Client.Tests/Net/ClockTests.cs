@@ -78,9 +78,12 @@ public sealed class ClockTests : IDisposable
 
         CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_STIPEND);
         peer.Pass(10);
-        Assert.False(sign.IsSilent, "the server may send the time only at the login");
+        Assert.True(sign.IsSilent, "the map can't open without the player's data");
         peer.Game.Scene.Load("SCN_MAP");
-        peer.Pass(1);
+        peer.Value(VarTypeDef.VTD_AID, 77);
+        CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_STIPEND);
+        peer.Pass(10);
+        Assert.False(sign.IsSilent, "the server may send the time only at the login");
         peer.Binary(PCCOMMAND_GC_SERVER_TIME_BIN, Date);
         CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_STIPEND);
         peer.Pass(10);
