@@ -55,7 +55,7 @@ public sealed class SlowLineTests : CommanderStory
     [InlineData(1)]
     [InlineData(8)]
     [InlineData(1, 5)]
-    public void What_a_slow_line_may_still_deliver_is_not_requested_again(params double[] otherNewsAfter)
+    public void What_a_slow_line_may_still_deliver_is_not_requested_again(params int[] otherNewsAfter)
     {
         game.Delay = 0;
         CollectWindow.Open_5561_WIN_Collect();
