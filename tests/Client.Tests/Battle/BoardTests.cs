@@ -118,4 +118,17 @@ public sealed class BoardTests : IDisposable
         Assert.Equal(0, Battle.Battledata.Get_BattleMap(side)[1, 1]);
         Assert.Null(moving.BattleWindow);
     }
+
+    [Fact]
+    public void Whoever_is_revived_after_a_scene_stays_on_the_board()
+    {
+        var fallen = At(KXDirection.LEFT, 4);
+        var id = fallen.GetID_Cmd();
+        fallen.UpdateDataPair(id, [new(_FIN_BTL_POSITION, GlobalVar.CONST_DEAD_COMANDER_POSITION), new(_FIN_BTL_CMD_STAT, 2)]);
+        fallen.UpdateDataPair(id, [new(Larkon.Shared.SystemVarInProgram.UPDATEPOSITION_DELAY, 1)]);
+        fallen.UpdateDataPair(id, [new(_FIN_BTL_POSITION, 5)]);
+        Battle.CheckDead(id, id, skillID: 0, reserveTime: 2);
+        game.Wait(4);
+        Assert.NotNull(At(KXDirection.LEFT, 5).BattleWindow);
+    }
 }

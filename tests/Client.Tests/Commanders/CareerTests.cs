@@ -66,6 +66,24 @@ public sealed class CareerTests : CommanderStory
     }
 
     [Fact]
+    public void What_a_lesson_has_brought_is_read_from_the_pupil_even_if_his_record_comes_late()
+    {
+        var (pupil, teacher) = (Join(Ferrane), Join(Ferrane));
+        OpenCareers();
+        Place(pupil);
+        Place(teacher);
+        game.Click("5361_BTN_UpgradeCmd");
+        Asked();
+        game.Click("161_BTN_Select");
+        Change(lord =>
+        {
+            lord.Command(PacketCommandID.PCCOMMAND_GC_REQ_CMDREINFORCE_PAR3, pupil, 0, 0);
+            lord.Commanders[pupil][_FIN_CMD_ENCHANT_LV] = 1;
+        });
+        game.Until(() => game.Text("5361_LBL_Taught").StartsWith("Ferrane: First lesson"));
+    }
+
+    [Fact]
     public void Who_turns_to_another_tab_has_broken_a_lesson_off()
     {
         var (pupil, teacher) = (Join(Ferrane), Join(Ferrane));

@@ -131,6 +131,7 @@ public sealed class GearTests : CommanderStory
         game.Drag(Line(heir), Enumerable.Range(0, 9).Select(place => game.Get("5554_TST_Disposition", place)).First(place => place.Data.KeyValue == former));
         game.Until(() => game.Sees("160_LBL_Message"));
         Assert.Contains("Hand over the gear", game.Text("160_LBL_Message"));
+        CSPlayer.Instance.MyNation!.DeleteAllItem(); // the server chooses other places in the bag than the client expects
         Yes();
         game.Until(() => Wears(heir).Length == gear.Length);
         Assert.Equal(gear, Wears(heir).Order());

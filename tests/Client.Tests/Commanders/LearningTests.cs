@@ -293,5 +293,9 @@ public sealed class LearningTests : CommanderStory
         game.Click("6009_TXT_SkillList", 2);
         game.Click("6009_BTN_Change");
         Assert.Contains("gold", Told());
+
+        // Other servers confirm the new skill only with this message.
+        Change(lord => lord.Message("NSYS_CONFIRM_CMDMOS"));
+        game.Until(() => !game.Sees("6009_BTN_Change"));
     }
 }

@@ -80,6 +80,9 @@ public sealed class TradeWindowTests : CommanderStory
         CSGameConnector.Instance.Request(PCCOMMAND_CG_PING_GAME_SERVER);
         game.Until(() => game.Sees("5576_BTN_GoodsPeriod"), seconds: 61);
         Assert.False(game.Sees("5576_BTN_GoodsCancel"));
+        game.Click("5576_BTN_GoodsPeriod");
+        Yes();
+        game.Until(() => Ask(lord => lord.CountOf(Sword)) == 1);
     }
 
     [Fact]
@@ -160,7 +163,9 @@ public sealed class TradeWindowTests : CommanderStory
         OpenTradingPost();
         game.Click("5576_TAB_BuyCmd");
         game.Until(() => game.Sees("5576_TXT_CmdList"));
-        Assert.Equal((true, false), (Buy(0).Enabled, Buy(1).Enabled)); // the commander needs a higher castle
+        game.Click(Buy(1));
+        Yes();
+        Assert.StartsWith("No commander may have a higher level than you", Told(), StringComparison.Ordinal); // only the server decides that
         game.Click("5576_TGL_CmdSortPrice");
         game.Until(() => game.Texts("5576_TXT_CmdList", 0)[0] == "Vannoke");
         game.Click("5576_TXF_CmdSearchName");

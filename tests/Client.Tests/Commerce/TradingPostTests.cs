@@ -228,7 +228,7 @@ public sealed class TradingPostTests
         Assert.Equal([1000, 700, 400, 100], Find(new ItemSearch { Page = 1, Type = ItemType.ITEMTYPE_Armor, Order = 2 }));
         Assert.Equal([800, 900], Find(new ItemSearch { Page = 1, Named = [Sword], MinEnchant = 4, MaxEnchant = 5 }));
         Assert.Equal([20], Find(new ItemSearch { Page = 1, MaxLevel = 49 }));
-        Assert.Equal([20], Find(new ItemSearch { Page = 1, Type = ItemType.ITEMTYPE_AnyJewel }));
+        Assert.Equal([20], Find(new ItemSearch { Page = 1, Type = ItemType.ITEMTYPE_Jewel_Red_1 }));
         Assert.Empty(Find(new ItemSearch { Page = 1, Named = [] }));
         Assert.Empty(Find(new ItemSearch { Page = long.MaxValue, Order = 99 }, pages: 2));
 

@@ -102,9 +102,12 @@ public sealed class BagTests : CommanderStory
         Put(Rivets, 5);
         Put(SaltBox);
         Put(Spear);
+        // The server joins this item with another one. The salt box stays where it is.
+        CSPlayer.Instance.MyNation!.AddNewItem(Rivets, 7, 0, out _).UpdateDataPair([new(_FIN_ITEM_EID, 999), new(_FIN_ITEM_INDEX, 7)]);
         game.Click("5202_BTN_Sort");
         game.Until(() => Kinds.SequenceEqual([Spear, SaltBox, Rivets]));
         game.Until(() => game.Get<PnxTextureTable>(Cells).GetSortData(0)!.KeyValue == Spear);
+        Assert.Equal([Spear, SaltBox, Rivets], CSPlayer.Instance.MyNation!.Items.OrderBy(item => item.Index).Select(item => item.ID));
         Assert.False(game.Get<PnxButton>("5202_BTN_Sort").Enabled);
         game.Wait(21);
         Assert.True(game.Get<PnxButton>("5202_BTN_Sort").Enabled);
@@ -177,6 +180,18 @@ public sealed class BagTests : CommanderStory
         game.Wait(3);
         Assert.False(game.Sees("5588_LBL_GainSilverOne"));
         Assert.DoesNotContain(SmallChest, Kinds);
+    }
+
+    [Fact]
+    public void The_silver_of_a_chest_is_shown_even_if_it_arrives_after_the_time()
+    {
+        SilverBox.OpenSilverBox(SmallChest, 99); // a place without a chest, so that the realm doesn't answer
+        game.Wait(2);
+        Change(lord => lord[_FIN_PC_SILVER]++);
+        game.Wait(1);
+        Change(lord => lord.Command(PacketCommandID.PCCOMMAND_GC_OPEN_SIVER_BOX_PAR1, 4321));
+        game.Until(() => game.Sees("5588_LBL_GainSilverOne"));
+        Assert.Equal("4,321", game.Text("5588_LBL_GainSilverOne"));
     }
 
     [Fact]

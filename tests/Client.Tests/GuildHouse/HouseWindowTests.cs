@@ -71,7 +71,7 @@ public sealed class HouseWindowTests : IDisposable
         GoIn();
         Click(SpriteObjectType.SPOT_GuildAgitBld, GUILDAGIT_MAIN_BLDG);
         game.Click("5511_BTN_Upgrade");
-        Assert.Contains("After 120 minutes ", game.Text("160_LBL_Message"));
+        Assert.Contains(" after 120 minutes.", game.Text("160_LBL_Message"));
         game.Click("160_BTN_Select");
         game.Wait(2);
         Assert.StartsWith("01:59", game.Text("5511_LBL_UpgradeTime"));
@@ -453,7 +453,7 @@ public sealed class HouseWindowTests : IDisposable
             game.Wait(0.5);
             game.DoubleClick(game.Get("5596_TXT_MaterialItemList", 0));
             game.Click("5596_BTN_Decompose");
-            Assert.StartsWith("Take Reed spear apart for Rivets ×1?", game.Text(agreement[..3] + "_LBL_Message"), StringComparison.Ordinal);
+            Assert.StartsWith("Take this apart for Rivets ×1?", game.Text(agreement[..3] + "_LBL_Message"), StringComparison.Ordinal);
             game.Answer(agreement);
             game.Until(() => game.Sees("5513_BTN_DecomposeSkip"));
         }

@@ -177,6 +177,22 @@ public sealed class HudTests : IDisposable
         Assert.False(game.Get("5202_BTN_Sell").Enabled);
     }
 
+    [Theory]
+    [InlineData(1, new[] { 2 })] // in the middle
+    [InlineData(3, new[] { 0, 1, 2 })]
+    public void Cards_of_new_commanders_lie_side_by_side(int count, int[] places)
+    {
+        Enter("corunne");
+        game.Realm.Realm.Do(world =>
+        {
+            var lord = world.FindPlayer("Corunne")!;
+            lord.Binary(new(PacketCommandID.PCCOMMAND_GC_CMDLIST_BIN), [.. lord.Commanders.Keys.Take(count).SelectMany(BitConverter.GetBytes)]);
+        });
+        game.Wait(1.5);
+        var cards = GUIManager.Instance.OpenWindows.Where(path => path.Contains("5575_WIN_GainEventCmd")).Select(path => GUIManager.Instance.FindGUIWindow(path)!);
+        Assert.Equal(places.Select(place => MainScreenController.Instance.GetXLength(240 + 136 * place)), cards.Select(card => card.Location.X).Order());
+    }
+
     [Fact]
     public void A_phone_shows_the_way_out_of_a_trial()
     {

@@ -339,6 +339,24 @@ public sealed class LetterTests : CommanderStory
     }
 
     [Fact]
+    public void All_is_taken_even_if_the_list_marks_no_letter_that_holds_something()
+    {
+        Change(lord =>
+        {
+            foreach (var _ in (int[])[1, 2, 3])
+                lord.World.Post(new Letter(lord) { Title = "MSYSM_NewsTitle", Text = "MSYSM_DrillCon" });
+        });
+        OpenBox(letters: 3);
+        Assert.False(game.Get("5557_BTN_AutoGet").Enabled);
+        Change(lord => lord.World.State.Letters.Values.ToList().ForEach(letter => letter.Parcel.Money[_FIN_PC_SILVER] = 10));
+        Read(0);
+        game.Click("5557_BTN_AutoGet");
+        game.Click("5603_BTN_Act_01");
+        game.Until(() => Ask(lord => lord[_FIN_PC_SILVER]) == 1_000_030);
+        game.Until(() => !game.Get("5557_BTN_AutoGet").Enabled);
+    }
+
+    [Fact]
     public void What_is_enclosed_shows_after_a_letter_that_held_nothing()
     {
         Write(Goods.Silver(5) + Goods.Thing(Horse));

@@ -66,7 +66,6 @@ public sealed class ItemSymbolicManager
         ItemType.ITEMTYPE_Jewel_Yellow_4 => 3900987,
         ItemType.ITEMTYPE_Jewel_Purple_5 => 3900988,
         ItemType.ITEMTYPE_Jewel_White_6 => 3900989,
-        ItemType.ITEMTYPE_AnyJewel => 5576925,
         ItemType.ITEMTYPE_All => 3900545,
         _ => 0,
     }) ?? "";

@@ -91,13 +91,14 @@ public sealed partial class DungeonManager : IAccountState
     [OnRecord(_FIN_DUN_ID)]
     void OnDungeonRecord(CategoryRecord record)
     {
-        var (category, sub) = (record.Category.Value, record.Sub);
-        if (!m_DungeonH.TryGetValue(category, out var dungeon))
-            m_DungeonH.Add(category, dungeon = new Dungeon());
+        // The owner of the record is the dungeon. Most servers repeat its id in the category, some only send it there.
+        var (id, sub) = (record.OwnerID > 0 ? record.OwnerID : record.Category.Value, record.Sub);
+        if (!m_DungeonH.TryGetValue(id, out var dungeon))
+            m_DungeonH.Add(id, dungeon = new Dungeon());
         switch (sub.Var)
         {
             case _FIN_DUN_ID:
-                CSPlayer.Instance.CurDunID = category;
+                CSPlayer.Instance.CurDunID = id;
                 dungeon.UpdateDataPair(record.Fields);
                 break;
             case _FIN_DUN_TEAM_ID:

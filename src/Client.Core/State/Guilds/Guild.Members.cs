@@ -39,9 +39,13 @@ public sealed partial class Guild
     /// <summary>The accounts of those who took part in the last guild war, the best first; null while the next war is being prepared.</summary>
     public List<long>? GetMyGWarResultInfoList() => GuildManager.IsGWarPrepared ? null : GWarResults();
 
-    /// <summary>The accounts of online members who could be added to the guild war's team: first the player, then by power, the highest first.</summary>
+    /// <summary>
+    /// The accounts of online members who could be added to the guild war's team: first the player, then by power, the highest first. Members about whom
+    /// the server has sent nothing may be online, too.
+    /// </summary>
     public List<long> GetCwarApplicantListList() => OwnFirst(AccountsOf(FullMembers
-        .Where(member => member.Value.GetVarValue(_FIN_GMEM_GWAR_APPLY_STATE) < Participates && IsOnline(member.Key)).OrderByDescending(PowerOf)));
+        .Where(member => member.Value.GetVarValue(_FIN_GMEM_GWAR_APPLY_STATE) < Participates
+            && ValueOf(member.Key, _FIN_PC_ISONLINE) is 1 or Sentinel.ErrorValue).OrderByDescending(PowerOf)));
 
     /// <summary>The accounts of the guild war's team: first the player, then by role, then by power.</summary>
     public List<long> GetCWarParticipantList() => OwnFirst(AccountsOf(FullMembers

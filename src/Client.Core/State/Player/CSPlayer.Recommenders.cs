@@ -34,6 +34,7 @@ public sealed partial class CSPlayer
     [OnText(PacketCommandID.PCCOMMAND_GC_ACK_RECOMMAND_LIST_BIN)]
     void OnReceivedRecommenderList(Packet packet)
     {
+        recommenders.Clear();
         var body = new CInputBuffer(packet.Body);
         while (body.Remaining >= sizeof(int))
             OnAddRecommenderList(body.ReadInt32());

@@ -67,15 +67,15 @@ public sealed partial class CSBattleObject
     /// <summary>Moves the icon. If the server sets UPDATEPOSITION_DELAY, it moves only after the scene has been seen.</summary>
     void Move(long commander, long old, long position)
     {
+        // A revived commander can fall again.
+        if (old == GlobalVar.CONST_DEAD_COMANDER_POSITION && position != old)
+            IsDead = false;
         if (position != old && PopData(SystemVarInProgram.UPDATEPOSITION_DELAY, out _))
         {
             CSPlayer.Instance.CMDQueue.AddCommand(DelayedMove,
                 new CMDPARAM(CMDID_TYPE.CMDID_UPDATEPOSITION_BATTLEICON) { par1 = commander, par2 = old, par3 = position });
             return;
         }
-        // A revived commander can fall again.
-        if (old == GlobalVar.CONST_DEAD_COMANDER_POSITION && position != old)
-            IsDead = false;
         Manager.Battledata.UpdateBattleIconPosition(commander, old, position);
     }
 

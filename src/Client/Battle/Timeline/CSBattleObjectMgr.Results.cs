@@ -75,7 +75,7 @@ public sealed partial class CSBattleObjectMgr
         var target = GetBattleObject(targetID);
         if (GetBattleObject(attackerID)?.IsDead == true || skillID == BattleSkill.Withdraw)
             RemoveLater(attackerID, delay);
-        if (targetID != attackerID && (target?.IsDead == true || (skillID != BattleSkill.Withdraw && target?.IsWithDraw == true)))
+        if ((targetID != attackerID && target?.IsDead == true) || (skillID != BattleSkill.Withdraw && target?.IsWithDraw == true))
             RemoveLater(targetID, delay);
     }
 

@@ -89,8 +89,9 @@ sealed class AutoBattleWindows : WindowCode<AutoBattleWindows>
         AddGUIObject(ProgressPath);
     }
 
-    static void EndAutoBattle()
+    void EndAutoBattle()
     {
+        m_AutoBattleTargetID = 0;
         CSUtils.Instance.IsDisalbeDisPlay = false;
         Close5284_WIN_AutoBattleSimulation();
     }

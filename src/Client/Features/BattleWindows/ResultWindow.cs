@@ -45,7 +45,11 @@ sealed class ResultWindow : WindowCode<ResultWindow>
         ShowOutcome(window, "5322", win, myLost, otherLost, SpeakerAt(position), SpeechAfter(win), CSBattleObjectMgr.Instance.GetBattleDetailType());
         (fame, silver, keepsake) = (Math.Max(0, fame), Math.Max(0, silver), Math.Max(0, keepsake));
         Spoils.ShowAll(window, win, fame, silver, keepsake, isScenario);
-        Spoils.Show(window, "Experience", 3900103, isScenario && win <= WinType_WIN_3 ? LearnedInBattle.Most : 0);
+        // Some servers send what the commanders have learned on a cellar floor only after the result.
+        var learned = LearnedInBattle.Most;
+        if (learned == 0 && CellarRules.IsFloor(position))
+            learned = Math.Max(0, Data.GetCSVIntData("TroopsPosition", "TPOS_DROP_EXP", position));
+        Spoils.Show(window, "Experience", 3900103, isScenario && win <= WinType_WIN_3 ? learned : 0);
         var isFeud = win is WinType_Conquer_WIN or WinType_Conquer_LOST;
         Spoils.LineUp(window, win, item > 0, isFeud ? Spoils.WordsOfFeud(points: silver, plunder: item, opponent: keepsake) : null);
         Spoils.ShowTrophy(window, isFeud ? 0 : item);

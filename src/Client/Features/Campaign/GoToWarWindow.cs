@@ -173,8 +173,13 @@ sealed class GoToWarWindow : WindowCode<GoToWarWindow>
 
     static string? Tip_5292_BTN_CorpsInitialization(PnxButton button) => DescriptionFromTable(button, Goods.Gold(Prices.MoreFights));
 
-    static void ButtonClicked_5292_BTN_CorpsInitialization(long position) =>
-        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQUEST_PLUS_CONQUER_COUNT_PAR2, position, PlayedFront);
+    static void ButtonClicked_5292_BTN_CorpsInitialization(long position)
+    {
+        if (Player.MyMoney < Prices.MoreFights)
+            MsgSystem.OnMsg("NSYS_NOMONEY_GOLD");
+        else
+            CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQUEST_PLUS_CONQUER_COUNT_PAR2, position, PlayedFront);
+    }
 
     static void GoToWarFrom(PnxButton button)
     {

@@ -87,10 +87,16 @@ sealed class CommanderDetails : WindowCode<CommanderDetails>
     {
         if (Player.GetCommander(TroopsWindow.GetSelectedCommanderInCommanderListT()) is not { } commander)
             return;
-        MsgSystem.Ask(
-            "NSYS_INIT_CMDSKILL", [commander.CMDID], CSCMDBasicInfo.Instance.GetReqGoldOfInitSkillPoint(commander.Grade), commander.CMDID);
+        var gold = CSCMDBasicInfo.Instance.GetReqGoldOfInitSkillPoint(commander.Grade);
+        MsgSystem.Ask("NSYS_INIT_CMDSKILL", [commander.CMDID, gold], gold, commander.CMDID);
     }
 
     [DialogAnswer("NSYS_INIT_CMDSKILL")]
-    static void InitCmdSkill(long commander) => CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_INIT_CMDSKILL_PAR1, commander);
+    static void InitCmdSkill(long commander, long gold)
+    {
+        if (Player.MyMoney < gold)
+            MsgSystem.OnMsg("NSYS_NOMONEY_GOLD");
+        else
+            CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_INIT_CMDSKILL_PAR1, commander);
+    }
 }

@@ -70,11 +70,13 @@ sealed class GainedCards : WindowCode<GainedCards>
     [OnBinary(PacketCommandID.PCCOMMAND_GC_CMDLIST_BIN)]
     void CommandersArrived(Packet packet)
     {
-        for (var (at, order) = (0, 0); at + sizeof(long) <= packet.Body.Length; at += sizeof(long), order++)
-        {
-            eventLastCMDEID = BinaryPrimitives.ReadInt64LittleEndian(packet.Body[at..]);
-            KXTimer.ReserveFunctions(SecondsBetweenCards * order, "UpdateGainEventCmd", ("CMDID", eventLastCMDEID), ("ORDER", (long)order));
-        }
+        var commanders = new long[packet.Body.Length / sizeof(long)];
+        for (var order = 0; order < commanders.Length; order++)
+            commanders[order] = BinaryPrimitives.ReadInt64LittleEndian(packet.Body[(order * sizeof(long))..]);
+        // The first card opens at once, and its place depends on whether it is also the last one.
+        eventLastCMDEID = commanders.LastOrDefault();
+        foreach (var (order, commander) in commanders.Index())
+            KXTimer.ReserveFunctions(SecondsBetweenCards * order, "UpdateGainEventCmd", ("CMDID", commander), ("ORDER", (long)order));
         if (AreCommandersArriving)
             RestingWindows.Instance.DisableToogleedUI();
     }

@@ -31,7 +31,7 @@ sealed class Mastery : WindowCode<Mastery>
             Careers.Place(next, id, isColleague: false);
             return;
         }
-        (Lesson.Pupil, Lesson.Result) = (id, "");
+        (Lesson.Pupil, Lesson.HasResult) = (id, false);
         Show();
     }
 
@@ -48,7 +48,7 @@ sealed class Mastery : WindowCode<Mastery>
             MsgSystem.OnMsg("TEXTBOX_TEACHERS_FULL");
         else if (StrengthenCmdWindow.CanLeave(id))
         {
-            (Lesson.Teachers[place], Lesson.Result) = (id, "");
+            (Lesson.Teachers[place], Lesson.HasResult) = (id, false);
             Show();
         }
     }
@@ -131,8 +131,10 @@ sealed class Mastery : WindowCode<Mastery>
     [DialogAnswer("NSYS_CMDREINFORCE_WARNING")]
     void RequestMasteryCommanderUI(long[] asked)
     {
-        if (StrengthenCmdWindow.Window is { } window && !Lesson.IsRunning && asked.SequenceEqual([Lesson.Pupil, .. Lesson.Teachers]))
-            Lesson.Show = window.Run(Teach(window));
+        if (StrengthenCmdWindow.Window is not { } window || Lesson.IsRunning || !asked.SequenceEqual([Lesson.Pupil, .. Lesson.Teachers]))
+            return;
+        Lesson.LevelBefore = Player.GetCommander(Lesson.Pupil)?.EnchantLevel ?? 0;
+        Lesson.Show = window.Run(Teach(window));
     }
 
     /// <summary>Shows the teachers moving together. The request is sent after that.</summary>
@@ -171,14 +173,13 @@ sealed class Mastery : WindowCode<Mastery>
     }
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_REQ_CMDREINFORCE_PAR3)]
-    void OnReceivedUpgradeCommander(long commander, long levels, long bonusExp)
+    void OnReceivedUpgradeCommander(long commander, long _, long bonusExp)
     {
         if (StrengthenCmdWindow.Window is not { } window || commander != Lesson.Pupil)
             return;
+        Lesson.HasResult = true;
         OnReceivedStopMasteryEffect();
         Sounds.PlayOnce("Effect/UI2/e_upgrade_success");
-        Lesson.Result = WhatItBrought(commander, levels);
-        Gui.UpdateContentsControl(window.GetControl("5361_LBL_Taught")!, 0, 0);
         if (bonusExp <= 0)
             return;
         window.GetControl("5361_BOX_ResultBonus")?.Text = $"{Text(5361911)} +{CSUtils.GetString_Currency(bonusExp)}";
@@ -225,10 +226,12 @@ sealed class Mastery : WindowCode<Mastery>
         WindowLook.PlayWhile(light, isOn);
     }
 
-    static string WhatItBrought(long id, long levels)
+    /// <summary>The result of the last lesson; empty for none. Some servers send the pupil's new level only after their answer.</summary>
+    public string WhatItBrought()
     {
-        if (Player.GetCommander(id) is not { } pupil)
+        if (!Lesson.HasResult || Player.GetCommander(Lesson.Pupil) is not { } pupil)
             return "";
+        var levels = pupil.EnchantLevel - Lesson.LevelBefore;
         var name = Data.GetKoreanName("Commander2", "CMD_STRING", pupil.OriginCMDID);
         if (levels < 1)
             return $"{name}: {Text(5361912)}";

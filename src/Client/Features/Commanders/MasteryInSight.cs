@@ -18,10 +18,10 @@ sealed class MasteryInSight : WindowCode<MasteryInSight>
     /// <summary>The result of the last lesson. Before the next one, how much mastery would be lost because the pupil can't learn that much.</summary>
     static string Onxxx_5361_LBL_Taught(PnxLabel label)
     {
-        var lost = Lesson.Result == "" && Player.GetCommander(Lesson.Pupil) is { } pupil
+        var lost = !Lesson.HasResult && Player.GetCommander(Lesson.Pupil) is { } pupil
             ? MasteryRules.Lost(Data.Tables, pupil, MasteryOfTeachers) : 0;
         label.Style.Normal.TextColor = lost > 0 ? CSColors.PinkColor : CSColors.GreenColor;
-        return lost > 0 ? $"{CSUtils.GetString_Currency(lost)}{Text(5361913)}" : Lesson.Result;
+        return lost > 0 ? $"{CSUtils.GetString_Currency(lost)}{Text(5361913)}" : Mastery.Instance.WhatItBrought();
     }
 
     static string Onxxx_5361_LBL_TotalSlotExp() => MasteryOfTeachers is > 0 and var total ? $"+{CSUtils.GetString_Currency(total)}" : "";

@@ -13,8 +13,11 @@ sealed class MasteryLesson
     /// <summary>The animation of the lesson, from the question to the server's answer.</summary>
     public Routine? Show { get; set; }
 
-    /// <summary>The text about the result of the last lesson.</summary>
-    public string Result { get; set; } = "";
+    /// <summary>The pupil's level when the lesson began.</summary>
+    public long LevelBefore { get; set; }
+
+    /// <summary>Whether the lesson is over, and its result is shown until the player begins to prepare the next one.</summary>
+    public bool HasResult { get; set; }
 
     public bool IsRunning => Show is { IsRunning: true };
 
@@ -42,7 +45,7 @@ sealed class MasteryLesson
     public void Clear()
     {
         Show?.Stop();
-        (Show, Pupil, Result) = (null, 0, "");
+        (Show, Pupil, HasResult) = (null, 0, false);
         Array.Clear(Teachers);
     }
 }

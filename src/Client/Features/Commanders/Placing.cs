@@ -46,6 +46,10 @@ static class Placing
 
     static void Place(long position, long commander, long formation, long former)
     {
+        // Some servers don't let two commanders change places, so the other one has to move first.
+        if (Player.MyNation?.GetFormationPosByUNIQ(formation) is { } places
+            && (places.PositionOf(commander), places[(int)position - 1]) is (>= 0 and var own, > 0 and var other) && other != commander)
+            CSGameConnector.Instance.RequestConfirmCMDPOS(own + 1, other, formation);
         CSGameConnector.Instance.RequestConfirmCMDPOS(position, commander, formation);
         if (former > 0)
             GearHandover.OfferGear(former, commander);

@@ -23,7 +23,7 @@ sealed class PubWindow : WindowCode<PubWindow>
     /// <summary>Whether the player can invite new guests for free. Then the tavern's button is marked.</summary>
     public bool IsPubAlarmState { get; set => HudAlarms.LightSign(ref field, value, "5138_WIN_Pub"); }
 
-    public static bool IsTavernVisitFree => Player.MyNation?.UserCommands[COMMAND_ID_TAVERN] is not { IsLeftTime: true };
+    public static bool IsTavernVisitFree => !TimeLines.IsCoolTimeLeft(COMMAND_ID_TAVERN);
 
     public void Open5555_WIN_Pub(string tabName)
     {
@@ -156,12 +156,23 @@ sealed class PubWindow : WindowCode<PubWindow>
         return Text(3900491);
     }
 
-    static void ButtonClicked_5555_BTN_Promotion(long commander) => Hire(commander);
+    static void ButtonClicked_5555_BTN_Promotion(long commander) => Hire([commander]);
 
-    static void Hire(long commander)
+    /// <summary>Hires guests as long as there is silver.</summary>
+    static void Hire(List<long> guests)
     {
-        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_ELEVATE_ONTAVERN_PAR1, commander);
-        Player.CheckSpecialQuestComplete(Deed.HireCommander);
+        var silver = Player.Amount(_FIN_PC_SILVER);
+        foreach (var guest in guests)
+        {
+            silver -= Player.GetReqSilverOnTavern(guest);
+            if (silver < 0)
+            {
+                MsgSystem.OnMsg("NSYS_NOMONEY_SILVER");
+                return;
+            }
+            CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_ELEVATE_ONTAVERN_PAR1, guest);
+            KXTimer.ReserveFunctions(1, "CMDElevate"); // the server first has to carry out the request
+        }
     }
 
     /// <summary>The guests for whom the player has beds, the cheapest first.</summary>
@@ -177,21 +188,9 @@ sealed class PubWindow : WindowCode<PubWindow>
     {
         var guests = GuestsWithBeds;
         if (guests.Count == 0)
-        {
             CommanderBedsButton.ButtonClicked_5554_BTN_SlotAdd();
-            return;
-        }
-        var silver = Player.Amount(_FIN_PC_SILVER);
-        foreach (var guest in guests)
-        {
-            silver -= Player.GetReqSilverOnTavern(guest);
-            if (silver < 0)
-            {
-                MsgSystem.OnMsg("NSYS_NOMONEY_SILVER");
-                return;
-            }
-            Hire(guest);
-        }
+        else
+            Hire(guests);
     }
 
     void Onxxx_5138_BOX_PubAlarm(PnxAniBox sign) => WindowLook.PlayWhile(sign, IsPubAlarmState);

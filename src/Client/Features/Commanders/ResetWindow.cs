@@ -168,6 +168,14 @@ sealed class ResetWindow : WindowCode<ResetWindow>
         ShowAnew();
     }
 
+    /// <summary>The server has changed the troops. Some servers also confirm a chosen skill with this message, and with nothing else.</summary>
+    [OnRaised("NSYS_CONFIRM_CMDMOS")]
+    static void Confirmed()
+    {
+        DeleteGUIObject(SkillChangeWindow.Path);
+        ShowAnew();
+    }
+
     static void ShowAnew()
     {
         if (FindGUIWindow(Path) is { IsClosing: false, VarKeyValue: var commander })

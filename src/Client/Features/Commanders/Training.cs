@@ -40,7 +40,7 @@ sealed class Training : WindowCode<Training>
         var rest = Player.MyNation?.UserCommands[FameTraining_TimeLine_UNIQUEID + 1];
         if (window.GetControlByType<PnxLabel>("5554_LBL_FameTrainingValue") is { } left)
             left.Text = rest?.LeftTimeStr ?? "";
-        window.SetHidableControl<PnxButton>("5554_BTN_TrainingCoolTime", rest?.IsLeftTime == true);
+        window.SetHidableControl<PnxButton>("5554_BTN_TrainingCoolTime", TimeLines.IsCoolTimeLeft(FameTraining_TimeLine_UNIQUEID + 1));
     }
 
     static void RequestTraining(long id)
@@ -198,7 +198,7 @@ sealed class Training : WindowCode<Training>
     static string? Onxxx_5554_BTN_FameTraining(PnxButton button)
     {
         button.Visible = Player.GetBuildingLV(TrainingBuildingID) >= TrainingRules.LevelForFame;
-        button.Enabled = Player.MyNation?.UserCommands[FameTraining_TimeLine_UNIQUEID + 1] is not { IsLeftTime: true };
+        button.Enabled = !TimeLines.IsCoolTimeLeft(FameTraining_TimeLine_UNIQUEID + 1);
         return Text(3900077);
     }
 

@@ -124,8 +124,10 @@ sealed class OwnGoods : WindowCode<OwnGoods>
     [DialogAnswer("TRDSYS_SELLINGCMD_CANCEL"), DialogAnswer("TRDSYS_SELLINGITEM_CANCEL")]
     static void TakeBack(long trade) => TradeManager.Instance.RequestTraadeCancel(trade, expired: false);
 
+    /// <summary>Takes back what nobody has bought. If the offer has ended only by the client's clock, it is still for sale to the server.</summary>
     [DialogAnswer("TRDSYS_PERIOD_OVER_CMD"), DialogAnswer("TRDSYS_PERIOD_OVER_ITEM")]
-    static void TakeBackUnsold(long trade) => TradeManager.Instance.RequestTraadeCancel(trade, expired: true);
+    static void TakeBackUnsold(long trade) =>
+        TradeManager.Instance.RequestTraadeCancel(trade, expired: TradeOf(trade)?.SentStatus != TRADE_STATUS_SELLING);
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_TRADE_SOLD_PAR2, Order = 1)]
     static void ShowSold() => Refresh(TradeWindow.Path);

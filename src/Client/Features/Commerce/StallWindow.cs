@@ -219,7 +219,11 @@ sealed class StallWindow : WindowCode<StallWindow>
     {
         if (commandResult != TRADE_RESULT.TRADE_RESULT_OK)
             return;
-        (TradeManager.Instance.MyGoodsItemCount, TradeManager.Instance.MyGoodsCmdCount) = (itemCount, cmdCount);
+        // Some servers only count the kind that was offered.
+        if (itemCount > 0)
+            TradeManager.Instance.MyGoodsItemCount = itemCount;
+        if (cmdCount > 0)
+            TradeManager.Instance.MyGoodsCmdCount = cmdCount;
         selection = Nothing;
         FindGUIWindow(Path)?.GetControl("5577_TXF_Price")?.Text = "";
         Refresh(Path);

@@ -16,9 +16,12 @@ public abstract class Trade() : InventoryBase(_FIN_TRD_START, _FIN_TRD_END)
 
     public long Price => GetVarValue(_FIN_TRD_PRICE);
 
-    /// <summary>The status that the server has sent. It doesn't tell clients when an offer ends, so that follows from the time.</summary>
-    public TRADE_STATUS Status => (TRADE_STATUS)GetVarValue(_FIN_TRD_STATUS) is var sent && sent == TRADE_STATUS.TRADE_STATUS_SELLING
-        && EndTime > 0 && CSUtils.GetConvertedDateTimeFromLong(EndTime) <= CSPlayer.Instance.CurSyncTime ? TRADE_STATUS.TRADE_STATUS_EXPIRED : sent;
+    /// <summary>The status that the server has sent last. It doesn't tell clients when an offer ends.</summary>
+    public TRADE_STATUS SentStatus => (TRADE_STATUS)GetVarValue(_FIN_TRD_STATUS);
+
+    /// <summary>The status, with the end of the offer according to the time.</summary>
+    public TRADE_STATUS Status => SentStatus == TRADE_STATUS.TRADE_STATUS_SELLING
+        && EndTime > 0 && CSUtils.GetConvertedDateTimeFromLong(EndTime) <= CSPlayer.Instance.CurSyncTime ? TRADE_STATUS.TRADE_STATUS_EXPIRED : SentStatus;
 
     public long EndTime => GetVarValue(_FIN_TRD_ENDTIME);
 }

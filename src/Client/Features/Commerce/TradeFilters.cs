@@ -15,7 +15,9 @@ sealed class TradeFilters : WindowCode<TradeFilters>
     [
         (long)ItemType.ITEMTYPE_All, (long)ItemType.ITEMTYPE_Weapon, (long)ItemType.ITEMTYPE_Armor, (long)ItemType.ITEMTYPE_Vehicle,
         (long)ItemType.ITEMTYPE_Accessory, (long)ItemType.ITEMTYPE_Helmet, (long)ItemType.ITEMTYPE_Cape, (long)ItemType.ITEMTYPE_Consume,
-        (long)ItemType.ITEMTYPE_ConsumeMaterial, (long)ItemType.ITEMTYPE_AnyJewel,
+        (long)ItemType.ITEMTYPE_ConsumeMaterial, (long)ItemType.ITEMTYPE_Jewel_Red_1, (long)ItemType.ITEMTYPE_Jewel_Green_2,
+        (long)ItemType.ITEMTYPE_Jewel_Blue_3, (long)ItemType.ITEMTYPE_Jewel_Yellow_4, (long)ItemType.ITEMTYPE_Jewel_Purple_5,
+        (long)ItemType.ITEMTYPE_Jewel_White_6,
     ];
 
     /// <summary>Requests the items for sale: all, or those that match the filters.</summary>

@@ -129,12 +129,14 @@ public sealed class TradeManager : IAccountState
     [DialogAnswer("TRDSYS_SLOTADD_TRADE")]
     static void RequestTraadeAddSlot() => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_EXPENDTRADESLOT);
 
+    /// <summary>Allows the next request, and marks an offer as sold. Some servers don't say which.</summary>
     [OnCommand(PCCOMMAND_GC_TRADE_SOLD_PAR2)]
-    static void OnSold(long trade, long price) => Instance.FindTrade(trade)?.UpdateVar(_FIN_TRD_STATUS, (long)TRADE_STATUS.TRADE_STATUS_SOLD);
-
-    /// <summary>Allows the next request. Some servers send this command without parameters.</summary>
-    [OnCommand(PCCOMMAND_GC_TRADE_SOLD_PAR2)]
-    static void OnSaleAnswered() => Instance.IsTradeSendRequest = false;
+    static void OnSold()
+    {
+        Instance.IsTradeSendRequest = false;
+        if (GlobalVar.Instance.PopMyVar(VarTypeDef.VTD_LOCALVAR_1, out var trade))
+            Instance.FindTrade(trade)?.UpdateVar(_FIN_TRD_STATUS, (long)TRADE_STATUS.TRADE_STATUS_SOLD);
+    }
 
     bool Search(int command, TradeSearch search)
     {

@@ -90,19 +90,16 @@ sealed class TradeRows : WindowCode<TradeRows>
     [Serves("5576_BOX_CmdPrice", "5576_BOX_GoodsPrice")]
     static string Onxxx_5576_BOX_ItemPrice(PnxBox box, long trade) => TradeOf(trade) is { } offer ? ShowPrice(box, offer.Price) : "";
 
+    [Serves("5576_BTN_CmdBuy")]
     static ControlContent Onxxx_5576_BTN_ItemBuy(PnxButton button, long trade)
     {
         button.Enabled = IsForSale(trade);
         return TextWhile(trade, TRADE_STATUS_SELLING, 3900550);
     }
 
-    static ControlContent Onxxx_5576_BTN_CmdBuy(PnxButton button, long trade)
-    {
-        button.Enabled = IsForSale(trade) && !IsAboveCastle(trade);
-        return TextWhile(trade, TRADE_STATUS_SELLING, 3900550);
-    }
-
-    static string? Tip_5576_BTN_CmdBuy(long trade) => IsAboveCastle(trade) ? Text(NobodyAboveCastle) : null;
+    /// <summary>Warns that a server may refuse to sell the commander.</summary>
+    static string? Tip_5576_BTN_CmdBuy(long trade) =>
+        CommanderIn(trade) is { } commander && !TradeRules.CanServe(Player, commander) ? Text(NobodyAboveCastle) : null;
 
     [Serves("5576_BTN_CmdWaiting", "5576_BTN_GoodsWaiting")]
     static ControlContent Onxxx_5576_BTN_ItemWaiting(long trade) => TextWhile(trade, TRADE_STATUS_INIT, 3900413);
@@ -136,8 +133,6 @@ sealed class TradeRows : WindowCode<TradeRows>
 
     /// <summary>Whether the player can buy an offer. The server may not have sent its price.</summary>
     static bool IsForSale(long trade) => TradeOf(trade) is { Price: > 0 } && !IsOwn(trade);
-
-    static bool IsAboveCastle(long trade) => CommanderIn(trade) is { } commander && !TradeRules.CanServe(Player, commander);
 
     /// <summary>The text of a button while an offer has this status. Otherwise the button is hidden.</summary>
     public static ControlContent TextWhile(long trade, TRADE_STATUS status, long text) =>

@@ -1,4 +1,5 @@
 using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
@@ -11,6 +12,9 @@ sealed class BagSorting : WindowCode<BagSorting>
     double arrangeItemCoolTime;
 
     bool isArranging;
+
+    /// <summary>The unique ids of the items that the server has sent since it was asked to sort the bag.</summary>
+    readonly HashSet<long> received = [];
 
     /// <summary>Whether the server is sorting the bag. An answer that takes longer than the time between two sorts counts as lost.</summary>
     public bool IsRequestArrangeItem => isArranging && !IsEnableSortItemBtn;
@@ -30,12 +34,28 @@ sealed class BagSorting : WindowCode<BagSorting>
             return;
         (isArranging, arrangeItemCoolTime) = (true, Game.Current.Time.Real + SecondsBetweenSorts);
         CSSupportManager.Instance.IsRequestConsumeMaterial = true;
+        received.Clear();
         CSPlayer.Instance.ForgetUnnumberedItems();
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_ARRANGEITEM_PAR1, 0);
         ShowTimeToSort();
     }
 
+    [OnVarChanged(_FIN_ITEM_EID)]
+    void ItemReceived(long item)
+    {
+        if (isArranging)
+            received.Add(item);
+    }
+
+    /// <summary>The server has sent the whole bag again. Items that are missing have been joined with others.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_COMPLETE_ARRANGEITEM_PAR0)]
+    void BagSorted()
+    {
+        if (isArranging && received.Count > 0)
+            Player.MyNation?.DeleteItems(item => !received.Contains(item.EID));
+        ReceiveArrangeItem();
+    }
+
     void ReceiveArrangeItem()
     {
         isArranging = false;

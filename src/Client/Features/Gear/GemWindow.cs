@@ -161,7 +161,7 @@ sealed class GemWindow : WindowCode<GemWindow>
     void PickFrom(PnxTextureTable list, int row)
     {
         if (list.ParentWindow is { } window && list.GetSortData(row) is { IsHavingData: true, KeyValue: var item, EID: var gem }
-            && (TabOf(window) != CutTab || CSItemBasicInfo.Instance.GetCarvedGem(item) > 0))
+            && (TabOf(window) != CutTab || !IsPeerless(item)))
         {
             GemJustCut = 0;
             Pick(window, gem);
@@ -221,7 +221,7 @@ sealed class GemWindow : WindowCode<GemWindow>
     /// <summary>The background for the gem's grade. Dims gems that can't be cut any further.</summary>
     static ControlContent Onxxx_5362_BOX_InItemGrade(PnxBox box, long item)
     {
-        var isDim = TabOf(box.ParentWindow) == CutTab && CSItemBasicInfo.Instance.GetCarvedGem(item) == 0;
+        var isDim = TabOf(box.ParentWindow) == CutTab && IsPeerless(item);
         box.IsAlpha = isDim;
         if (box.Parent is PnxSlot slot && slot.GetControlByType<PnxDrawTexture>("5362_PIC_InItem") is { } picture)
             picture.Color = Color.White.WithAlpha(isDim ? 0.4f : 1);
@@ -239,6 +239,9 @@ sealed class GemWindow : WindowCode<GemWindow>
         var (rules, name) = (CSItemBasicInfo.Instance, Data.GetKoreanName("Item", "ITEM_NAME", item));
         return $"{rules.GetStrItemColorToHex(item)}{name}{{C ?}}{{N}}{rules.GetStringOfitemAbility(label, item, ItemDescType.ID_VALUE)}";
     }
+
+    /// <summary>Whether a gem can't be cut any further.</summary>
+    static bool IsPeerless(long item) => Data.GetCSVIntData("Item", "ITEM_MYTH_GRADE", item) > 0;
 
     static bool IsListed(long item, string? tab) => CSItemBasicInfo.Instance.IsGem(CSItemBasicInfo.Instance.GetItemType(item)) && tab switch
     {

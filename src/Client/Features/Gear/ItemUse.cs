@@ -10,6 +10,8 @@ static class ItemUse
 {
     const long Nobody = -1;
 
+    static long ChosenCommander => Math.Max(Nobody, TroopsWindow.GetSelectedCommanderInCommanderListT());
+
     /// <returns>Whether an item was used up and the next one can be used in the same way.</returns>
     public static bool EquipItem(long item, long place)
     {
@@ -47,7 +49,7 @@ static class ItemUse
             UseAll(BagSale.GetSameItemList(item, place, exceptEnchant: false));
         else
         {
-            UseUp(item, place);
+            UseUp(item, place, ChosenCommander);
             return true;
         }
         return false;
@@ -64,15 +66,16 @@ static class ItemUse
         return true;
     }
 
-    public static void UseUp(long item, long place)
+    /// <param name="commander">The commander who is chosen while the item is used. Some servers may apply it to him.</param>
+    public static void UseUp(long item, long place, long commander = Nobody)
     {
-        CSGameConnector.Instance.RequestEquipItem(item, Nobody, place);
+        CSGameConnector.Instance.RequestEquipItem(item, commander, place);
         Player.CheckSpecialQuestComplete(Deed.UseThing);
     }
 
     static void UseAll(List<ItemComponent> things)
     {
         foreach (var thing in things)
-            UseUp(thing.ID, thing.Index);
+            UseUp(thing.ID, thing.Index, ChosenCommander);
     }
 }

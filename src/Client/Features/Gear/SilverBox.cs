@@ -56,7 +56,10 @@ sealed class SilverBox : WindowCode<SilverBox>
 
         IEnumerable<Wait> WaitForSilver()
         {
+            const float secondsForLateAnswer = 3;
             yield return UnderWay.Instance.UntilDone();
+            // Some servers send the amount after the time, and it is shown only while the window is open.
+            yield return Wait.Seconds(secondsForLateAnswer);
             DeleteGUIObject(window);
         }
     }

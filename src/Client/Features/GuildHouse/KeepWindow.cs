@@ -91,7 +91,7 @@ sealed class KeepWindow : WindowCode<KeepWindow>
     static void ButtonClicked_5511_BTN_Upgrade() =>
         MsgSystem.Ask(
             "GASYS_BUILD_GACASTLE", [(long)JOBTYPE_GUILDBLDG_BUILD, 0, 0], () => PriceOfMeal,
-            PriceOfMeal, (long)Jobs.TimeFor(JOBTYPE_GUILDBLDG_BUILD, 0).TotalMinutes, Gains.OwnExperience, Gains.Own.All[0].Amount, Gains.Own.All[^1].Amount);
+            PriceOfMeal, Gains.OwnExperience, Gains.Own.All[0].Amount, Gains.Own.All[^1].Amount, (long)Jobs.TimeFor(JOBTYPE_GUILDBLDG_BUILD, 0).TotalMinutes);
 
     static void ButtonClicked_5511_BTN_UpgradeSkip() =>
         MsgSystem.Ask("GASYS_INIT_COOLTIME_USINGGOLD", [(long)JOBTYPE_GUILDBLDG_BUILD], Jobs.HasteFor(JOBTYPE_GUILDBLDG_BUILD, 0));

@@ -92,7 +92,7 @@ sealed class TakeApartWindow : WindowCode<TakeApartWindow>
             return;
         MsgSystem.Ask(
             BagSale.IsImproved(piece) ? "GASYS_DECOMPOSE_STEPS_LOST" : "GASYS_DECOMPOSE_GACRAFT", [(long)JOBTYPE_GUILDBLDG_DECOMPOSE1 + place, item, 0],
-            kind, LeftOf(kind).Id, LeftOf(kind).Amount, GainsFrom(kind).Kept, (long)Jobs.TimeFor(JOBTYPE_GUILDBLDG_DECOMPOSE1, kind).TotalMinutes);
+            LeftOf(kind).Id, LeftOf(kind).Amount, GainsFrom(kind).Kept, (long)Jobs.TimeFor(JOBTYPE_GUILDBLDG_DECOMPOSE1, kind).TotalMinutes, kind);
     }
 
     /// <summary>Removes the selected piece from the window if it was sold or equipped meanwhile.</summary>

@@ -38,6 +38,10 @@ sealed class ScenarioSkipWindow : WindowCode<ScenarioSkipWindow>
         CSGameConnector.Instance.SendCommandOne(PacketCommandID.PCCOMMAND_CG_SKIP_DEPUTY_PAR0, VarOwnerType.CommandOwnerType, Player.AID);
     }
 
+    /// <summary>Called when the next front has opened, so that nothing is left to skip.</summary>
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_NEWNATION_ADDEDED_PAR1)]
+    static void BattlesWon() => DeleteGUIObject(Path);
+
     [OnCommand(PacketCommandID.PCCOMMAND_GC_COMPLETE_SKIP_DEPUTY_PAR0)]
     static void ScenarioSkipped()
     {

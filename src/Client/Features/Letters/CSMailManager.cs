@@ -19,6 +19,9 @@ public sealed partial class CSMailManager : IAccountState
     /// <summary>Whether the server may know the request that reads a letter and leaves it unread. Only our own does.</summary>
     public bool CanLookInto { get; set; } = true;
 
+    /// <summary>Whether the list marks all letters that have enclosures. Some servers may not.</summary>
+    public bool IsListMarked { get; set; } = true;
+
     public PageDataInven<long> MailInven { get; } = new(OnePageMailCount);
 
     /// <summary>The commanders enclosed in the letter that is being written.</summary>
@@ -29,7 +32,7 @@ public sealed partial class CSMailManager : IAccountState
 
     public int GetTotalMailCount => mails.Count;
 
-    public bool HasEnclosures => mails.Values.Any(mail => mail.HasEnclosures);
+    public bool MayHaveEnclosures => mails.Values.Any(mail => mail.MayHaveEnclosures);
 
     public bool HasUnread => mails.Values.Any(mail => !mail.GMB_Read);
 

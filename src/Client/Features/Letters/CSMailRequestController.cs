@@ -43,7 +43,7 @@ public sealed class CSMailRequestController : Behaviour
         {
             do
             {
-                foreach (var mail in Mails.GetMailBasicInfoList().Where(mail => throwsAway || mail.HasEnclosures))
+                foreach (var mail in Mails.GetMailBasicInfoList().Where(mail => throwsAway || mail.MayHaveEnclosures))
                 {
                     if (!mail.IsHavingDetailInfo && Mails.CanLookInto)
                     {

@@ -49,7 +49,7 @@ sealed class LetterBox : WindowCode<LetterBox>
         list.ChooseOnly(list.GetIndexByKeyValue(LetterWindow.OpenLetter), raiseEvent: false);
     }
 
-    static bool CanClick_5557_BTN_AutoGet() => Mails.HasEnclosures;
+    static bool CanClick_5557_BTN_AutoGet() => Mails.MayHaveEnclosures;
 
     static ControlContent Onxxx_5557_PIC_State(long mail) =>
         ControlContent.Picture("CompulsoryImg/UI/" + (Mails.GetMailBasicInfo(mail)?.GMB_Read == true ? "post_open" : "post_close"));
@@ -188,6 +188,7 @@ sealed class LetterBox : WindowCode<LetterBox>
         if (Mails.GetMailBasicInfo(id) is not { } mail)
             return;
         mail.IsHavingDetailInfo = true;
+        Mails.IsListMarked &= mail.IsFilled || !mail.HasEnclosures;
         if (id == wanted || id == LetterWindow.OpenLetter)
         {
             wanted = 0;

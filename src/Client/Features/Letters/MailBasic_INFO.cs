@@ -55,6 +55,9 @@ public sealed partial class MailBasic_INFO
     /// <summary>Whether anything is still enclosed.</summary>
     public bool HasEnclosures => IsHavingDetailInfo ? HasMoney || HasGoods : IsFilled;
 
+    /// <summary>The same, but true for an unopened letter if the list doesn't tell.</summary>
+    public bool MayHaveEnclosures => HasEnclosures || (!IsHavingDetailInfo && !CSMailManager.Instance.IsListMarked);
+
     /// <summary>Whether the letter can be deleted; if not, a message says so. Money in reports of attacks may be lost.</summary>
     public bool CheckDeletable()
     {

@@ -133,6 +133,15 @@ sealed class CommanderNames : WindowCode<CommanderNames>
     /// <summary>The name of a commander's row. Game masters also see its number.</summary>
     public static string GetCommanderName(long origin) => Data.GetKoreanName("Commander2", "CMD_STRING", origin) + (Player.IsGM ? $"{origin}" : "");
 
+    /// <summary>The row of the commander who represents a country.</summary>
+    public static long GetRepresentCMDIDOfNation(long country) => country switch
+    {
+        GlobalVar.CONST_COUNTRY_YUI => 506,
+        GlobalVar.CONST_COUNTRY_CHOC => 505,
+        GlobalVar.CONST_COUNTRY_O => 507,
+        _ => 570,
+    };
+
     static string Strength(long commander, long name, long var) =>
         Player.GetCommander(commander) is { } found ? $"{Text(name)}: {found.GetVarValue(var)}" : "";
 }

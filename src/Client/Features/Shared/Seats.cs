@@ -240,9 +240,12 @@ sealed class Seats : WindowCode<Seats>
         var thing = ThingAt(window);
         window.SetEnableControl<PnxButton>(
             Prefix(window) + "BTN_Resolution",
-            SeatsIn(window).Count(seat => seat.VarKeyName > 0) == Seat.Count && thing.Amount > 0 && Player.CountOf(thing.Id) >= thing.Amount
+            SeatsIn(window).Count(seat => seat.VarKeyName > 0) == Seat.Count && (thing.Amount > 0 || IsTroopDrill(window)) && Player.CountOf(thing.Id) >= thing.Amount
                 && (IsCouncil(window) || Player.MyNation?.IsOnMosSpecial(RowIn(window)) != true));
     }
+
+    /// <summary>Whether the window is about drills for troops, which may need no item.</summary>
+    static bool IsTroopDrill(PnxControl control) => control.Name.StartsWith("5802", StringComparison.Ordinal);
 
     static bool IsCouncil(PnxControl control) => control.Name.StartsWith("5516", StringComparison.Ordinal);
 

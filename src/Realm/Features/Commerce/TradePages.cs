@@ -17,7 +17,7 @@ sealed class TradePages(World world)
     {
         var search = ItemSearch.Read(request);
         Show(lord, PCCOMMAND_GC_ACK_TRADE_ITEM_LIST_BIN, search, Find(lord, TRADE_TYPE_ITEM, search, thing =>
-            IsOfType((ItemType)thing.Kind, search.Type) && IsWithin(thing.Steps, search.MinEnchant, search.MaxEnchant)));
+            (search.Type is ItemType.ITEMTYPE_All or <= 0 || thing.Kind == (long)search.Type) && IsWithin(thing.Steps, search.MinEnchant, search.MaxEnchant)));
     }
 
     [Request(PCCOMMAND_CG_REQ_TRADE_COMMANDER_LIST_BIN)]
@@ -67,13 +67,6 @@ sealed class TradePages(World world)
         TRADE_SORT_CMD_PASSIVE_DESC => offers.OrderByDescending(offer => world.TraitsOf(offer).Talent, StringComparer.Ordinal),
         _ => offers.OrderBy(offer => offer.Price),
     }).ThenBy(offer => offer.Price).ThenBy(offer => offer.Id);
-
-    bool IsOfType(ItemType type, ItemType wanted) => wanted switch
-    {
-        ItemType.ITEMTYPE_All or <= 0 => true,
-        ItemType.ITEMTYPE_AnyJewel => new ItemRules(world.Tables).IsGem(type),
-        _ => type == wanted,
-    };
 
     static bool IsWanted(long value, long wanted) => wanted <= 0 || value == wanted;
 

@@ -33,6 +33,7 @@ sealed class Bags(World world)
             .ThenByDescending(one => one[_FIN_ITEM_CUR_ENCHANT]);
         foreach (var (place, record) in sorted.ToList().Index())
             record[_FIN_ITEM_INDEX] = place;
+        lord.Bag.TellAll(lord); // clients list only what they receive before the answer
         lord.Command(PCCOMMAND_GC_COMPLETE_ARRANGEITEM_PAR0);
     }
 

@@ -26,7 +26,7 @@ public static class HandbookRules
     {
         var origin = commander.GetCount(_FIN_ORIGIN_ID);
         return tables.GetCSVIntData("Commander", "CMD_SKILLBOOK", origin) is > 0 and var book
-            ? Goods.Thing(book, Math.Max(0, tables.GetCSVIntData("Commander", "CMD_SB_COUNT", origin)))
+            ? Goods.Thing(book, Math.Max(1, tables.GetCSVIntData("Commander", "CMD_SB_COUNT", origin)))
             : Goods.None;
     }
 }

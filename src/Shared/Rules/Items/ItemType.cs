@@ -25,7 +25,4 @@ public enum ItemType : long
     ITEMTYPE_3_5 = 210,
     ITEMTYPE_3_6 = 220,
     ITEMTYPE_All = 500,
-
-    /// <summary>All six kinds of gems, as a filter for searches.</summary>
-    ITEMTYPE_AnyJewel = 501,
 }
