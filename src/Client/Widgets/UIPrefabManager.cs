@@ -34,7 +34,8 @@ public sealed class UIPrefabManager : IAccountState, IDisposable
             return null;
         if (!wasOpen && IsOverMap(window))
             Sounds.PlayOnce(Sounds.WindowOpens);
-        AddUIStack(name);
+        if (name != "s1_7") // Escape doesn't close it.
+            AddUIStack(name);
         window.Owner.SurvivesSceneLoad |= isKept;
         window.Owner.ActiveSelf = true;
         CSUIDepthManager.Instance.OpenUIDepth(window.Owner);

@@ -28,6 +28,9 @@ public sealed class Clock(ITimeSource source)
     /// <summary>How far the machine's clock is ahead of <see cref="Device"/>: it was set, or went on while the machine slept.</summary>
     public TimeSpan Leapt => source.Leapt;
 
+    /// <summary>The machine's date and time in UTC.</summary>
+    public DateTime Universal => source.Universal;
+
     public DateTime ToLocal(DateTime universal) => source.ToLocal(universal);
 
     internal void Advance()
@@ -48,6 +51,8 @@ public interface ITimeSource
 
     TimeSpan Leapt { get; }
 
+    DateTime Universal { get; }
+
     DateTime ToLocal(DateTime universal);
 }
 
@@ -65,6 +70,8 @@ public sealed class SystemTime : ITimeSource
 
     public TimeSpan Leapt => DateTime.UtcNow - begunUniversal.AddSeconds(Seconds);
 
+    public DateTime Universal => DateTime.UtcNow;
+
     public DateTime ToLocal(DateTime universal) => DateTime.SpecifyKind(universal, DateTimeKind.Utc).ToLocalTime();
 }
 
@@ -79,6 +86,8 @@ public sealed class ManualTime(DateTime start) : ITimeSource
 
     /// <summary>Local time minus universal time.</summary>
     public TimeSpan Zone { get; set; }
+
+    public DateTime Universal => Now;
 
     public DateTime ToLocal(DateTime universal) => universal + Zone;
 

@@ -29,6 +29,21 @@ public sealed class CastleAffairsTests : IDisposable
         game.Step();
     }
 
+    /// <summary>Opens barracks that are far behind the castle, with enough silver for many levels.</summary>
+    void VisitFirstBarracks()
+    {
+        Change(lord =>
+        {
+            lord.Build(MainBuildingID, 8);
+            lord.Build(CallUPBuildingID, 1);
+            lord[ENUMLIST._FIN_PC_SILVER] = 100_000;
+        });
+        game.Until(() => game.Sees("5460_BTN_SkipAll")); // a dialog begins at this castle level
+        game.Click("5460_BTN_SkipAll");
+        game.Wait(1);
+        Visit(CallUPBuildingID);
+    }
+
     [Fact]
     public void The_castle_grows_as_long_as_the_lord_can_pay()
     {
@@ -74,16 +89,7 @@ public sealed class CastleAffairsTests : IDisposable
     [Fact]
     public void A_hurried_second_click_buys_no_level_whose_price_nobody_has_read()
     {
-        Change(lord =>
-        {
-            lord.Build(MainBuildingID, 8);
-            lord.Build(CallUPBuildingID, 1);
-            lord[ENUMLIST._FIN_PC_SILVER] = 100_000;
-        });
-        game.Until(() => game.Sees("5460_BTN_SkipAll")); // a dialog begins at this castle level
-        game.Click("5460_BTN_SkipAll");
-        game.Wait(1);
-        Visit(CallUPBuildingID);
+        VisitFirstBarracks();
         game.DoubleClick(game.Get("5129_BTN_Promotion"));
         game.Until(() => game.Text("5129_WIN_Building") == "Barracks  2");
         game.DoubleClick(game.Get("5129_BTN_Promotion"));
@@ -96,16 +102,7 @@ public sealed class CastleAffairsTests : IDisposable
     [Fact]
     public void A_new_player_is_shown_to_raise_a_building_until_it_has_caught_up()
     {
-        Change(lord =>
-        {
-            lord.Build(MainBuildingID, 8);
-            lord.Build(CallUPBuildingID, 1);
-            lord[ENUMLIST._FIN_PC_SILVER] = 100_000;
-        });
-        game.Until(() => game.Sees("5460_BTN_SkipAll")); // a dialog begins at this castle level
-        game.Click("5460_BTN_SkipAll");
-        game.Wait(1);
-        Visit(CallUPBuildingID);
+        VisitFirstBarracks();
         for (var level = 2; level <= 4; level++)
         {
             game.Wait(1.1);

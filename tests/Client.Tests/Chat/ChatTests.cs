@@ -356,8 +356,10 @@ public sealed class ChatTests : IDisposable
         game.Click("5101_TAB_Guild");
         corunne.Whisper("Arden", "Psst.");
         game.Click("5101_TAB_Whisper");
+        game.Realm.Lord("Arden").Client!.Words(new(PacketCommandID.PCOMMANDID_CHC_CHATTING, CSPlayer.WhisperChannelID, 77), "{AID 77}[Otto] Me first!");
+        game.Until(() => LastLine == "[Whisper] Otto Me first!");
         game.Press(Key.Enter);
-        Assert.Equal("Corunne", game.Get<PnxTextField>(Field).Hint);
+        Assert.Equal("Otto", game.Get<PnxTextField>(Field).Hint);
         game.Click("5101_TAB_All");
         Assert.Equal("Oruna", game.Get<PnxTextField>(Field).Hint);
 

@@ -69,6 +69,7 @@ public sealed class FormationStoryTests : CommanderStory
         Begin();
         Assert.Equal(1, After(Mine[1], front));
         Assert.Equal(1, After(joined, back));
+        Assert.Equal(1, After(Mine[1], back)); // before two change places, the client moves the other one
         Assert.Equal(2, After(joined, front));
         Begin();
         Assert.Equal(2, Flag);

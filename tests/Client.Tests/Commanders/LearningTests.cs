@@ -134,6 +134,8 @@ public sealed class LearningTests : CommanderStory
         Assert.Equal((995L, 1L, 3L), (Ask(lord => lord[_FIN_PC_GOLD]), Of(commander, _FIN_TASK_CMD3), Of(commander, _FIN_TASK_BS) % 10));
 
         game.Click("5589_BTN_ResetMosItem");
+        Yes();
+        game.Until(() => game.Sees("140_LBL_Message"));
         Assert.Contains("ticket", Told());
 
         game.Click("5589_BTN_InitCmdSkill_01");

@@ -296,8 +296,10 @@ public sealed class HouseWindowTests : IDisposable
 
         CSBackGroundViewController.Instance.ChangeState(BGMapState.BGMapS_MYCity);
         game.Wait(1);
+        // Other servers send the names of guilds only with their list, after the map has opened.
+        GuildManager.Instance.GetMyGuild()!.GuildName = "";
         GoIn();
-        Assert.Contains("<Lampkeepers>\nArden", Names());
+        game.Until(() => Names().Contains("<Lampkeepers>\nArden"));
 
         IEnumerable<string> Names() => game.Game.Scene.All<Caption>().Select(name => name.Text);
     }

@@ -44,6 +44,18 @@ public sealed class ClockTests : IDisposable
         Assert.Equal(noon, Player.CurSyncTime, TimeSpan.FromSeconds(0.1));
     }
 
+    [Theory]
+    [InlineData(0, "12:30")]
+    [InlineData(-9, "03:30")] // the server's clock shows the time of its own zone
+    [InlineData(-48, "12:30")] // the device's date is wrong
+    public void Times_are_shown_by_the_players_clock_whatever_zone_the_server_uses(double hours, string shown)
+    {
+        var noon = new DateTime(2030, 2, 1, 12, 30, 15);
+        peer.Host.Clock.Now = noon.AddHours(hours);
+        peer.Binary(PCCOMMAND_GC_PLAYER_STANDARDTIME_BIN, Date);
+        Assert.Equal(shown, CSUtils.Write(noon, "HH:mm"));
+    }
+
     [Fact]
     public void A_date_that_is_none_changes_nothing()
     {
@@ -78,9 +90,12 @@ public sealed class ClockTests : IDisposable
 
         CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_STIPEND);
         peer.Pass(10);
-        Assert.False(sign.IsSilent, "the server may send the time only at the login");
+        Assert.True(sign.IsSilent, "the map can't open without the player's data");
         peer.Game.Scene.Load("SCN_MAP");
-        peer.Pass(1);
+        peer.Value(VarTypeDef.VTD_AID, 77);
+        CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_STIPEND);
+        peer.Pass(10);
+        Assert.False(sign.IsSilent, "the server may send the time only at the login");
         peer.Binary(PCCOMMAND_GC_SERVER_TIME_BIN, Date);
         CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_STIPEND);
         peer.Pass(10);

@@ -54,7 +54,8 @@ public sealed class SlowLineTests : CommanderStory
     [Theory]
     [InlineData(1)]
     [InlineData(8)]
-    public void What_a_silent_line_may_still_deliver_is_not_requested_again(double otherNewsAfter)
+    [InlineData(1, 5)]
+    public void What_a_slow_line_may_still_deliver_is_not_requested_again(params int[] otherNewsAfter)
     {
         game.Delay = 0;
         CollectWindow.Open_5561_WIN_Collect();
@@ -62,13 +63,18 @@ public sealed class SlowLineTests : CommanderStory
         var gold = Gold;
         game.Delay = 10;
         game.Click(CollectWindow.GoldButton);
-        game.Wait(otherNewsAfter);
-        Ask(lord =>
+        for (var second = 1; second <= 9; second++)
         {
-            lord.Message("CHATLOG_User_Stays", lord.Id);
-            return 0;
-        });
-        game.Wait(9 - otherNewsAfter);
+            game.Wait(1);
+            if (otherNewsAfter.Contains(second))
+            {
+                Ask(lord =>
+                {
+                    lord.Message("CHATLOG_User_Stays", lord.Id);
+                    return 0;
+                });
+            }
+        }
         game.Click(CollectWindow.GoldButton);
         game.Wait(3);
         game.Delay = 0;

@@ -72,8 +72,9 @@ public sealed partial class CSUtils
     public static string? GetLocalString(string key) =>
         StringManager.Instance.Source.GetCSVTable("LocalString")?.GetStringData(key, "LOCAL_STRING_VALUE");
 
-    /// <summary>Formats a time of the server, which is in UTC, as local time.</summary>
-    public static string Write(DateTime serverTime, string format) => Game.Current.Time.ToLocal(serverTime).ToString(format, CultureInfo.InvariantCulture);
+    /// <summary>Formats a time of the server as the player's local time.</summary>
+    public static string Write(DateTime serverTime, string format) =>
+        Game.Current.Time.ToLocal(serverTime - CSPlayer.Instance.ServerZone).ToString(format, CultureInfo.InvariantCulture);
 
     /// <inheritdoc cref="Write(DateTime, string)"/>
     public static string Write(long serverTime, string format) => Write(ServerTime.ToDate(serverTime), format);

@@ -15,7 +15,7 @@ public sealed partial class CSGameConnector
     {
         const long City = 1, Last = 4;
         var player = CSPlayer.Instance;
-        if (resourceType == City && player.Amount(ENUMLIST._FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT) == 0)
+        if (resourceType == City && player.GetPlayerData(0, ENUMLIST._FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT) == 0)
         {
             ConnectionMessages.Raise("NSYS_ALREADY_OVER_CHANCE");
             return;

@@ -24,8 +24,8 @@ public sealed class UnderWay : IAccountState
     const double MaxGapSeconds = 3;
 
     /// <summary>
-    /// The same while nothing at all follows the first packet: the connection may have stalled. This doesn't count if the time has arrived. If the
-    /// server doesn't answer pings, it limits the whole wait instead, because the first packet may never come.
+    /// The same while the time may still arrive, because the server answers pings: the connection may be slow, or have stalled. If the server doesn't answer
+    /// them, it limits the whole wait instead, because the first packet may never come.
     /// </summary>
     const double MaxSilenceSeconds = 10;
 
@@ -207,7 +207,7 @@ public sealed class UnderWay : IAccountState
         {
             heardAt ??= Now;
             hasAnswer |= !isTime;
-            if (doneAt is null && ((HasTime && (hasAnswer || !IsChange)) || Now >= heardAt + MaxGapSeconds))
+            if (doneAt is null && ((HasTime && (hasAnswer || !IsChange)) || IsDone))
                 End();
         }
 

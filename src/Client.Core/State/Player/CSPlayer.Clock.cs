@@ -29,6 +29,9 @@ public sealed partial class CSPlayer
     /// <summary>The device's time, corrected by that of the server. Everything that ends or is counted is compared with it: the device's clock can stand still.</summary>
     public DateTime CurSyncTime => Game.Current.Time.Device - deviceAhead;
 
+    /// <summary>By how much the server's times are ahead of UTC. Most servers use UTC, some their own time zone.</summary>
+    public TimeSpan ServerZone { get; private set; }
+
     /// <summary>The number of keep-alive messages that the server has not answered yet.</summary>
     internal int UnansweredPings { get; set; }
 
@@ -62,9 +65,14 @@ public sealed partial class CSPlayer
         StandardTime = ReadDate(packet.Body);
         firstTimes = null;
         deviceAhead = Game.Current.Time.Device - StandardTime;
+        ServerZone = ZoneFor(StandardTime - Game.Current.Time.Universal);
         if (serverTime == default)
             ServerTime = StandardTime; // Some servers never send their own time.
     }
+
+    /// <summary>Rounds to quarters of an hour, because the clocks may differ a little. No time zone is further from UTC than 14 hours.</summary>
+    static TimeSpan ZoneFor(TimeSpan difference) =>
+        Math.Abs(difference.TotalHours) > 14 ? TimeSpan.Zero : TimeSpan.FromMinutes(15 * Math.Round(difference.TotalMinutes / 15));
 
     /// <summary>
     /// Reads a date of eight 16-bit numbers: year, month, day of the week, day, hour, minute, second, milliseconds. The day of the week and the

@@ -55,9 +55,9 @@ sealed class BuildingUpgrades : WindowCode<BuildingUpgrades>
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_UPGRADE_BUILDING_PAR2, building, levels);
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_BUILDING_UPGRADE_PAR2)]
-    static void OnBuildingUpgraded(long building, long castleLevel)
+    static void OnBuildingUpgraded(long building, long level)
     {
         Sounds.PlayOnce("CompulsorySound/UISound/UI_Good_01");
-        HudLevels.CheckHUDEnableDisableUI(castleLevel);
+        HudLevels.CheckHUDMenu();
     }
 }

@@ -19,9 +19,9 @@ sealed class VassalHallWindow : WindowCode<VassalHallWindow>
         if (ToggleGUIObject(Path, _FIN_PC_ID, Player.AID) is not { } window)
             return;
         ShowHall(window);
-        // Some servers tell who the master is, but not where his castle stands.
-        if (Player.GetPlayerInfo(Master).NormalData.GetCount(_FIN_PC_PROVINCEID) < 1)
-            Player.RequestOtherUserinfo(Master);
+        // The master may have moved his castle. What is known about him stays in view until the answer arrives.
+        if (Master > 0)
+            CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_OTHERPLAYERINFO_INLOCAL_PAR1, Master);
     }
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_MASTER_PAR2, Order = 1)]

@@ -176,7 +176,9 @@ sealed class ChatOutput : WindowCode<ChatOutput>
         RemoveMark();
         Update_5101_LBL_ChatOut();
         tab.ParentWindow?.GetControlByType<PnxLabel>("5101_LBL_ChatOut")?.SetScrollBottom();
-        ChatInput.Instance.FollowView();
+        // While the field is hidden, other players may still whisper. It answers the last of them when it opens.
+        if (CurSecelctedTab != ChatType.WHISPER || Gui.FindGUIObject(ChatInput.Path) is { IsActive: true })
+            ChatInput.Instance.FollowView();
     }
 
     /// <summary>Removes the mark for new lines from the view that is shown.</summary>

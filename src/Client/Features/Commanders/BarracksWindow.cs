@@ -17,7 +17,7 @@ sealed class BarracksWindow : WindowCode<BarracksWindow>
     public static string MusterPath => GUIPath("GUI/BarracksUI/5391_WIN_RaiseArmy");
 
     /// <summary>Whether the last muster was too short ago for another one.</summary>
-    public static bool IsResting => Player.MyNation?.UserCommands[SELFCALLUP_TimeLine_UNIQUEID + 1] is { IsLeftTime: true };
+    public static bool IsResting => TimeLines.IsCoolTimeLeft(SELFCALLUP_TimeLine_UNIQUEID + 1);
 
     [OnBuildingMenu("CALL_UP")]
     public static void Open_5390_WIN_Barracks() => ToggleGUIObject(BarracksPath);

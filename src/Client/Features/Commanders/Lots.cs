@@ -19,13 +19,10 @@ sealed record Lot(
 /// <summary>All ways to change a commander.</summary>
 static class Lots
 {
-    const string NoTicket = "NSYS_NOINIT_NOTICKET";
-
     static CSCMDBasicInfo Prices => CSCMDBasicInfo.Instance;
 
-    static long Tickets() => Player.CountOf(CommanderRules.TicketForTroops);
-
-    static long Certificates() => Player.CountOf(CommanderRules.CertificateForValues);
+    /// <summary>The server counts tickets and certificates itself. Other servers than ours may use other items for them.</summary>
+    static long Uncounted() => long.MaxValue;
 
     static Goods InVouchers(long count) => Goods.Of(_FIN_PC_SILVERCHECK, count);
 
@@ -38,16 +35,16 @@ static class Lots
         new("5589_BTN_ResetMosGold", "NSYS_INIT_CMDMOS", PCCOMMAND_CG_REQ_INIT_MOS_PAR2, 0,
             one => Player.GetReqGoldOfInitCMDMOS(one.CMDID), Goods.Gold, () => Player.MyMoney),
         new("5589_BTN_ResetMosItem", "NSYS_INIT_CMDMOS_USETICKET", PCCOMMAND_CG_REQ_INIT_MOS_PAR2,
-            1, one => Prices.GetReqTicketOfInitCMDMOS(one.Grade), InTickets, Tickets, NoTicket),
+            1, one => Prices.GetReqTicketOfInitCMDMOS(one.Grade), InTickets, Uncounted),
         new("5589_BTN_InitCmdSkill_01", "NSYS_CHANGE_GOLD_CMDSKILL", PCCOMMAND_CG_REQ_INIT_CMDSKILL_ONLYVALUE_PAR2, 0,
             one => Player.GetReqGoldOfInitCMDSkill(one.CMDID), Goods.Gold, () => Player.Amount(_FIN_PC_GOLD), "NSYS_USEDGOLDONLY_WARNING"),
         new("5589_BTN_InitCmdSkill_02", "NSYS_CHANGE_CMDSKILL", PCCOMMAND_CG_REQ_INIT_CMDSKILL_ONLYVALUE_PAR2, 1,
             one => Player.GetReqSilverCheckOfInitCMDSkill(one.CMDID), InVouchers,
             () => Player.Amount(_FIN_PC_SILVERCHECK), "NSYS_NO_VOUCHERS"),
         new("5589_BTN_InitCmdStat", "NSYS_INIT_CMDSTAT_USETICKET", PCCOMMAND_CG_REQ_CHANGE_CMDSTATUS_PAR2, 0,
-            one => Prices.GetReqItemCountOfChangeStatus(one.Grade), InCertificates, Certificates, NoTicket),
+            one => Prices.GetReqItemCountOfChangeStatus(one.Grade), InCertificates, Uncounted),
         new("5589_BTN_InitSPCmdStat", "NSYS_INIT_CMDSTAT_USETICKET2", PCCOMMAND_CG_REQ_CHANGE_CMDSTATUS_PAR2, 0,
-            one => Prices.GetReqItemCountOfChangeStatus(one.Grade), InCertificates, Certificates, NoTicket),
+            one => Prices.GetReqItemCountOfChangeStatus(one.Grade), InCertificates, Uncounted),
     ];
 
     /// <param name="payment">0 for gold; any other number means the second way to pay.</param>

@@ -168,8 +168,13 @@ sealed class ResetWindow : WindowCode<ResetWindow>
         ShowAnew();
     }
 
-    /// <summary>The server has changed the troops. Some servers also confirm a chosen skill with this message, and with nothing else.</summary>
+    /// <summary>The server has changed the commander. Some servers confirm that with one of these messages, and with nothing else.</summary>
     [OnRaised("NSYS_CONFIRM_CMDMOS")]
+    [OnRaised("NSYS_CONFIRM_CMDMOS_SUCESS")]
+    [OnRaised("NSYS_CONFIRM_CMDMOS_FAIL")]
+    [OnRaised("NSYS_CHANGE_CMDSKILL_CONFIRM")]
+    [OnRaised("NSYS_CONFIRM_CHANGEHERO_SUCCESS")]
+    [OnRaised("NSYS_CONFIRM_CHANGEHERO_FAIL")]
     static void Confirmed()
     {
         DeleteGUIObject(SkillChangeWindow.Path);

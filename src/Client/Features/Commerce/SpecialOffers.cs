@@ -8,6 +8,9 @@ sealed class SpecialOffers : WindowCode<SpecialOffers>
     bool hasAskedAboutGold;
     bool hasAskedToStay;
 
+    /// <summary>The item that the player has bought since the offer was opened; 0 for none. It is offered once.</summary>
+    long boughtOffer;
+
     static string FeaturedPath => GUIPath("GUI/CompulsoryGUI/StoreUI/5607_WIN_StoreFeatured");
 
     static string OfferPath => GUIPath("GUI/CompulsoryGUI/StoreUI/5608_WIN_StoreEvent");
@@ -57,7 +60,7 @@ sealed class SpecialOffers : WindowCode<SpecialOffers>
     {
         if (item < 1)
             return "";
-        button.Enabled = Player.IsBuyable(item, out var left);
+        button.Enabled = Player.IsBuyable(item, out var left) && (item != Instance.boughtOffer || button.Name == "5607_BTN_InPurchase");
         return $"{CSUtils.GetString_Currency(PriceOf(item))} {left}".TrimEnd();
     }
 
@@ -69,7 +72,7 @@ sealed class SpecialOffers : WindowCode<SpecialOffers>
         if (!StoreItemsInven.Instance.IsEventCashItem(out var item))
             return;
         CSUtils.Instance.IsDisalbeDisPlay = true;
-        hasAskedToStay = false;
+        (hasAskedToStay, boughtOffer) = (false, 0);
         AddGUIObject(OfferPath, 0, item);
         Gui.FindGUIForm(OfferPath)?.Focus();
     }
@@ -101,9 +104,11 @@ sealed class SpecialOffers : WindowCode<SpecialOffers>
     [DialogAnswer("NSYS_NO_BUYITEM_CHANCE")]
     static void LeaveOffer() => Close_5608_WIN_StoreEvent();
 
-    /// <summary>Updates the windows that sell an item, if the player can buy it only once and has just done so.</summary>
+    /// <summary>Called when the player has bought an item. Updates the offer, and for items that can be bought only once, all windows that sell it.</summary>
     public static void ShowAsBought(long item)
     {
+        Instance.boughtOffer = item;
+        Refresh(OfferPath);
         if (CSItemBasicInfo.Instance.Get_QuestID_OnceItem(item) < 1)
             return;
         foreach (var path in (string[])[StoreWindow.Path, GoldStoreWindow.Path, GuildWindow.Path, FeaturedPath, OfferPath])

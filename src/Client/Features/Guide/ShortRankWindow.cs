@@ -27,6 +27,13 @@ sealed class ShortRankWindow : WindowCode<ShortRankWindow>
         ShowAnswer(Path);
     }
 
+    /// <summary>Some servers send the list after the end of their answer.</summary>
+    [OnBinary(PacketCommandID.PCCOMMAND_GC_RANK_PVP_LIST, Order = 1)]
+    [OnBinary(PacketCommandID.PCCOMMAND_GC_RANK_WEEK_FAME_LIST, Order = 1)]
+    [OnText(PacketCommandID.PCCOMMAND_GC_POPULARPOINT_PERSONALORDER_BIN, Order = 1)]
+    [OnText(PacketCommandID.PCCOMMAND_GC_RAID_PERSONALORDER_BIN, Order = 1)]
+    static void RanksArrived() => Refresh(Path);
+
     static void Rows_6019_TXT_Ranking(PnxTextureTable table) =>
         table.Fill([.. Rotation.GetCurrentRankAIDList().Take(CSRotationManager.Max_ShortRankDisplayCount)], Rotation.CurrentContentType);
 

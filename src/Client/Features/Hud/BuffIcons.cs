@@ -46,7 +46,7 @@ sealed class BuffIcons : WindowCode<BuffIcons>
             return;
         foreach (var buff in Player.MyNation?.GetPlayerBufList(BuffType.BuffType_Item) ?? [])
         {
-            if (BuffWindow.BuffTimeLeft(buff) > TimeSpan.Zero)
+            if (!BuffWindow.HasEnded(buff))
                 AddBuffIcon(buff, shown.Count);
         }
         HudMenu.Instance.ActiveHUDMenu();
@@ -82,7 +82,7 @@ sealed class BuffIcons : WindowCode<BuffIcons>
     /// <summary>Called every second. Removes the pictures of buffs that have ended.</summary>
     public void UpdateBuffTimes()
     {
-        if (shown.Exists(buff => BuffWindow.BuffTimeLeft(buff) <= TimeSpan.Zero))
+        if (shown.Exists(BuffWindow.HasEnded))
             AddPlayerBuffUI();
         if (FindGUIWindow(BuffTooltipPath) is { } tooltip)
             UpdateContents(tooltip, tooltip.VarKeyName, tooltip.VarKeyValue);

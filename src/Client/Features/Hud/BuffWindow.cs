@@ -85,7 +85,10 @@ sealed class BuffWindow : WindowCode<BuffWindow>
         return [.. buffs.Where(buff => buff > 0 && (buff <= CONST_MAX_COUNTRYSILVERBUFF || Nation.TypeOf(buff) != BuffType.BuffType_GWar))];
     }
 
+    /// <summary>Whether the time of a buff is over. Some servers have lasting buffs, which are sent without a time.</summary>
+    public static bool HasEnded(long buff) => Player.GetMyPlayerBuf(buff)?.GetVarValue(_FIN_PBUF_LTIME) > 0 && BuffTimeLeft(buff) <= TimeSpan.Zero;
+
     /// <summary>Null for a buff that the player doesn't have.</summary>
-    public static TimeSpan? BuffTimeLeft(long buff) =>
+    static TimeSpan? BuffTimeLeft(long buff) =>
         Player.GetMyPlayerBuf(buff) is { } held ? Player.GetLeftTime(held.GetVarValue(_FIN_PBUF_LTIME)) : null;
 }

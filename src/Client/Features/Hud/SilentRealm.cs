@@ -5,7 +5,7 @@ namespace Larkon.Client;
 
 /// <summary>
 /// Shows a sign when the server has sent nothing for some seconds. Not every packet is answered, so the client sends a ping first.
-/// Until a character has been chosen, the server ignores pings, but answers all else. If it has never answered a ping, nothing is shown.
+/// Until the map opens, the client always waits for an answer or for the player's data. Afterwards nothing is shown if the server doesn't answer pings.
 /// If the silence lasts, the connection is closed, so that the player can log in again.
 /// </summary>
 public sealed class SilentRealm : Component
@@ -55,7 +55,7 @@ public sealed class SilentRealm : Component
         if (IsSilent && CSPlayer.Instance.AID != 0 && now - waitingSince > SecondsUntilLost)
             CSGameConnector.Instance.Close();
         since = now;
-        IsSilent = hasAsked && (CSPlayer.Instance.AID == 0 || UnderWay.Instance.AnswersPings);
+        IsSilent = hasAsked && (!CSPlayer.Instance.IsMapScene || UnderWay.Instance.AnswersPings);
         if (!hasAsked && CSPlayer.Instance.AID != 0)
             CSGameConnector.Instance.Request(PCCOMMAND_CG_PING_GAME_SERVER);
         hasAsked = true;

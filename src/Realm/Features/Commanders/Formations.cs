@@ -20,8 +20,6 @@ sealed class Formations(World world)
         if (lord.Commander(id) is not { } commander || Find(lord, formation) is not { } record)
             return;
         var held = Player.PlaceIn(record, id);
-        if (place == held)
-            return;
         if (place == Nowhere ? held == 0 : place < 1 || place > BattlePlaces.FirstHelper - 1 + lord[_FIN_PC_CHEER_COUNT] || place > BattlePlaces.LastHelper)
             return;
         var onField = Player.CountIn(record);

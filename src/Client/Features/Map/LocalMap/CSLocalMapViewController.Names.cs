@@ -40,5 +40,20 @@ public sealed partial class CSLocalMapViewController
         AddGuildHouses();
         if (CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Guild_Chaos)
             MakeGuildChaosObjectSprite();
+        else if (CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Guild_House)
+            RenameVisitors();
+    }
+
+    /// <summary>Writes the names of the players in a guild's house again if the names of their guilds were missing. Beaten players have none.</summary>
+    static void RenameVisitors()
+    {
+        foreach (var troop in DungeonManager.Instance.GetDefaultDungeon()?.GetListDunTroopsObject() ?? [])
+        {
+            if (!troop.IsPlayer() || GetInDunObject(troop) is not { } shown || shown.Owner.Child("Name") is not { } name
+                || name.Get<Caption>()!.Text == NameOfLord(troop.GetAID()))
+                continue;
+            name.Destroy();
+            AddName(shown, troop);
+        }
     }
 }

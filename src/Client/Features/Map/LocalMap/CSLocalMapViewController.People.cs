@@ -74,7 +74,8 @@ public sealed partial class CSLocalMapViewController
     void AddHalidomSprite()
     {
         var seller = CSPlayer.Instance.Amount(ENUMLIST._FIN_PC_DROPED_HALIID);
-        if (seller is >= 1 and <= 3 && MakeSpriteObject($"CompulsorySprite/NPC/Npc_0{(seller == 1 ? 1 : seller + 2)}", 0, 424, 380) is { } made)
+        if (seller is >= 1 and <= 3 && CSPlayer.Instance.MyCountryID != GlobalVar.CONST_COUNTRY_Share
+            && MakeSpriteObject($"CompulsorySprite/NPC/Npc_0{(seller == 1 ? 1 : seller + 2)}", 0, 424, 380) is { } made)
         {
             (made.SPType, made.Par1) = (SPOT_Halidom, seller);
             made.Owner.LocalScale *= SmallerThanBuildings;
