@@ -32,7 +32,8 @@ public sealed class CSEventController
     /// <summary>
     /// Whether the player is writing. The focus of a field alone doesn't show it: windows give it to their first field, and the chat keeps it after each line.
     /// </summary>
-    static bool IsWriting => Game.Current.Router.Typing != null && Game.Current.Time.Real < Game.Current.Input.TypedAt + SecondsBetweenSentences;
+    static bool IsWriting => Game.Current.Router.Typing != null
+        && (ChatInput.HasJustOpened || Game.Current.Time.Real < Game.Current.Input.TypedAt + SecondsBetweenSentences);
 
     public bool IsBusy => script.Exists() || talk.Exists();
 

@@ -99,5 +99,18 @@ public sealed class TypingTests : CommanderStory
         game.Wait(15);
         Assert.False(game.Sees("5460_BTN_Skip"));
         game.Until(() => game.Sees("5460_BTN_Skip"));
+        game.Click("5460_BTN_SkipAll");
+        game.Until(() => !game.Sees("5460_BTN_SkipAll"));
+        game.Get<PnxTextField>("5100_TXF_ChatIn").Text = "";
+        game.Press(Key.Escape);
+        game.Until(() => !game.Sees("5100_TXF_ChatIn"));
+
+        // He also waits for the first letter.
+        game.Wait(21);
+        game.Press(Key.Enter);
+        KXTimer.ReserveFunctions(0, "CallESS", ("ESSName", "SampleSigns"));
+        game.Wait(2);
+        Assert.False(game.Sees("5460_BTN_Skip"));
+        game.Until(() => game.Sees("5460_BTN_Skip"));
     }
 }

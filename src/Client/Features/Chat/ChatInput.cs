@@ -16,6 +16,9 @@ sealed class ChatInput : WindowCode<ChatInput>
     /// </summary>
     (ChatChannel Channel, string? Listener) chosen = (ChatChannel.WORLD, null);
 
+    /// <summary>When the field was shown last, in real seconds.</summary>
+    double shownAt = double.NegativeInfinity;
+
     /// <summary>The channel whose shortcut is in the field.</summary>
     ChatChannel typedChannel = ChatChannel.DEFAULT;
 
@@ -90,6 +93,7 @@ sealed class ChatInput : WindowCode<ChatInput>
             Gui.FindGUIForm(ChatOutput.Path)?.Focus();
             form.Focus();
             field.SetFocus();
+            Instance.shownAt = Game.Current.Time.Real;
             return;
         }
         DeleteGUIObject(ChannelsPath);
@@ -104,6 +108,9 @@ sealed class ChatInput : WindowCode<ChatInput>
         SetActive_5100_WIN_ChatingInput(false);
         return true;
     }
+
+    /// <summary>Whether the field was shown so recently that the player may only now begin to write.</summary>
+    public static bool HasJustOpened => Game.Current.Time.Real < Instance.shownAt + 3;
 
     /// <summary>Whether the player is typing and the field isn't empty.</summary>
     public static bool IsTalking => FindControl<PnxTextField>(Path, ChatField) is { Text.Length: > 0 } talk && Game.Current.Router.Typing == talk;

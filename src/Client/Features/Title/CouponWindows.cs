@@ -62,7 +62,9 @@ sealed class CouponWindows : WindowCode<CouponWindows>
     {
         if (FindControl<PnxTextField>(CouponPath, "5584_TXF_NameConts")?.Text == sent)
             DeleteGUIObject(CouponPath);
-        if (result == 0 && FindControl<PnxTextField>(ServerCouponPath, "5609_TXF_CouponIn")?.Text == sent)
+        if (result != 0)
+            MsgSystem.OnMsg("NSYS_COUPON_UNKNOWN");
+        else if (FindControl<PnxTextField>(ServerCouponPath, "5609_TXF_CouponIn")?.Text == sent)
             Delete_5609_WIN_Coupon();
     }
 

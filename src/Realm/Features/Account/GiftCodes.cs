@@ -40,10 +40,6 @@ sealed class GiftCodes(World world)
             player.TellGain(Goods.Gold(gold));
             world.Options.Follow($"{player.Name} has been given {gold} gold.");
         }
-        else
-        {
-            player.Message("NSYS_COUPON_UNKNOWN");
-        }
         player.Command(PacketCommandID.PCCOMMAND_GC_ACK_COUPON_PAR1, isGood ? 0 : 1);
     }
 }

@@ -186,8 +186,7 @@ public sealed partial class CSLocalMapViewController
     }
 
     /// <summary>Whether the record of a position was last updated on another day.</summary>
-    static bool IsOfYesterday(IVarRecord position) =>
-        position.GetCount(_FIN_TROOPS_LASTUPDATED_TURN) != GlobalInfo.Instance.GetCount(_FIN_GLO_DAYPASSED_TURN);
+    static bool IsOfYesterday(IVarRecord position) => GlobalInfo.Instance.GetPassedDay(position.GetCount(_FIN_TROOPS_LASTUPDATED_TURN)) > 0;
 
     /// <summary>Opens the window about a position. If its record is from another day, requests the present one first.</summary>
     [OnSpriteClicked(SpriteObjectType.SPOT_ScenarioNat)]
