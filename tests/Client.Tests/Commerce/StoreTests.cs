@@ -314,13 +314,27 @@ public sealed class StoreTests : CommanderStory
         Assert.False(game.Sees("5608_BTN_Purchase"));
         GoOutAndHome();
         Assert.False(game.Sees("5608_BTN_Purchase"));
+    }
 
-        void GoOutAndHome()
-        {
-            game.Click("5133_BTN_GoToWar");
-            game.Wait(1);
-            game.Click("5133_BTN_Castle");
-            game.Wait(1);
-        }
+    [Fact]
+    public void The_offer_of_the_day_does_not_cover_the_message_that_it_was_bought()
+    {
+        game.Realm.Clock.Now += TimeSpan.FromMinutes(11);
+        game.Wait(1);
+        GoOutAndHome();
+        game.Until(() => game.Sees("5608_BTN_Purchase"));
+        game.Click("5608_BTN_Purchase");
+        game.Click("160_BTN_Select");
+        game.Until(() => game.Sees("Kelvo_LBL_Text"));
+        game.Wait(0.5);
+        Assert.True(game.Get("Kelvo_LBL_Text").CurViewPosition.Intersect(game.Get("5608_WIN_StoreEvent").CurViewPosition).IsEmpty);
+    }
+
+    void GoOutAndHome()
+    {
+        game.Click("5133_BTN_GoToWar");
+        game.Wait(1);
+        game.Click("5133_BTN_Castle");
+        game.Wait(1);
     }
 }
