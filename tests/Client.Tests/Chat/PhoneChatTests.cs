@@ -1,4 +1,5 @@
 using Larkon.Engine;
+using Larkon.Shared;
 
 namespace Larkon.Client.Tests;
 
@@ -45,6 +46,21 @@ public sealed class PhoneChatTests : IDisposable
         game.Press(Key.Escape);
         game.Wait(1);
         Assert.Equal((true, false), (game.Sees("164_WIN_EndApp"), game.Sees("5100_TXF_ChatIn")));
+    }
+
+    [Fact]
+    public void It_can_be_used_while_commanders_repeat_battles()
+    {
+        game.Realm.Realm.Do(static world => world.FindPlayer("Corunne")![ENUMLIST._FIN_AUTO_BAT_LEFTTURN] = 1);
+        game.Until(() => game.Sees("5284_BTN_Chat"));
+        game.Click("5284_BTN_Chat");
+        game.Click("5100_TXF_ChatIn");
+        game.Type("Still at it.");
+        game.Click("ChatSendButton");
+        game.Until(() => game.Text("5101_LBL_ChatOut").Contains("Still at it."));
+        game.Press(Key.Escape);
+        game.Wait(1);
+        Assert.Equal((false, true, true), (game.Sees("5100_TXF_ChatIn"), game.Sees("5284_BTN_Chat"), CSUtils.Instance.IsDisalbeDisPlay));
     }
 
     [Fact]
