@@ -54,7 +54,7 @@ public partial class PnxTextureTable
     {
         for (var i = 0; i < SlotCount; i++)
         {
-            if (!(GetSortData(i) is { KeyValue: > 0 }))
+            if (GetSortData(i) is not { KeyValue: > 0 })
                 continue;
             // A click could deselect a cell that is already selected.
             if (IsSelected(i))

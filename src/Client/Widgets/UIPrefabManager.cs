@@ -34,7 +34,7 @@ public sealed class UIPrefabManager : IAccountState, IDisposable
             return null;
         if (!wasOpen && IsOverMap(window))
             Sounds.PlayOnce(Sounds.WindowOpens);
-        if (name != "s1_7") // Escape doesn't close it.
+        if (name != "s1_7") // on the stack, Escape would close it
             AddUIStack(name);
         window.Owner.SurvivesSceneLoad |= isKept;
         window.Owner.ActiveSelf = true;

@@ -74,7 +74,7 @@ sealed class ClockLeap(DateTime seen, DateTime end, DateTime week)
 
     /// <summary>
     /// Corrects the last time of a repeated event, which <see cref="Format"/> has moved like all others. If an event happens several times a day, such as a
-    /// war, its last time can't be in the future, because the next one would be left out.
+    /// war, its last time must not be in the future, because the next one would be left out.
     /// </summary>
     public DateTime Correct(DateTime last, TimeSpan period)
     {

@@ -191,7 +191,8 @@ public sealed class ExpeditionTests : IDisposable
                 field.Add(lord, Field.Left);
         });
         var party = field.Troops.Where(troop => troop.Lord is not null).ToList();
-        Assert.Distinct(field.Troops.Except(party).Select(troop => field.Aim.World.Cell("TroopsPosition", "TPOS_GENERAL_CMD", troop.Record[_FIN_TROOPOBJ_TPOSID])));
+        Assert.Distinct(field.Troops.Except(party)
+            .Select(troop => field.Aim.World.Cell("TroopsPosition", "TPOS_GENERAL_CMD", troop.Record[_FIN_TROOPOBJ_TPOSID])));
         while (!field.IsOver)
             Pass(60);
         var (won, lost) = (party.Sum(troop => troop.Record[_FIN_TROOPOBJ_WINCOUNT]), party.Sum(troop => troop.Record[_FIN_TROOPOBJ_LOSECOUNT]));

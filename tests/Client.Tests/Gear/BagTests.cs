@@ -104,10 +104,16 @@ public sealed class BagTests : CommanderStory
         Put(Spear);
         // The server joins this item with another one. The salt box stays where it is.
         CSPlayer.Instance.MyNation!.AddNewItem(Rivets, 7, 0, out _).UpdateDataPair([new(_FIN_ITEM_EID, 999), new(_FIN_ITEM_INDEX, 7)]);
+        game.Delay = 1;
         game.Click("5202_BTN_Sort");
+        // Other servers may send some items without a unique id.
+        var unnumbered = CSPlayer.Instance.MyNation!.AddNewItem(Rivets, 8, 0, out _);
+        unnumbered.UpdateDataPair([new(_FIN_ITEM_INDEX, 8)]);
+        CSPlayer.Instance.EnsureItemID(unnumbered);
         game.Until(() => Kinds.SequenceEqual([Spear, SaltBox, Rivets]));
         game.Until(() => game.Get<PnxTextureTable>(Cells).GetSortData(0)!.KeyValue == Spear);
-        Assert.Equal([Spear, SaltBox, Rivets], CSPlayer.Instance.MyNation!.Items.OrderBy(item => item.Index).Select(item => item.ID));
+        game.Delay = 0;
+        Assert.Equal([Spear, SaltBox, Rivets, Rivets], CSPlayer.Instance.MyNation!.Items.OrderBy(item => item.Index).Select(item => item.ID));
         Assert.False(game.Get<PnxButton>("5202_BTN_Sort").Enabled);
         game.Wait(21);
         Assert.True(game.Get<PnxButton>("5202_BTN_Sort").Enabled);

@@ -189,7 +189,8 @@ public sealed class HudTests : IDisposable
             lord.Binary(new(PacketCommandID.PCCOMMAND_GC_CMDLIST_BIN), [.. lord.Commanders.Keys.Take(count).SelectMany(BitConverter.GetBytes)]);
         });
         game.Wait(1.5);
-        var cards = GUIManager.Instance.OpenWindows.Where(path => path.Contains("5575_WIN_GainEventCmd")).Select(path => GUIManager.Instance.FindGUIWindow(path)!);
+        var cards = GUIManager.Instance.OpenWindows.Where(path => path.Contains("5575_WIN_GainEventCmd"))
+            .Select(path => GUIManager.Instance.FindGUIWindow(path)!);
         Assert.Equal(places.Select(place => MainScreenController.Instance.GetXLength(240 + 136 * place)), cards.Select(card => card.Location.X).Order());
     }
 

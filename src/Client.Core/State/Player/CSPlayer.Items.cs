@@ -64,6 +64,14 @@ public sealed partial class CSPlayer
     /// </summary>
     public void ForgetUnnumberedItems() => MyNation?.DeleteItems(static item => item.EID > LastServerItemID);
 
+    /// <summary>
+    /// Removes the items in the bag that the server hasn't sent again while it sorted the bag. Those that only the client has numbered are all new, see
+    /// <see cref="ForgetUnnumberedItems"/>.
+    /// </summary>
+    /// <param name="received">The unique ids of the items that the server has sent.</param>
+    public void ForgetItemsExcept(IReadOnlySet<long> received) =>
+        MyNation?.DeleteItems(item => item.EID <= LastServerItemID && !received.Contains(item.EID));
+
     public int ItemCount => MyNation?.Items.Count ?? 0;
 
     ItemComponent? GetMyItem(long eid) => own.GetItem(eid) ?? MyNation?.GetItemInCMDByEID(eid);

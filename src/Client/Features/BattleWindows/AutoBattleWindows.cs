@@ -142,8 +142,7 @@ sealed class AutoBattleWindows : WindowCode<AutoBattleWindows>
     static long PriceOfEnd() =>
         SeriesRules.PriceOf((SeriesKind)Player.Amount(_FIN_AUTO_BAT_TYPE), Player.Amount(_FIN_AUTO_BAT_LEFTTURN));
 
-    static long Number(PnxWindow? window) =>
-        long.TryParse(window?.GetControl("5283_TXF_AutoBattleCount")?.Text, out var number) ? number : 0;
+    static long Number(PnxWindow? window) => window?.GetNumber("5283_TXF_AutoBattleCount") ?? 0;
 
     /// <summary>Changes the number in the field, between 0 and the highest possible one.</summary>
     static void Count(PnxWindow? window, long more)

@@ -39,8 +39,7 @@ sealed class ResultWindow : WindowCode<ResultWindow>
         Defeats.Learn(position, GetWinResultBool(win), isClose: win == WinType_LOST_1);
         if (AddGUIObject(Path, (long)win, position) is not { } window)
             return;
-        if (win is WinType_WIN_1 or WinType_WIN_2 or WinType_WIN_3 && position == GlobalVar.CONST_TUTORIAL_TROOPSID_02
-            && CSSceneController.Instance.IsFirstGame)
+        if (IsVictory(win) && position == GlobalVar.CONST_TUTORIAL_TROOPSID_02 && CSSceneController.Instance.IsFirstGame)
             CSBattleObjectMgr.Instance.IsDeputyWinForTutorial = true;
         ShowOutcome(window, "5322", win, myLost, otherLost, SpeakerAt(position), SpeechAfter(win), CSBattleObjectMgr.Instance.GetBattleDetailType());
         (fame, silver, keepsake) = (Math.Max(0, fame), Math.Max(0, silver), Math.Max(0, keepsake));

@@ -81,10 +81,12 @@ sealed class GoToWarWindow : WindowCode<GoToWarWindow>
     static ControlContent Onxxx_5292_PIC_General(long position) => Portrait("CMD_PORTRAIT_FR", GeneralAt(position));
 
     /// <summary>The general at a position. If he is already in the player's service, another commander stands in for him.</summary>
-    public static long GeneralAt(long position) => Cell("TPOS_GENERAL_CMD", position) is var general
-        ? StandIns.At(Data.Tables, position,
-            person => Player.MyNation?.UsableCommanders.Any(own => own.CmdFormID == person) == true).GetValueOrDefault(general, general)
-        : 0;
+    public static long GeneralAt(long position)
+    {
+        var general = Cell("TPOS_GENERAL_CMD", position);
+        return StandIns.At(Data.Tables, position, person => Player.MyNation?.UsableCommanders.Any(own => own.CmdFormID == person) == true)
+            .GetValueOrDefault(general, general);
+    }
 
     static void Rows_5292_TST_MOS(PnxTextureTable table, long position) => SoldierGrid.Fill(table, position);
 

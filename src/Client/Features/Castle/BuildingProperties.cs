@@ -114,7 +114,7 @@ sealed class BuildingProperties : WindowCode<BuildingProperties>
         _ => "",
     };
 
-    /// <summary>What all buildings of this kind provide together.</summary>
+    /// <summary>What else a building provides at its level, or what all buildings of its kind provide together.</summary>
     static string SumOf(string table, long level) => table switch
     {
         "BldTavern" when level <= 20 => Text(3900663) ?? "",

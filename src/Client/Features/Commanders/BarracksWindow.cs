@@ -44,8 +44,7 @@ sealed class BarracksWindow : WindowCode<BarracksWindow>
         Open_5390_WIN_Barracks();
     }
 
-    static long Drafted(PnxControl control) =>
-        long.TryParse(control.ParentWindow?.GetControl(DraftField)?.Text, CultureInfo.InvariantCulture, out var soldiers) ? soldiers : 0;
+    static long Drafted(PnxControl control) => control.ParentWindow?.GetNumber(DraftField) ?? 0;
 
     static void Changed_5390_TXF_DraftPersonnelNumber(PnxTextField field)
     {

@@ -111,7 +111,7 @@ sealed class SpecialOffers : WindowCode<SpecialOffers>
         Refresh(OfferPath);
         if (CSItemBasicInfo.Instance.Get_QuestID_OnceItem(item) < 1)
             return;
-        foreach (var path in (string[])[StoreWindow.Path, GoldStoreWindow.Path, GuildWindow.Path, FeaturedPath, OfferPath])
+        foreach (var path in (string[])[StoreWindow.Path, GoldStoreWindow.Path, GuildWindow.Path, FeaturedPath])
             Refresh(path);
     }
 

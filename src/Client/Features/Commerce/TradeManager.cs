@@ -134,7 +134,9 @@ public sealed class TradeManager : IAccountState
     static void OnSold()
     {
         Instance.IsTradeSendRequest = false;
-        if (GlobalVar.Instance.PopMyVar(VarTypeDef.VTD_LOCALVAR_1, out var trade))
+        var isNamed = GlobalVar.Instance.PopMyVar(VarTypeDef.VTD_LOCALVAR_1, out var trade);
+        GlobalVar.Instance.PopMyVar(VarTypeDef.VTD_LOCALVAR_2, out _); // the price, which would count for the next command that lacks a parameter
+        if (isNamed)
             Instance.FindTrade(trade)?.UpdateVar(_FIN_TRD_STATUS, (long)TRADE_STATUS.TRADE_STATUS_SOLD);
     }
 

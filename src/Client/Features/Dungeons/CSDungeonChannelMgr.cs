@@ -92,10 +92,12 @@ public sealed class CSDungeonChannelMgr : IAccountState
         RoomWindow.UpdateCombiJoinRoom(room);
     }
 
-    /// <summary>Called when the player has left a dungeon or a battle. If his room still exists, he stays in it.</summary>
+    /// <summary>
+    /// Called when the player has left a dungeon or a battle. If his room still exists, he stays in it, but not after its expedition: some servers keep that room.
+    /// </summary>
     public void LeaveChannel()
     {
-        if (!rooms.ContainsKey(CurDunChannelID))
+        if (!rooms.ContainsKey(CurDunChannelID) || DungeonManager.Instance.GetDefaultDungeonType() == DUNGEON_TYPE.DUNGEON_TYPE_NORMAL)
             CurDunChannelID = 0;
     }
 

@@ -52,7 +52,7 @@ sealed class BagSorting : WindowCode<BagSorting>
     void BagSorted()
     {
         if (isArranging && received.Count > 0)
-            Player.MyNation?.DeleteItems(item => !received.Contains(item.EID));
+            Player.ForgetItemsExcept(received);
         ReceiveArrangeItem();
     }
 

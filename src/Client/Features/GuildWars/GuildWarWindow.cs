@@ -82,7 +82,7 @@ sealed class GuildWarWindow : WindowCode<GuildWarWindow>
         window.SetHidableControl<PnxGroup>("5580_GRP_GWarBtn", WarState == GuildWarState.Applications);
         window.SetHidableControl<PnxGroup>("5580_GRP_GWarReady", WarState == GuildWarState.Applications);
         window.SetHidableControl<PnxGroup>("5580_GRP_GWarPlaying", WarState == GuildWarState.War);
-        window.SetHidableControl<PnxGroup>("5580_GRP_GWarEnd", WarState == GuildWarState.Over);
+        window.SetHidableControl<PnxGroup>("5580_GRP_GWarEnd", WarState is not (GuildWarState.Applications or GuildWarState.War));
         window.SetHidableControl<PnxGroup>("5580_GRP_Clock", WarState != GuildWarState.War);
         window.SetEnableControl<PnxButton>("5580_BTN_GWarBtn", IsMember);
     }

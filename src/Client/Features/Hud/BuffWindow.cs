@@ -71,7 +71,7 @@ sealed class BuffWindow : WindowCode<BuffWindow>
     {
         if (buff <= CONST_MAX_COUNTRYSILVERBUFF || Nation.TypeOf(buff) == BuffType.BuffType_Offece || BuffTimeLeft(buff) is not { } left)
             return "-";
-        return left.TotalDays > LongestTime ? "-" : TimeLeft.InWords(left);
+        return left.TotalDays > LongestTime || !HasTime(buff) ? "-" : TimeLeft.InWords(left);
     }
 
     [Serves("5104_PIC_Buff")]
@@ -85,8 +85,10 @@ sealed class BuffWindow : WindowCode<BuffWindow>
         return [.. buffs.Where(buff => buff > 0 && (buff <= CONST_MAX_COUNTRYSILVERBUFF || Nation.TypeOf(buff) != BuffType.BuffType_GWar))];
     }
 
-    /// <summary>Whether the time of a buff is over. Some servers have lasting buffs, which are sent without a time.</summary>
-    public static bool HasEnded(long buff) => Player.GetMyPlayerBuf(buff)?.GetVarValue(_FIN_PBUF_LTIME) > 0 && BuffTimeLeft(buff) <= TimeSpan.Zero;
+    public static bool HasEnded(long buff) => HasTime(buff) && BuffTimeLeft(buff) <= TimeSpan.Zero;
+
+    /// <summary>Whether a buff ends by itself. Some servers have lasting ones, which they send without a time.</summary>
+    static bool HasTime(long buff) => Player.GetMyPlayerBuf(buff)?.GetVarValue(_FIN_PBUF_LTIME) > 0;
 
     /// <summary>Null for a buff that the player doesn't have.</summary>
     static TimeSpan? BuffTimeLeft(long buff) =>

@@ -26,13 +26,13 @@ sealed class DetailUserInfoWindow : WindowCode<DetailUserInfoWindow>
 
     static string Onxxx_5108_LBL_CommandersConts() => $"{Player.MyNation?.CommanderCount ?? 0}/{Player.Amount(_FIN_PC_MAX_CMDSLOT)}";
 
-    static string Onxxx_5108_LBL_PowerConts() => Won(_FIN_PC_CURRENT_POWER);
+    static string Onxxx_5108_LBL_PowerConts() => Written(_FIN_PC_CURRENT_POWER);
 
-    static string Onxxx_5108_LBL_FameConts() => Won(_FIN_PC_ACC_FAME);
+    static string Onxxx_5108_LBL_FameConts() => Written(_FIN_PC_ACC_FAME);
 
-    static string Onxxx_5108_LBL_LaurelsConts() => Won(_FIN_PC_ACCUMULATE_JUSTICE);
+    static string Onxxx_5108_LBL_LaurelsConts() => Written(_FIN_PC_ACCUMULATE_JUSTICE);
 
-    static string Onxxx_5108_LBL_LadderConts() => Won(_FIN_COMPE_RP);
+    static string Onxxx_5108_LBL_LadderConts() => Written(_FIN_COMPE_RP);
 
-    static string Won(long var) => CSUtils.GetString_Currency(Player.Amount(var));
+    static string Written(long var) => CSUtils.GetString_Currency(Player.Amount(var));
 }

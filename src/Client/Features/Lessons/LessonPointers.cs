@@ -181,7 +181,8 @@ static class LessonPointers
     /// <summary>Highlights what can be collected: taxes, the salary, or taxes for gold if the castle needs them.</summary>
     static bool PointAtPurse()
     {
-        var purse = new[] { "5561_BTN_Levy", "5561_BTN_StipendReceipt", IsWorthGold ? CollectWindow.GoldButton : "" }.Select(name => Gui.FindControl<PnxButton>(CollectWindow.Path, name))
+        var purse = new[] { "5561_BTN_Levy", "5561_BTN_StipendReceipt", IsWorthGold ? CollectWindow.GoldButton : "" }
+            .Select(name => Gui.FindControl<PnxButton>(CollectWindow.Path, name))
             .FirstOrDefault(static purse => purse is { Enabled: true, IsShown: true });
         return Frame(purse, CONST_TUTORIAL_TEMPQUESTID_LW) || WayOut.Leave(CollectWindow.Path);
     }

@@ -122,8 +122,8 @@ public static class SpecialStates
         Try(GuildWarHud.Delete_CurGwarState);
         Try(BattleLords.Delete_5171_BOX_RightBattleAI);
         Try(CSTextBoardManager.Instance.DeleteTextBoardCountObj);
-        DungeonManager.Instance.Reset();
         CSDungeonChannelMgr.Instance.LeaveChannel();
+        DungeonManager.Instance.Reset();
         KXTimer.ReserveFunctions(1, "OnReturnNormalPhaseFromBattle", ("CurType", "Normal"));
 
         ShowMapFromBefore();

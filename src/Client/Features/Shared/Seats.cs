@@ -240,7 +240,8 @@ sealed class Seats : WindowCode<Seats>
         var thing = ThingAt(window);
         window.SetEnableControl<PnxButton>(
             Prefix(window) + "BTN_Resolution",
-            SeatsIn(window).Count(seat => seat.VarKeyName > 0) == Seat.Count && (thing.Amount > 0 || IsTroopDrill(window)) && Player.CountOf(thing.Id) >= thing.Amount
+            SeatsIn(window).Count(seat => seat.VarKeyName > 0) == Seat.Count
+                && (thing.Amount > 0 || IsTroopDrill(window)) && Player.CountOf(thing.Id) >= thing.Amount
                 && (IsCouncil(window) || Player.MyNation?.IsOnMosSpecial(RowIn(window)) != true));
     }
 

@@ -46,7 +46,7 @@ sealed class NationWindow : WindowCode<NationWindow>
     [OnVarChanged(_FIN_PC_COUNTRY)]
     static void CountryChosen(long country, long before)
     {
-        if (country == before && !IsOpened(Path)) // a first value arrives as unchanged
+        if (country == before && (Player.IsSelectableCountry || !IsOpened(Path))) // a first value arrives as unchanged
             return;
         Delete_5560_WIN_Nation();
         CWorldMapViewController.Instance.MakeCitySprite();

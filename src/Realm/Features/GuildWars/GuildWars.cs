@@ -38,7 +38,7 @@ sealed partial class GuildWars
         const float horizon = 250, buttons = 606;
         World = world;
         Ground = new(Ground.Walls(world.Options.Content, "Mesh/DunCollision/ShieldBG_GWar")) { Ends = Ground.Screens(1, horizon, buttons) };
-        // The correction has also moved this time, but wars keep their hours.
+        // The correction of a wrong clock has moved this time like all others, but wars keep their hours.
         if (world.State.Leap is not null)
             SetNextTime();
         world.At(world.Now, () =>

@@ -160,7 +160,8 @@ sealed class Letters(World world)
             if (age >= ReturnAge && !letter.Parcel.IsEmpty && to?.Habits?.There == Gone)
                 SendBack(letter);
             // Neighbours don't read their letters. A player who is online may be reading one.
-            if (age >= DeletionAge && (to is null or { Habits: not null } || to is { Client: null, HasLetterBox: true } && letter.Parcel.IsEmpty && !IsUntold(letter)))
+            if (age >= DeletionAge
+                && (to is null or { Habits: not null } || to is { Client: null, HasLetterBox: true } && letter.Parcel.IsEmpty && !IsUntold(letter)))
                 world.State.Letters.Remove(letter);
         }
     }

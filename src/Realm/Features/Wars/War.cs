@@ -21,7 +21,7 @@ abstract partial class War
     protected War(World world, WarTerm term, WarHours hours, long state, long nextTime)
     {
         (World, this.term, this.hours, this.state, this.nextTime) = (world, term, hours, state, nextTime);
-        // The correction has also moved this time, but wars keep their hours.
+        // The correction of a wrong clock has moved this time like all others, but wars keep their hours.
         if (world.State.Leap is not null)
             SetNextTime();
         // The realm was closed during the war.

@@ -28,7 +28,7 @@ public sealed partial class CSLocalMapViewController
     [OnBinary(PacketCommandID.PCCOMMAND_GC_REQ_GUILDLIST_BIN, Order = 1)]
     static void GuildsNamed() => Game.Current.AtEndOfStep(Instance.AddObjectsAgain);
 
-    /// <summary>Replaces the objects on the map. Waits until no button is held, because a click counts only if its object still exists at the release.</summary>
+    /// <summary>Replaces the objects on the map as soon as no button is held: a click only counts if its object still exists at the release.</summary>
     void AddObjectsAgain()
     {
         if (Game.Current.Input.IsHeld(PointerButton.Left))

@@ -42,9 +42,7 @@ static class TroopMoves
         }
         if (account != CSPlayer.Instance.AID)
             return;
-        // Some servers keep the room in which the party has gathered.
-        if (Dungeons.GetDefaultDungeonType() == DUNGEON_TYPE.DUNGEON_TYPE_NORMAL)
-            CSDungeonChannelMgr.Instance.CurDunChannelID = 0;
+        CSDungeonChannelMgr.Instance.LeaveChannel();
         GuildWarCourse.EndGWarExceptionHandling();
     }
 
