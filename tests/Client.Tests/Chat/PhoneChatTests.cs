@@ -1,4 +1,6 @@
+using System.Numerics;
 using Larkon.Engine;
+using Larkon.Shared;
 
 namespace Larkon.Client.Tests;
 
@@ -45,6 +47,50 @@ public sealed class PhoneChatTests : IDisposable
         game.Press(Key.Escape);
         game.Wait(1);
         Assert.Equal((true, false), (game.Sees("164_WIN_EndApp"), game.Sees("5100_TXF_ChatIn")));
+    }
+
+    [Fact]
+    public void It_can_be_used_while_commanders_repeat_battles()
+    {
+        game.Realm.Realm.Do(static world => world.FindPlayer("Corunne")![ENUMLIST._FIN_AUTO_BAT_LEFTTURN] = 1);
+        game.Until(() => game.Sees("5284_BTN_Chat"));
+        game.Click("5284_BTN_Chat");
+        game.Click("5100_TXF_ChatIn");
+        game.Type("Still at it.");
+        game.Click("ChatSendButton");
+        game.Until(() => game.Text("5101_LBL_ChatOut").Contains("Still at it."));
+        game.Press(Key.Escape);
+        game.Wait(1);
+        Assert.Equal((false, true, true), (game.Sees("5100_TXF_ChatIn"), game.Sees("5284_BTN_Chat"), CSUtils.Instance.IsDisalbeDisPlay));
+    }
+
+    [Fact]
+    public void A_tap_beside_it_sends_no_troop_away()
+    {
+        game.Click("5133_BTN_MainMenu");
+        game.Wait(1);
+        game.Click("5135_BTN_HUDBOTTOM_Combination");
+        game.Click("5522_BTN_PrivateDun");
+        game.Until(() => game.Sees("5523_BTN_Start"));
+        game.Click("5523_BTN_Start");
+        game.Until(() => game.Sees("5441_LBL_DunTime"));
+        var start = Place();
+        game.Click("5172_BTN_Chat");
+        game.Wait(1);
+        Tap();
+        game.Wait(1);
+        Assert.Equal((start, false), (Place(), game.Sees("5100_TXF_ChatIn")));
+        Tap();
+        game.Until(() => Place() != start);
+
+        static Vector3 Place() => CSLocalMapViewController.GetTObjectPosition(DungeonManager.Instance.GetPlayerDunTroopsObject());
+
+        void Tap()
+        {
+            game.MoveTo(new Vector2(600, 400));
+            game.Press();
+            game.Release();
+        }
     }
 
     [Fact]

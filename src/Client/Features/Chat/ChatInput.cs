@@ -80,7 +80,7 @@ sealed class ChatInput : WindowCode<ChatInput>
     {
         if (Gui.FindGUIForm(Path) is not { SingleWindow: { } window } form || window.GetControlByType<PnxTextField>(ChatField) is not { } field)
             return;
-        if (GlobalConfig.Instance.IsMobile && form.Owner.ActiveSelf != flag && !Player.IsAutoBattling)
+        if (GlobalConfig.Instance.IsMobile && form.Owner.ActiveSelf != flag)
             HideOthersWhileTyping(flag);
         form.Owner.ActiveSelf = flag;
         foreach (var below in (string[])["5134_BTN_Chat", "5134_BTN_BanUser"])
@@ -242,7 +242,7 @@ sealed class ChatInput : WindowCode<ChatInput>
     {
         foreach (var path in (string[])[Path, ChatOutput.Path])
             Gui.FindGUIForm(path)?.FormDepth = isTyping ? GUIDepth.Middle : GUIDepth.Bottom;
-        CSUtils.Instance.IsDisalbeDisPlay = isTyping;
+        CSUtils.Instance.IsDisalbeDisPlay = isTyping || Player.IsAutoBattling;
         foreach (var path in Gui.OpenWindows.Where(IsInTheWay).ToList())
             Gui.FindGUIForm(path)!.Visible = !isTyping;
     }

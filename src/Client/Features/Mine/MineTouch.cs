@@ -1,4 +1,5 @@
 using System.Numerics;
+using ZPGUIManager;
 
 namespace Larkon.Client;
 
@@ -51,7 +52,7 @@ public sealed class MineTouch : Behaviour
 
     void Touch()
     {
-        if (!CSCharacterObjectInfoManager.Instance.IsEventHandlerEnable || MsgSystem.Instance.IsMSGDialogOpend)
+        if (!CSCharacterObjectInfoManager.Instance.IsEventHandlerEnable || MsgSystem.Instance.IsMSGDialogOpend || ChatInput.IsPhoneTalking)
             return;
         if (!IsNear)
             TroopOrders.Instance.OnRightClickedInDungeon(Flat(Owner.WorldPosition) + Beside);

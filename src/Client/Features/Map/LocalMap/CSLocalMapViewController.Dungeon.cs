@@ -161,7 +161,7 @@ public sealed class DungeonGround : Behaviour
         if (e.Act == PointerAct.Click)
             ResultWindow.CloseBattleResultWindows();
         if (e.Act == PointerAct.Click && (e.Button == PointerButton.Right
-            || isWay && GlobalConfig.Instance.IsMobile && CSCameraManager.Instance.MCam?.IsDragged != true))
+            || isWay && GlobalConfig.Instance.IsMobile && !ChatInput.IsPhoneTalking && CSCameraManager.Instance.MCam?.IsDragged != true))
             CSCameraManager.Instance.MCam?.OnMouseRightClickedInDungeon(e.Position);
     }
 
