@@ -37,6 +37,18 @@ public sealed class CareerTests : CommanderStory
         return game.Get(List, list.GetIndexByKeyValue(commander));
     }
 
+    /// <summary>Lets two commanders join, and one of them teach the other. The question about it stays open.</summary>
+    (long Pupil, long Teacher) AskForLesson()
+    {
+        var (pupil, teacher) = (Join(Ferrane), Join(Ferrane));
+        OpenCareers();
+        Place(pupil);
+        Place(teacher);
+        game.Click("5361_BTN_UpgradeCmd");
+        Asked();
+        return (pupil, teacher);
+    }
+
     string Asked()
     {
         game.Until(() => game.Sees("161_LBL_Message"));
@@ -68,12 +80,7 @@ public sealed class CareerTests : CommanderStory
     [Fact]
     public void What_a_lesson_has_brought_is_read_from_the_pupil_even_if_his_record_comes_late()
     {
-        var (pupil, teacher) = (Join(Ferrane), Join(Ferrane));
-        OpenCareers();
-        Place(pupil);
-        Place(teacher);
-        game.Click("5361_BTN_UpgradeCmd");
-        Asked();
+        var (pupil, _) = AskForLesson();
         game.Click("161_BTN_Select");
         Change(lord =>
         {
@@ -109,12 +116,7 @@ public sealed class CareerTests : CommanderStory
     [Fact]
     public void Nobody_retires_when_somebody_else_left_meanwhile_or_no_answer_comes()
     {
-        var (pupil, teacher) = (Join(Ferrane), Join(Ferrane));
-        OpenCareers();
-        Place(pupil);
-        Place(teacher);
-        game.Click("5361_BTN_UpgradeCmd");
-        Asked();
+        var (pupil, teacher) = AskForLesson();
         Change(lord => lord.LetGo(teacher));
         game.Click("161_BTN_Select");
         game.Wait(4);

@@ -12,6 +12,12 @@ public sealed class MergingTests : CommanderStory
 
     static void Merge(long one, long other) => CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_MIX_CMD_PAR4, other, one, 0, 0);
 
+    void PutOnCards(long one, long other)
+    {
+        game.Drag(Line(one), game.Get("5554_PIC_Card_CMD_1"));
+        game.Drag(Line(other), game.Get("5554_PIC_Card_CMD_2"));
+    }
+
     [Fact]
     public void Two_of_equal_stars_become_one_who_has_more()
     {
@@ -19,8 +25,7 @@ public sealed class MergingTests : CommanderStory
         Open("5554_TAB_Mix");
         game.PointAt(game.Get("5554_PIC_Card_CMD_Result"));
         Assert.False(game.Sees("5374_LBL_DetailCmdName"));
-        game.Drag(Line(one), game.Get("5554_PIC_Card_CMD_1"));
-        game.Drag(Line(other), game.Get("5554_PIC_Card_CMD_2"));
+        PutOnCards(one, other);
         Assert.StartsWith("One more star, for certain.", game.Text("5554_LBL_OptionDesc"));
         game.Click("5554_BTN_Mix");
         game.Until(() => !Mine.Contains(one));
@@ -37,8 +42,7 @@ public sealed class MergingTests : CommanderStory
     {
         var (one, other) = (Join(Ferrane), Join(Ferrane));
         Open("5554_TAB_Mix");
-        game.Drag(Line(one), game.Get("5554_PIC_Card_CMD_1"));
-        game.Drag(Line(other), game.Get("5554_PIC_Card_CMD_2"));
+        PutOnCards(one, other);
         game.Click("5554_BTN_Mix");
         game.Click("5554_BTN_End");
         Assert.Equal("Not merged. Both are still here.", game.Text("Kelvo_LBL_Text"));
@@ -54,8 +58,7 @@ public sealed class MergingTests : CommanderStory
     {
         var (one, other) = (Join(Ferrane), Join(Ferrane));
         Open("5554_TAB_Mix");
-        game.Drag(Line(one), game.Get("5554_PIC_Card_CMD_1"));
-        game.Drag(Line(other), game.Get("5554_PIC_Card_CMD_2"));
+        PutOnCards(one, other);
         Assert.Equal((one, other), CSPlayer.Instance.OnMergeCards);
         Merge(one, other);
         game.Until(() => !Mine.Contains(one));

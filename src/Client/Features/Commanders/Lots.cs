@@ -7,9 +7,10 @@ namespace ZPGUIManager;
 
 /// <summary>A way to change a commander at random: its button, the question, the price and the request.</summary>
 /// <param name="Goods">Converts the price to what is paid.</param>
+/// <param name="Purse">What the player can pay with; null for tickets, which only the server counts. Other servers than ours may use other items.</param>
 /// <param name="Refusal">The id of the message for players who can't pay.</param>
 sealed record Lot(
-    string Button, string Question, int Command, long Kind, Func<Commander, long> Price, Func<long, Goods> Goods, Func<long> Purse,
+    string Button, string Question, int Command, long Kind, Func<Commander, long> Price, Func<long, Goods> Goods, Func<long>? Purse,
     string Refusal = "NSYS_NOMONEY_GOLD")
 {
     public string Text(long commander) =>
@@ -20,9 +21,6 @@ sealed record Lot(
 static class Lots
 {
     static CSCMDBasicInfo Prices => CSCMDBasicInfo.Instance;
-
-    /// <summary>The server counts tickets and certificates itself. Other servers than ours may use other items for them.</summary>
-    static long Uncounted() => long.MaxValue;
 
     static Goods InVouchers(long count) => Goods.Of(_FIN_PC_SILVERCHECK, count);
 
@@ -35,16 +33,16 @@ static class Lots
         new("5589_BTN_ResetMosGold", "NSYS_INIT_CMDMOS", PCCOMMAND_CG_REQ_INIT_MOS_PAR2, 0,
             one => Player.GetReqGoldOfInitCMDMOS(one.CMDID), Goods.Gold, () => Player.MyMoney),
         new("5589_BTN_ResetMosItem", "NSYS_INIT_CMDMOS_USETICKET", PCCOMMAND_CG_REQ_INIT_MOS_PAR2,
-            1, one => Prices.GetReqTicketOfInitCMDMOS(one.Grade), InTickets, Uncounted),
+            1, one => Prices.GetReqTicketOfInitCMDMOS(one.Grade), InTickets, null),
         new("5589_BTN_InitCmdSkill_01", "NSYS_CHANGE_GOLD_CMDSKILL", PCCOMMAND_CG_REQ_INIT_CMDSKILL_ONLYVALUE_PAR2, 0,
             one => Player.GetReqGoldOfInitCMDSkill(one.CMDID), Goods.Gold, () => Player.Amount(_FIN_PC_GOLD), "NSYS_USEDGOLDONLY_WARNING"),
         new("5589_BTN_InitCmdSkill_02", "NSYS_CHANGE_CMDSKILL", PCCOMMAND_CG_REQ_INIT_CMDSKILL_ONLYVALUE_PAR2, 1,
             one => Player.GetReqSilverCheckOfInitCMDSkill(one.CMDID), InVouchers,
             () => Player.Amount(_FIN_PC_SILVERCHECK), "NSYS_NO_VOUCHERS"),
         new("5589_BTN_InitCmdStat", "NSYS_INIT_CMDSTAT_USETICKET", PCCOMMAND_CG_REQ_CHANGE_CMDSTATUS_PAR2, 0,
-            one => Prices.GetReqItemCountOfChangeStatus(one.Grade), InCertificates, Uncounted),
+            one => Prices.GetReqItemCountOfChangeStatus(one.Grade), InCertificates, null),
         new("5589_BTN_InitSPCmdStat", "NSYS_INIT_CMDSTAT_USETICKET2", PCCOMMAND_CG_REQ_CHANGE_CMDSTATUS_PAR2, 0,
-            one => Prices.GetReqItemCountOfChangeStatus(one.Grade), InCertificates, Uncounted),
+            one => Prices.GetReqItemCountOfChangeStatus(one.Grade), InCertificates, null),
     ];
 
     /// <param name="payment">0 for gold; any other number means the second way to pay.</param>

@@ -93,7 +93,7 @@ sealed class ResetWindow : WindowCode<ResetWindow>
         var lot = Lots.Find(button.Name);
         if (lot.Command == PCCOMMAND_CG_REQ_CHANGE_CMDSTATUS_PAR2 && commander.IsEquipedItem)
             MsgSystem.OnMsg("NSYS_NOINIT_CLEARITEM");
-        else if (lot.Purse() < lot.Price(commander))
+        else if (lot.Purse?.Invoke() < lot.Price(commander))
             MsgSystem.OnMsg(lot.Refusal);
         else
             MsgSystem.Ask(

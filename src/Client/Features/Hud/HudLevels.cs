@@ -48,7 +48,7 @@ static class HudLevels
     /// Enables the windows by the levels of their buildings, and the buttons of both bars by the castle's level. Also called every second, because some depend
     /// on missions and victories too.
     /// </summary>
-    public static void CheckHUDEnableDisableUI(long level)
+    static void CheckHUDEnableDisableUI(long level)
     {
         if (CSUtils.Instance.IsDisalbeDisPlay)
             return;

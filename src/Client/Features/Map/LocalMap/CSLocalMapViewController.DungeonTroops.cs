@@ -54,8 +54,8 @@ public sealed partial class CSLocalMapViewController
     CSObjectSprite? MakeDungeonObject(DunTroopsObject troop)
     {
         var place = PointOf(troop);
-        if (place == default && IsCalledByBell(troop)) // some servers don't say where he stands
-            place = new(Position("TPOS_POS_X", troop.GetVarValue(_FIN_TROOPOBJ_TPOSID)), Position("TPOS_POS_Y", troop.GetVarValue(_FIN_TROOPOBJ_TPOSID)));
+        if (place == default && IsCalledByBell(troop) && troop.GetVarValue(_FIN_TROOPOBJ_TPOSID) is var boss) // some servers don't say where he stands
+            place = new(Position("TPOS_POS_X", boss), Position("TPOS_POS_Y", boss));
         if (troop.HasLeft || GetDunTroopsPath(troop) is not { } path
             || MakeTroopObject(path, troop.GetID(), (long)place.X, (long)place.Y, CountryOf(troop)) is not { Sprite: { } sprite } made)
             return null;
