@@ -4,7 +4,8 @@ using static Larkon.Shared.ENUMLIST;
 namespace Larkon.Client;
 
 /// <summary>
-/// The first three battles, against boats, teach how to fight. If a player skips one, or leaves it before his first attack, its lesson comes in a later battle.
+/// The first three battles, against boats, teach how to fight. If a player skips one, or leaves it before his first attack, its lesson comes in a later battle
+/// of the campaign, where there is time to read it.
 /// </summary>
 public sealed class FirstBattles : IAccountState
 {
@@ -31,7 +32,7 @@ public sealed class FirstBattles : IAccountState
         var unbeaten = CSSceneController.Instance.IsFirstGame && battle.VarValue(_FIN_BTL_ID) is var boat && !IsBeaten(boat) ? boat : 0;
         if (unbeaten > 0)
             pages.Remember(DueKey + unbeaten);
-        var due = battle.IsPVP() || AutomaticPlay.IsOn ? 0
+        var due = battle.GetBattleDetailType() != BattleDetailType.BattleDetailType_Scenario || AutomaticPlay.IsOn ? 0
             : Array.Find(Boats, one => pages.HasSeen(DueKey + one) && !pages.HasSeen(LessonGivenKey + one));
         return Singleton<FirstBattles>.Instance.lesson = due > 0 ? due : unbeaten;
     }

@@ -22,6 +22,18 @@ public sealed class BarracksTests : CommanderStory
     }
 
     [Fact]
+    public void Whoever_opens_a_large_window_over_the_barracks_is_shown_the_way_back()
+    {
+        Change(lord => (lord[_FIN_PC_TROOPS], lord[_FIN_PC_FOOD], lord[_FIN_PC_SELF_CALL_UP_LEFT]) = (0, 1_000, 0));
+        BarracksWindow.Open_5390_WIN_Barracks();
+        game.Until(() => GUIManager.Instance.PointedControl?.Name == "5390_BTN_Max");
+        game.Click("5116_BTN_HUDBOTTOM_Guild");
+        game.Until(() => GUIManager.Instance.PointedControl?.Name == "5540_BTN_End", seconds: 20);
+        game.Click("5540_BTN_End");
+        game.Until(() => GUIManager.Instance.PointedControl?.Name == "5390_BTN_Max");
+    }
+
+    [Fact]
     public void Soldiers_come_for_food_for_gold_and_to_a_muster()
     {
         Change(lord => (lord[_FIN_PC_TROOPS], lord[_FIN_PC_FOOD]) = (0, 100));

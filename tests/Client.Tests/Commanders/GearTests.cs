@@ -157,6 +157,26 @@ public sealed class GearTests : CommanderStory
         Assert.Empty(Wears(Mine[0]));
     }
 
+    /// <summary>They may carry weapons for ruses, too, but don't use any ruse.</summary>
+    [Fact]
+    public void Archers_are_pointed_to_weapons_for_arms_only()
+    {
+        const long archers = 3, level = 20;
+        var archer = Join(Ask(lord => lord.World.Rows("Commander").First(row => lord.World.Cell("Commander", "CMD_TYPE_TMOS", row) == archers)), level);
+        var (bow, whistle) = Ask(lord => (Weapons(lord.World, "ITEM_EQP_PATK").First(), Weapons(lord.World, "ITEM_EQP_TATK").Last()));
+        Put(bow);
+        Put(whistle);
+        Assert.Equal([bow], Things());
+        CSGameConnector.Instance.RequestEquipItem(whistle, archer, Ask(lord => lord.Bag.Values.First(item => item[_FIN_ITEM_ID] == whistle)[_FIN_ITEM_INDEX]));
+        game.Until(() => Wears(archer).SequenceEqual([whistle]));
+        Assert.Equal([bow], Things());
+
+        IEnumerable<long> Things() => Dressing.ThingsFor(archer).Intersect([bow, whistle]);
+
+        static IEnumerable<long> Weapons(Realm.World world, string value) => world.Rows("Item").Where(item => world.Supply.TypeOf(item) == ItemType.ITEMTYPE_Weapon
+            && world.Cell("Item", "ITEM_REQ_UP_LV", item) <= level && world.Cell("Item", value, item) > 0).OrderBy(item => world.Cell("Item", value, item));
+    }
+
     PnxSlot BagPlace(long item)
     {
         var list = game.Get<PnxTextureTable>(Bag);

@@ -13,6 +13,19 @@ public sealed class LadderTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
+    public void Advice_does_not_cover_the_commanders()
+    {
+        Enter(static _ => { });
+        KXTimer.ReserveFunctions(0, "AddAdviceUI");
+        game.Until(() => game.Sees("5326_LBL_Desc"));
+        TroopsWindow.Add_5554_WIN_Troops(TroopsWindow.GeneralTab);
+        game.Until(() => !game.Sees("5326_LBL_Desc"), seconds: 2);
+        KXTimer.ReserveFunctions(0, "AddAdviceUI");
+        game.Wait(1);
+        Assert.False(game.Sees("5326_LBL_Desc"));
+    }
+
+    [Fact]
     public void A_lost_challenge_counts_is_seen_on_the_ladder_and_brings_advice()
     {
         // Arden mustn't lose before Corunne has her first turn.

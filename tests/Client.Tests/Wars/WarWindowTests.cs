@@ -1,3 +1,4 @@
+using Larkon.Engine;
 using Larkon.Shared;
 using ZPGUIManager;
 using static Larkon.Shared.ENUMLIST;
@@ -96,6 +97,33 @@ public sealed class WarWindowTests : IDisposable
         Assert.False(Burns());
         CSBackGroundViewController.Instance.ChangeState(BGMapState.BGMapS_MYCity);
         Assert.True(Burns());
+
+        // A fire that is lit while the map is dark doesn't shine through.
+        CSParticleEffectMgr.Instance.RemoveAllParticle();
+        CSUtils.Instance.IsDisalbeDisPlay = true;
+        CSLocalMapViewController.PlayAnimationHallofFame(isBreath: false);
+        var flames = game.Game.Scene.First<CSParticleRotate>()!.Owner.FirstBelow<Drawable>()!;
+        Assert.False(flames.IsShown);
+        CSUtils.Instance.IsDisalbeDisPlay = false;
+        Assert.True(flames.IsShown);
+    }
+
+    [Fact]
+    public void The_lessons_of_battles_left_out_do_not_take_a_turn_of_the_tourney()
+    {
+        game.Realm.Realm.Do(world =>
+        {
+            var lord = world.FindPlayer("Arden")!;
+            lord[_FIN_PC_OPTION_ENTRUST] = 0;
+            lord.TroopPositions[FrontRules.Ternholm][GameConstants.CONST_TUTORIAL_TROOPSID_02][_FIN_TROOPS_POS_WIN] = 0;
+        });
+        game.Wait(0.5);
+        FirstBattles.LeaveOut();
+        game.Realm.Clock.Now = new(2031, 5, 4, 22, 40, 1, TimeSpan.Zero);
+        game.BothUntil(() => CSPlayer.Instance.IsFreewarIng, minutes: 1);
+        HallOfFameWindow.RequestJoinFreeWar(isJoining: true);
+        game.BothUntil(() => CSBattleObjectMgr.Instance.PlayerAttackTurn, minutes: 1);
+        Assert.Equal(0, FirstBattles.Lesson);
     }
 
     /// <summary>Each player has victories, defeats and points. The one with nine battles has too few for the order by share.</summary>

@@ -80,6 +80,8 @@ static class ArmyPointers
 
     public static bool Shoots(Commander commander) => CommanderRules.Shoots(Data.Tables, commander.GetCount(ENUMLIST._FIN_CUR_TMOS));
 
+    public static bool UsesRuses(Commander commander) => CommanderRules.UsesRuses(Data.Tables, commander.GetCount(ENUMLIST._FIN_CUR_TMOS));
+
     static bool ShallGrow => Player.IsBusyWith(LessonOf.Growth)
         || (LessonPointers.IsLed && Player.HasLearned(LessonOf.Growth)
             && (Defeats.Hurt || WantedRelief != null || (Gui.IsOpened(TroopsWindow.Path) && !CurrentLessons.IsAboutCommanders)));
@@ -147,13 +149,12 @@ static class ArmyPointers
 
     static bool HasPoints(long commander) => Player.GetCommander(commander)?.GetCount(ENUMLIST._FIN_GROW_POINT) > 0;
 
-    /// <summary>The step for the commander's weaker kind of attack. Points for it would be wasted, because he only uses the stronger one.</summary>
-    static long LesserAttackOf(Commander commander) =>
-        commander.GetCount(ENUMLIST._FIN_MOS_PATK) < commander.GetCount(ENUMLIST._FIN_MOS_TATK) ? StepsByUse[0] : StepsByUse[1];
+    /// <summary>The step for the kind of attack that the commander doesn't use. Points for it would be wasted.</summary>
+    static long UnusedAttackOf(Commander commander) => UsesRuses(commander) ? StepsByUse[0] : StepsByUse[1];
 
     /// <summary>The button that adds all points to the value that has grown least; null without points.</summary>
     static PnxControl? BestStep(PnxWindow points) => Player.GetCommander(points.VarKeyValue) is { } commander && HasPoints(commander.CMDID)
-        ? Lines(points, "5201_TXT_BildUp").Where(line => StepsByUse.Contains(line.Data.KeyValue) && line.Data.KeyValue != LesserAttackOf(commander))
+        ? Lines(points, "5201_TXT_BildUp").Where(line => StepsByUse.Contains(line.Data.KeyValue) && line.Data.KeyValue != UnusedAttackOf(commander))
             .OrderBy(line => commander.GetCount(CommanderGrowth.ValueOf(Data.Tables, line.Data.KeyValue)!.Value.Learnt))
             .ThenBy(line => Array.IndexOf(StepsByUse, line.Data.KeyValue))
             .Select(static line => line.GetControl("5201_BTN_PlusMax") is { Visible: true } all ? all : line.GetControl("5201_BTN_Plus"))

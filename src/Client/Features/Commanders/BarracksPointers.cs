@@ -51,7 +51,7 @@ static class BarracksPointers
         if (!ShallMuster)
             PointThere();
         else if (Gui.FindGUIWindow(BarracksWindow.MusterPath) is { IsClosing: false } muster)
-            Gui.HighLightControl(muster.GetControl("5391_BTN_Confirm"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
+            PointAt(muster.GetControl("5391_BTN_Confirm"));
         else
             ArmyPointers.PointInto(GlobalVar.CallUPBuildingID, CanHoldMuster ? "5129_BTN_Unsettled2" : BuildingGoals.PromotionButton);
         return true;
@@ -63,11 +63,18 @@ static class BarracksPointers
         if (Gui.FindGUIWindow(BarracksWindow.BarracksPath) is { IsClosing: false } barracks)
         {
             var next = barracks.GetControl("5390_BTN_Confirm") is { Enabled: true } confirm ? confirm : barracks.GetControl("5390_BTN_Max");
-            Gui.HighLightControl(next, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
+            PointAt(next);
         }
         else if (Gui.FindControl<PnxButton>(DungeonWindows.HudPath("5533_WIN_Reservist"), "5533_BTN_Reservist") is { } call)
             Gui.HighLightControl(call, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
         else
             ArmyPointers.PointInto(GlobalVar.CallUPBuildingID, "5129_BTN_Unsettled1");
+    }
+
+    /// <summary>Highlights a button. If a large window covers it, the player is shown after some time how to close that.</summary>
+    static void PointAt(PnxControl? next)
+    {
+        if (!LessonPointers.Frame(next, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW))
+            WayOut.ComesFirst();
     }
 }

@@ -28,8 +28,8 @@ static class Dressing
     {
         var rules = CSItemBasicInfo.Instance;
         var type = rules.GetItemType(item);
-        return rules.IsEquipable(type) && CanWear(item, wearer) && Suits(item, wearer.OriginCMDID)
-            && (wearer.GetItemByType(type) is not { } worn || Worth(item) > WorthBeforeSteps(worn));
+        return rules.IsEquipable(type) && CanWear(item, wearer) && Helps(item, wearer)
+            && (wearer.GetItemByType(type) is not { } worn || !Helps(worn.ID, wearer) || Worth(item) > WorthBeforeSteps(worn));
     }
 
     /// <summary>Whether a commander has the level for an item, and the item isn't reserved for others.</summary>
@@ -90,13 +90,19 @@ static class Dressing
             CSGameConnector.Instance.RequestUnEquipItem(item, commander, place);
     }
 
-    /// <summary>Whether a weapon suits the commander's troops: they fight by arms or by ruse, and each weapon only helps with one of these.</summary>
+    /// <summary>Whether a weapon is of a kind that the commander's troops carry: for arms, for ruses, or both. True for other items.</summary>
     static bool Suits(long item, long commander)
     {
         var troops = Data.GetCSVIntData("Commander2", "CMD_TYPE_TMOS", commander);
-        return troops == AnyWeapon || Data.GetCSVIntData("Item", "ITEM_TYPE", item) != (long)ItemType.ITEMTYPE_Weapon
-            || troops == (Data.GetCSVIntData("Item", "ITEM_EQP_PATK", item) >= 1 ? 1 : 2);
+        return troops == AnyWeapon || !IsWeapon(item) || troops == (IsForArms(item) ? 1 : 2);
     }
+
+    /// <summary>Whether a weapon adds to the kind of attack that the commander uses. Archers carry both kinds, but never use ruses. True for other items.</summary>
+    public static bool Helps(long item, Commander wearer) => !IsWeapon(item) || IsForArms(item) != ArmyPointers.UsesRuses(wearer);
+
+    static bool IsWeapon(long item) => Data.GetCSVIntData("Item", "ITEM_TYPE", item) == (long)ItemType.ITEMTYPE_Weapon;
+
+    static bool IsForArms(long item) => Data.GetCSVIntData("Item", "ITEM_EQP_PATK", item) >= 1;
 
     /// <summary>The sum of all values that an item adds. Items of the same type add the same values, so the sums can be compared.</summary>
     static long Worth(long item) =>

@@ -48,6 +48,7 @@ sealed class TroopsWindow : WindowCode<TroopsWindow>
         }
         if (Gui.AddGUIObjectWithoutUpdate(Path) is not { } window)
             return;
+        AdviceWindow.MakeWay();
         CommanderGear.MakeRoomForNames(window);
         if (Player.IsBusyWith(LessonOf.Places) || ArmyPointers.ShallPlace)
             Disposition.ShowMarching();

@@ -71,7 +71,7 @@ static class StorePointers
             .OrderByDescending(row => row.Number("ITEM_REQ_UP_LV")).ThenBy(row => row.Number("ITEM_TYPE")).Select(row => row.ID).FirstOrDefault();
     }
 
-    /// <summary>The level that a worn item needs; 0 for an empty place.</summary>
+    /// <summary>The level that a worn item needs; 0 for an empty place, or a weapon that doesn't help the commander.</summary>
     static long LevelOfWorn(Commander commander, ItemType place) =>
-        commander.GetItemByType(place) is { } worn ? Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", worn.ID) : 0;
+        commander.GetItemByType(place) is { } worn && Dressing.Helps(worn.ID, commander) ? Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", worn.ID) : 0;
 }

@@ -62,10 +62,13 @@ sealed class AdviceWindow : WindowCode<AdviceWindow>
 
     static string NameOf(Commander commander) => Data.GetKoreanName("Commander2", "CMD_STRING", commander.OriginCMDID) ?? "";
 
+    /// <summary>Closes the window when the player looks at his commanders, because it would cover their gear.</summary>
+    public static void MakeWay() => DeleteGUIObject(Path);
+
     [DelayedCall("AddAdviceUI")]
     static void AddAdvice()
     {
-        if (Player.IsSpecialState)
+        if (Player.IsSpecialState || TroopsWindow.IsOpen_5554_WIN_Troops())
             return;
         Open_5326_WIN_Advice();
         KXTimer.ReserveFunctions(SecondsShown, "DeleteAdviceUI");

@@ -82,6 +82,7 @@ public sealed class CSParticleEffectMgr : Behaviour
         made.WorldPosition = HallOfFame;
         made.Get<CSParticleRotate>()?.SetDelay(6, 8, isRotate: true, isBreath);
         fire = made;
+        ShowFire(!CSUtils.Instance.IsDisalbeDisPlay);
     }
 
     /// <summary>Shows or hides the fire, which burns on.</summary>

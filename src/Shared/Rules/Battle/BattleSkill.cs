@@ -13,8 +13,10 @@ public sealed class BattleSkill
     /// <summary>The most action points that a commander can have.</summary>
     public const long MostPoints = 8;
 
+    /// <summary>The ASK_TYPE of skills that attack by ruse. Others attack by arms.</summary>
+    public const long ForRuse = 2;
+
     const long DoubleNock = 71;
-    const long ForRuse = 2;
     const long ForUser = 2;
     const long WithAllPoints = -1;
     const long NotInRain = 0;

@@ -30,6 +30,10 @@ public class CommanderRules
     /// <summary>Whether troops attack from afar.</summary>
     public static bool Shoots(GameTables tables, long troops) => tables.GetCSVIntData("Mos", "MOS_MIN_DIST", troops) > 0;
 
+    /// <summary>Whether troops attack by ruse, and not by arms.</summary>
+    public static bool UsesRuses(GameTables tables, long troops) =>
+        tables.GetCSVIntData("Skill_Active", "ASK_TYPE", tables.GetCSVIntData("Mos", "MOS_TASK_BS", troops)) == BattleSkill.ForRuse;
+
     /// <summary>The row id that all versions of the same person share.</summary>
     public static long PersonOf(GameTables tables, long origin) => tables.GetCSVIntData("Commander", "CMD_FORM_ID", origin);
 
