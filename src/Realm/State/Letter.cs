@@ -28,7 +28,8 @@ sealed class Letter : Kept
     /// <summary>Three numbers for the text of the message.</summary>
     public long[] Numbers { get; init; } = [0, 0, 0];
 
-    public DateTime Written { get; init; }
+    /// <summary>When the letter arrived. Letters that wait for the reader's letter box arrive when he gets it.</summary>
+    public DateTime Written { get; set => Set(field, value, one => field = one); }
 
     public bool IsRead { get; set => Set(field, value, one => field = one); }
 

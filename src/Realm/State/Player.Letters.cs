@@ -99,6 +99,13 @@ sealed partial class Player
         return received;
     }
 
+    /// <summary>Called when the player gets his letter box. Other players' letters count as new, because old ones would soon be deleted unread.</summary>
+    public void DeliverWaitingLetters()
+    {
+        foreach (var letter in World.State.LettersTo(Id).Where(letter => !letter.Type.IsFromGame()))
+            letter.Written = World.Now;
+    }
+
     /// <summary>Tells the player who has written a letter, and from when on he can open it if he can't yet. Reports of battles have no writer.</summary>
     public void TellWriterOf(Letter letter)
     {

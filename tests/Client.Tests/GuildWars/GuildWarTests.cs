@@ -280,6 +280,23 @@ public sealed class GuildWarTests : IDisposable
     }
 
     [Fact]
+    public void The_enemy_sees_when_the_help_of_a_flag_is_over()
+    {
+        var (corunne, arden) = EnterBoth();
+        PassTo(23, 1);
+        Apply(corunne, "Corunne");
+        Apply(arden, "Arden");
+        PassTo(23, 11);
+        Assert.True(HasHelp());
+        PassTo(23, 11, 45);
+        Assert.False(HasHelp());
+
+        // The list of a player's help begins with this command.
+        bool HasHelp() => arden.Heard.Skip(arden.Heard.FindLastIndex(one => one.Command == PCCOMMAND_GC_INIT_GWARBUF_PAR1 && one.Numbers[0] == Lord("Corunne").Id))
+            .Any(one => one.Record.Any(pair => pair.Var == _FIN_PBUF_ID));
+    }
+
+    [Fact]
     public void A_horn_calls_one_wagon()
     {
         var (corunne, _) = EnterBoth();

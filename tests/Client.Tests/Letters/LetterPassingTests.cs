@@ -206,6 +206,31 @@ public sealed class LetterPassingTests : IDisposable
         static ICollection<Letter> Letters(World world) => world.State.LettersTo(world.FindPlayer("Arden")!.Id);
     }
 
+    [Fact]
+    public void A_letter_that_has_waited_for_the_letter_box_can_still_be_read_for_ten_days()
+    {
+        const long castle = GameConstants.MainBuildingID, before = Limits.LevelForLetters - 1;
+        Realm.Realm.Do(world => world.Post(new Letter(world.FindPlayer("Arden")!) { Type = MailType.MailTYPE_User }));
+        Realm.Clock.Now += TimeSpan.FromDays(12);
+        Realm.Settle();
+        Realm.Realm.Do(world =>
+        {
+            var arden = world.FindPlayer("Arden")!;
+            arden.Build(castle, before);
+            arden.Receive(BuildingRules.Price(world.Tables, castle, before, 1));
+        });
+        Realm.Enter("arden").Ask(PCCOMMAND_CG_REQ_UPGRADE_BUILDING_PAR2, castle, 1);
+        Assert.True(Ask(world => world.FindPlayer("Arden")!.HasLetterBox));
+        Realm.Realm.Drop();
+        Realm.Settle();
+        foreach (var (days, left) in new[] { (9, 1), (1, 0) })
+        {
+            Realm.Clock.Now += TimeSpan.FromDays(days);
+            Realm.Settle();
+            Assert.Equal(left, Ask(world => world.State.Letters.Values.Count(letter => letter.Type == MailType.MailTYPE_User)));
+        }
+    }
+
     /// <summary>Players with a letter box take the content out themselves.</summary>
     [Theory]
     [InlineData(Limits.LevelForLetters - 1, 70)]

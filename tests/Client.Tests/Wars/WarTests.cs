@@ -207,7 +207,7 @@ public sealed class WarTests : IDisposable
     }
 
     [Fact]
-    public void A_strong_lord_with_a_weak_home_formation_is_no_opponent_for_equals_on_the_ladder()
+    public void A_strong_lord_with_a_weak_home_formation_is_no_opponent_for_equals()
     {
         var (guest, lord) = Enter("corunne");
         Do(world => world.FindPlayer("Arden")!.RecentPower = lord.Strength);
@@ -215,6 +215,7 @@ public sealed class WarTests : IDisposable
         var opponents = Enumerable.Range(0, 5).Select(slot => lord[_FIN_COMPE_TAID1 + slot]).ToList();
         Assert.DoesNotContain(0, opponents);
         Assert.DoesNotContain(realm.Look(world => world.FindPlayer("Arden")!.Id), opponents);
+        Assert.DoesNotContain("Arden", realm.Look(world => OtherLords.LikeHim(world, lord).Select(one => one.Name)));
     }
 
     [Fact]

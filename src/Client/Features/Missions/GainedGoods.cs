@@ -35,6 +35,9 @@ sealed class GainedGoods : IAccountState
     [OnRaised("TEXTBOX_GAIN_MEDAL")]
     static void Medals(long amount) => Gain("medals", amount);
 
+    [OnRaised("TEXTBOX_GAIN_VOUCHERS")]
+    static void Vouchers(long amount) => Gain("vouchers", amount);
+
     static void Gain(string picture, long amount)
     {
         var parts = Singleton<GainedGoods>.Instance.parts;

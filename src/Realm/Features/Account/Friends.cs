@@ -40,11 +40,14 @@ sealed class Friends(World world)
         check = Task.Run(file.Look);
     }
 
-    /// <summary>Waits for the last check, which may be writing the file.</summary>
+    /// <summary>Waits for the last check, which may be writing the file. If it has read new passwords instead, another one writes their hashes.</summary>
     public void Close()
     {
-        if (check is not null)
-            Task.WaitAny(check); // doesn't throw if the check has failed
+        if (check is null)
+            return;
+        Task.WaitAny(check); // doesn't throw if the check has failed
+        if (check is { IsCompletedSuccessfully: true, Result: not null })
+            Task.WaitAny(Task.Run(file!.Look));
     }
 
     void HandleCheck(Task<IReadOnlyDictionary<string, string>?> check)

@@ -17,7 +17,10 @@ sealed class Buildings(World world)
         }
         if (!player.Pay(BuildingRules.Price(world.Tables, building, level, levels)))
             return;
+        var hadLetterBox = player.HasLetterBox;
         player.Build(building, level + levels);
+        if (player.HasLetterBox && !hadLetterBox)
+            player.DeliverWaitingLetters();
         Openings.Update(world, player);
         Sponsors.Reward(world, player);
         Presents.Tell(player);

@@ -87,8 +87,9 @@ sealed partial class GuildMatch
         {
             Buffs.Begin(World, lord, help);
             ShowHelp(lord);
-            // Clients don't count the time for buffs of other players.
-            Field.After(TimeSpan.FromMinutes(World.Cell("PBuff", "PBUF_MINUTE", help)), () => ShowHelp(lord));
+            // Clients don't count the time for buffs of other players. A second later, the buff has certainly ended.
+            if (World.When(Buffs.Over, lord.Id, help) is { } end)
+                Field.After(end - World.Now + TimeSpan.FromSeconds(1), () => ShowHelp(lord));
         }
     }
 
@@ -107,7 +108,10 @@ sealed partial class GuildMatch
 
     void EndHelp(Player lord)
     {
-        foreach (var help in HelpOf(lord).Select(one => one.Key).ToList())
-            Buffs.End(World, lord, help);
+        var ended = HelpOf(lord).Select(one => one.Key).ToList();
+        if (ended.Count == 0)
+            return;
+        ended.ForEach(help => Buffs.End(World, lord, help));
+        ShowHelp(lord);
     }
 }

@@ -63,13 +63,13 @@ sealed class OtherLords(World world)
         player.Command(PacketCommandID.PCCOMMAND_GC_ACK_OTHERPLAYERINFO_INLOCAL_PAR1, other.Id);
     }
 
-    /// <summary>Some players with a similar power, in random order.</summary>
+    /// <summary>Some players whose home formations have a similar power, in random order. These fight in duels.</summary>
     public static Player[] LikeHim(World world, Player lord)
     {
         const int several = 10;
         var power = lord.Strength;
-        var others = world.State.Players.Values.Where(other => other != lord && other[_FIN_PC_ATTACK_POWER] > 0)
-            .OrderBy(other => Math.Abs(other.Strength - power)).Take(several).ToArray();
+        var others = world.State.Players.Values.Where(other => other != lord && Ladder.PowerOf(other) > 0)
+            .OrderBy(other => Math.Abs(Ladder.PowerOf(other) - power)).Take(several).ToArray();
         world.Random.Shuffle(others);
         return others;
     }
