@@ -87,7 +87,7 @@ public sealed class ManualTime(DateTime start) : ITimeSource
     /// <summary>Local time minus universal time.</summary>
     public TimeSpan Zone { get; set; }
 
-    public DateTime Universal => Now;
+    public DateTime Universal => Now + Leapt;
 
     public DateTime ToLocal(DateTime universal) => universal + Zone;
 

@@ -9,7 +9,7 @@ public class RoomTests
     const long Password = 4711;
 
     [Fact]
-    public void Whoever_comes_later_sees_the_rooms_that_are_open_already()
+    public void Whoever_comes_later_sees_the_rooms_that_are_open_already_until_they_close()
     {
         using var game = TestGame.Started(new TestRealm(hasNeighbours: true));
         game.Realm.Enter("oruna").Words(new(PCOMMANDID_CG_MAKE_CHANNEL_DUN, 1, 0), "Low tide");
@@ -18,6 +18,10 @@ public class RoomTests
         game.Click("5522_BTN_NormalDun");
         game.Until(() => game.Sees("5524_LBL_InRoomName"));
         Assert.Equal("Low tide", game.Text("5524_LBL_InRoomName"));
+
+        // Other servers may send nothing but this.
+        game.Realm.Lord("Corunne").Words(new(PCOMMANDID_GC_DELETECHANNEL_ITEM_DUN, game.Realm.Lord("Oruna").Room!.Id), " ");
+        game.Until(() => game.Sees("5524_LBL_NoRoom"));
     }
 
     [Fact]

@@ -47,6 +47,7 @@ public sealed class ClockTests : IDisposable
     [Theory]
     [InlineData(0, "12:30")]
     [InlineData(-9, "03:30")] // the server's clock shows the time of its own zone
+    [InlineData(5, "17:30")]
     [InlineData(-48, "12:30")] // the device's date is wrong
     public void Times_are_shown_by_the_players_clock_whatever_zone_the_server_uses(double hours, string shown)
     {
@@ -54,6 +55,11 @@ public sealed class ClockTests : IDisposable
         peer.Host.Clock.Now = noon.AddHours(hours);
         peer.Binary(PCCOMMAND_GC_PLAYER_STANDARDTIME_BIN, Date);
         Assert.Equal(shown, CSUtils.Write(noon, "HH:mm"));
+        Assert.Equal("9999", CSUtils.Write(DateTime.MaxValue, "yyyy")); // for what never ends
+
+        peer.Host.Clock.Leapt = TimeSpan.FromHours(-hours); // the device's clock is set right
+        peer.Binary(PCCOMMAND_GC_SERVER_TIME_BIN, Date);
+        Assert.Equal("12:30", CSUtils.Write(noon, "HH:mm"));
     }
 
     [Fact]

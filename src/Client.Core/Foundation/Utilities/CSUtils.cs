@@ -73,8 +73,12 @@ public sealed partial class CSUtils
         StringManager.Instance.Source.GetCSVTable("LocalString")?.GetStringData(key, "LOCAL_STRING_VALUE");
 
     /// <summary>Formats a time of the server as the player's local time.</summary>
-    public static string Write(DateTime serverTime, string format) =>
-        Game.Current.Time.ToLocal(serverTime - CSPlayer.Instance.ServerZone).ToString(format, CultureInfo.InvariantCulture);
+    public static string Write(DateTime serverTime, string format)
+    {
+        // A server may send the latest possible date for something that never ends. Its zone must not move that any further.
+        var universal = new DateTime(Math.Min(serverTime.Ticks - CSPlayer.Instance.ServerZone.Ticks, DateTime.MaxValue.Ticks));
+        return Game.Current.Time.ToLocal(universal).ToString(format, CultureInfo.InvariantCulture);
+    }
 
     /// <inheritdoc cref="Write(DateTime, string)"/>
     public static string Write(long serverTime, string format) => Write(ServerTime.ToDate(serverTime), format);

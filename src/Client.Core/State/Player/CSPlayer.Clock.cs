@@ -56,6 +56,7 @@ public sealed partial class CSPlayer
         var ahead = CurSyncTime - standard - (now - server);
         if (Math.Abs(ahead.TotalSeconds) > Tolerance)
             deviceAhead += ahead;
+        FindZone(); // The device's clock may have been set since the login.
         UnansweredPings = Math.Max(UnansweredPings - 1, 0);
     }
 
@@ -65,14 +66,18 @@ public sealed partial class CSPlayer
         StandardTime = ReadDate(packet.Body);
         firstTimes = null;
         deviceAhead = Game.Current.Time.Device - StandardTime;
-        ServerZone = ZoneFor(StandardTime - Game.Current.Time.Universal);
+        FindZone();
         if (serverTime == default)
             ServerTime = StandardTime; // Some servers never send their own time.
     }
 
     /// <summary>Rounds to quarters of an hour, because the clocks may differ a little. No time zone is further from UTC than 14 hours.</summary>
-    static TimeSpan ZoneFor(TimeSpan difference) =>
-        Math.Abs(difference.TotalHours) > 14 ? TimeSpan.Zero : TimeSpan.FromMinutes(15 * Math.Round(difference.TotalMinutes / 15));
+    void FindZone()
+    {
+        var difference = CurSyncTime - Game.Current.Time.Universal;
+        ServerZone = StandardTime == default || Math.Abs(difference.TotalHours) > 14
+            ? TimeSpan.Zero : TimeSpan.FromMinutes(15 * Math.Round(difference.TotalMinutes / 15));
+    }
 
     /// <summary>
     /// Reads a date of eight 16-bit numbers: year, month, day of the week, day, hour, minute, second, milliseconds. The day of the week and the

@@ -43,7 +43,8 @@ sealed class RoomListWindow : WindowCode<RoomListWindow>
         window.SetVisibleControl<PnxButton>("5524_BTN_Join", !IsOpened(RoomWindow.Path));
     }
 
-    [OnCommand(PacketCommandID.PCOMMANDID_HC_UPDATE_CHANNELLIST), OnText(PacketCommandID.PCOMMANDID_GC_CHANNEL_ITEM_DUN, Order = 1)]
+    [OnCommand(PacketCommandID.PCOMMANDID_HC_UPDATE_CHANNELLIST)]
+    [OnText(PacketCommandID.PCOMMANDID_GC_CHANNEL_ITEM_DUN, Order = 1), OnText(PacketCommandID.PCOMMANDID_GC_DELETECHANNEL_ITEM_DUN, Order = 1)]
     static void OnRoomsChanged() => Refresh(Path);
 
     static void Rows_5524_TXT_RoomList(PnxTextureTable table)

@@ -85,6 +85,9 @@ sealed class RoomWindow : WindowCode<RoomWindow>
 
     static ControlContent Onxxx_5526_LBL_Title(long room) => RoomListWindow.Onxxx_5524_LBL_InRoomName(room);
 
+    /// <summary>The name of the member who is shown. Before that, the whole window is filled for the room.</summary>
+    static ControlContent Onxxx_5526_LBL_Name(long keyVar, long key) => keyVar == _FIN_GMEM_AID ? PlayerValues.Onxxx_PlayerAID_LBL_Name(key) : "";
+
     static string Onxxx_5526_LBL_RoomNumber(long room) => room < 1 ? "" : $"{room % 10000:00000}";
 
     static string Onxxx_5526_LBL_InUserState(PnxControl label, long member) =>

@@ -15,6 +15,8 @@ sealed class DailyGift : WindowCode<DailyGift>
     /// <summary>From this castle level on, the calendar also opens when the pointer is on the button.</summary>
     const long CalendarLevel = 6;
 
+    bool isListRequested;
+
     public static string Path => GUIPath(WindowPaths.HudFolder + "5106_WIN_Event");
 
     static string CalendarPath => GUIPath("GUI/CompulsoryGUI/TooltipUI/5335_TLT_EventInfo");
@@ -25,12 +27,12 @@ sealed class DailyGift : WindowCode<DailyGift>
 
     public static bool IsGiftTime => GlobalInfo.Instance.IsPresentIng && GiftsTaken < LastGift;
 
-    static void ButtonClicked_5106_BTN_Event(PnxButton button)
+    void ButtonClicked_5106_BTN_Event(PnxButton button)
     {
         HudMenu.CloseSubMenus();
-        if (HasGift || Player.ReturnInfoList.Count == 0) // some servers send the list only now
+        if (HasGift)
             CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_PRESENT);
-        if (!HasGift)
+        else
             OpenCalendar(button.ParentWindow!);
     }
 
@@ -38,7 +40,7 @@ sealed class DailyGift : WindowCode<DailyGift>
 
     static ControlContent Onxxx_5106_BOX_EvemtEffect() => HasGift ? "1" : ControlContent.Nothing;
 
-    static void Over_5106_BTN_Event(PnxButton button)
+    void Over_5106_BTN_Event(PnxButton button)
     {
         if (Player.Level >= CalendarLevel)
             OpenCalendar(button);
@@ -50,7 +52,13 @@ sealed class DailyGift : WindowCode<DailyGift>
     [OnBinary(PacketCommandID.PCCOMMAND_GC_PRESENT_LIST_BIN, Order = 1)]
     static void GiftsArrived() => UpdateContents(CalendarPath);
 
-    static void OpenCalendar(PnxControl beside) => Gui.AddFixedTooltip(beside, CalendarPath, 0, 0);
+    void OpenCalendar(PnxControl beside)
+    {
+        // Some servers send the list only now. While a gift waits, the request would take it.
+        if (!HasGift && Player.ReturnInfoList.Count == 0 && !isListRequested)
+            isListRequested = CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_PRESENT);
+        Gui.AddFixedTooltip(beside, CalendarPath, 0, 0);
+    }
 
     static string Onxxx_5335_LBL_TotalPresent() => $"{Text(3900509)} {GiftsTaken}{Text(3900510)}";
 

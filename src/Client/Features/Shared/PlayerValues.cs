@@ -24,7 +24,7 @@ sealed class PlayerValues : WindowCode<PlayerValues>
 
     [Serves(
         "5102_LBL_UserName", "5325_LBL_NameConts", "5346_LBL_Name", "5420_LBL_UserName", "5500_LBL_InName_01", "5510_LBL_RankName",
-        "5523_LST_DunRankList$2", "5526_LBL_InUserName", "5526_LBL_Name", "5540_LBL_ApplicantListName", "5540_LBL_ApplicantUserNameConts",
+        "5523_LST_DunRankList$2", "5526_LBL_InUserName", "5540_LBL_ApplicantListName", "5540_LBL_ApplicantUserNameConts",
         "5540_LBL_MemberListName", "5540_LBL_MemberUserNameConts", "5564_LST_HeroChocRankList$0", "5564_LST_HeroORankList$0",
         "5564_LST_HeroYuiRankList$0", "5564_LST_MyGuildList$2", "5580_LBL_ApplicantName", "5580_LBL_ParticipantName",
         "5580_LST_MyGWarInfoList$2", "5581_LST_ChartList$2", "5582_LST_ChartList$2", "5593_LBL_IntrodName", "5601_LBL_Title",
