@@ -54,7 +54,7 @@ public static partial class NameRules
     /// Allows digits together with letters of one script: Latin, Greek, Cyrillic, Hangul, or kana with Han. Invisible characters and ligatures are
     /// excluded.
     /// </summary>
-    [GeneratedRegex(@"^(?:[0-9a-zà-ıĵ-ňŋ-žơưș-țẁ-ẅạ-ỹ]+|[0-9ά-ώ]+|[0-9а-ҁґ-ӿ]+|[0-9가-힣]+|[0-9ぁ-ゖァ-ヺー々一-鿿]+)\z", RegexOptions.CultureInvariant)]
+    [GeneratedRegex(@"^(?:[0-9a-zß-ıĵ-ňŋ-žơưș-țẁ-ẅạ-ỹ]+|[0-9ά-ώ]+|[0-9а-ҁґ-ӿ]+|[0-9가-힣]+|[0-9ぁ-ゖァ-ヺー々一-鿿]+)\z", RegexOptions.CultureInvariant)]
     private static partial Regex OneScript();
 
     static bool IsMatch(string pattern, string text) => Regex.IsMatch(text, pattern, RegexOptions.CultureInvariant, LongestMatch);

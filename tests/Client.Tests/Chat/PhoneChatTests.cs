@@ -62,6 +62,15 @@ public sealed class PhoneChatTests : IDisposable
         game.Press(Key.Escape);
         game.Wait(1);
         Assert.Equal((false, true, true), (game.Sees("5100_TXF_ChatIn"), game.Sees("5284_BTN_Chat"), CSUtils.Instance.IsDisalbeDisPlay));
+
+        // If the last battle ends while the chat is open, the map still can't be used.
+        game.Click("5284_BTN_Chat");
+        game.Realm.Realm.Do(static world => world.FindPlayer("Corunne")![ENUMLIST._FIN_AUTO_BAT_LEFTTURN] = 0);
+        game.Wait(1);
+        Assert.Equal((true, true), (game.Sees("5100_TXF_ChatIn"), CSUtils.Instance.IsDisalbeDisPlay));
+        game.Press(Key.Escape);
+        game.Wait(1);
+        Assert.False(CSUtils.Instance.IsDisalbeDisPlay);
     }
 
     [Fact]
@@ -76,7 +85,14 @@ public sealed class PhoneChatTests : IDisposable
         game.Until(() => game.Sees("5441_LBL_DunTime"));
         var start = Place();
         game.Click("5172_BTN_Chat");
-        game.Wait(1);
+        game.Realm.Realm.Do(static world => // the troop is beaten, and gets up again
+        {
+            var lord = world.FindPlayer("Corunne")!;
+            lord.Field!.EndFight(lord.Field.Troops.First(troop => troop.Army is not null), lord.Field.TroopOf(lord)!, isLeftWinner: true);
+        });
+        game.Until(() => game.Sees("5169_LBL_Time"));
+        game.BothUntil(() => !game.Sees("5169_LBL_Time"), minutes: 0.5);
+        Assert.True(CSUtils.Instance.IsDisalbeDisPlay);
         Tap();
         game.Wait(1);
         Assert.Equal((start, false), (Place(), game.Sees("5100_TXF_ChatIn")));

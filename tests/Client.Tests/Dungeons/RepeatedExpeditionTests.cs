@@ -27,10 +27,13 @@ public class RepeatedExpeditionTests
         game.Answer("160_BTN_Select");
         game.Until(() => game.Sees("5531_BTN_Out"));
 
+        // He hesitates at the door until the first one is won.
+        game.Click("5531_BTN_Out");
         Field? first = null;
         Lord(lord => (first = lord.Field!).End(() => Field.Right));
         Field? Now() => game.Realm.Lord("Corunne").Field;
         game.BothUntil(() => Now() is { } next && next != first);
+        Assert.False(game.Sees("160_BTN_Select"));
         Assert.Equal(["Oh ???", "Oh ???"], other.Heard.Where(one => one.Command == PCOMMANDID_GC_CHANNEL_ITEM_DUN).Select(one => one.Text).Take(2));
 
         game.Until(() => game.Sees("5531_BTN_Out"));

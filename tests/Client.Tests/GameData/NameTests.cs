@@ -16,6 +16,7 @@ public sealed class NameTests
     [Theory]
     [InlineData("Arden2", true)]
     [InlineData("Jürgen", true)]
+    [InlineData("Weiß", true)]
     [InlineData("Łukasz", true)]
     [InlineData("Ярослав", true)]
     [InlineData("Ελένη", true)]

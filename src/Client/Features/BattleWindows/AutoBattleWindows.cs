@@ -92,7 +92,7 @@ sealed class AutoBattleWindows : WindowCode<AutoBattleWindows>
     void EndAutoBattle()
     {
         m_AutoBattleTargetID = 0;
-        CSUtils.Instance.IsDisalbeDisPlay = false;
+        CSUtils.Instance.IsDisalbeDisPlay = ChatInput.IsPhoneTalking;
         Close5284_WIN_AutoBattleSimulation();
     }
 

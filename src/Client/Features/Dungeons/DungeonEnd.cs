@@ -29,6 +29,8 @@ sealed class DungeonEnd : WindowCode<DungeonEnd>
         CSLocalMapViewController.Instance.StopTryAttack();
         CSLocalMapViewController.Instance.FreeSelectObject();
         DeleteGUIObject(Path);
+        // The question whether to leave would cover the reward, and say that it stays behind.
+        MsgSystem.Instance.DeleteMsgUI("DSYS_INDUNGEON_OUT");
         OpenDunResultInfo();
         if (dungeon.GetMode() == DUNGEON_TYPE_NORMAL)
         {

@@ -53,8 +53,8 @@ sealed class RegenTimeWindow : WindowCode<RegenTimeWindow>
 
     public static void Delete_5169_WIN_RegenTime() => DeleteGUIObject(Path);
 
-    /// <summary>Allows other windows to open again.</summary>
-    static void Closed_5169_WIN_RegenTime() => CSUtils.Instance.IsDisalbeDisPlay = false;
+    /// <summary>Allows other windows to open again, unless the player is writing on a phone.</summary>
+    static void Closed_5169_WIN_RegenTime() => CSUtils.Instance.IsDisalbeDisPlay = ChatInput.IsPhoneTalking;
 
     static string? Onxxx_5169_LBL_Title(long regenType, long seconds) => Text(regenType == Arrives ? 3900604 : 3900600);
 

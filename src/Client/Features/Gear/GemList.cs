@@ -58,7 +58,7 @@ sealed class GemList : WindowCode<GemList>
 
         bool IsWanted(ItemComponent item) => CSItemBasicInfo.Instance.GetItemType(item.ID) is var type && CSItemBasicInfo.Instance.IsGem(type)
             && (kind is < 0 or (long)ItemType.ITEMTYPE_All || kind == (long)type)
-            && (purpose is < 0 or (long)ItemType.ITEMTYPE_All || purpose == (long)CSItemBasicInfo.Instance.GetItemBasicPropery(item.ID));
+            && (purpose is < 0 or (long)ItemType.ITEMTYPE_All || GearValues.Of(Data.Tables, item).Any(effect => purpose == (long)effect.Property));
     }
 
     static void Clicked_5362_TXT_HoldingGem(PnxTextureTable list) =>

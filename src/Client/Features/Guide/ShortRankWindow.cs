@@ -5,6 +5,8 @@ namespace ZPGUIManager;
 /// <summary>The first fifty of the weekly contest.</summary>
 sealed class ShortRankWindow : WindowCode<ShortRankWindow>
 {
+    const long Nobody = 5500917;
+
     static string Path => GUIPath("GUI/RankUI/6019_WIN_ShortRank");
 
     static CSRotationManager Rotation => CSRotationManager.Instance;
@@ -36,6 +38,8 @@ sealed class ShortRankWindow : WindowCode<ShortRankWindow>
 
     static void Rows_6019_TXT_Ranking(PnxTextureTable table) =>
         table.Fill([.. Rotation.GetCurrentRankAIDList().Take(CSRotationManager.Max_ShortRankDisplayCount)], Rotation.CurrentContentType);
+
+    static ControlContent Onxxx_6019_LBL_Nobody() => Rotation.GetCurrentRankAIDList().Count == 0 ? Text(Nobody) : ControlContent.Nothing;
 
     static string Onxxx_6019_LBL_InRanking(PnxLabel label, long account, int row) => Marked(label, account, $"{row + 1:000}");
 

@@ -41,6 +41,9 @@ static class HudTips
             return null;
         if (button.Name == "5133_BTN_Castle" && CSSceneController.Instance.IsFirstGame)
             return Text(FirstWin) + Data.GetKoreanName("Nation", "NAT_NAME", CSLocalMapViewController.PlayedFront);
+        // A window in front disables open buttons, too.
+        if (HudLevels.LevelFor(button.Name) > 0 && HudLevels.IsOpenAt(button.Name, Player.Level))
+            return null;
         if (button.Name == "5133_BTN_GoToWar" && Player.Level >= HudLevels.LevelFor(button.Name))
             return WaitsForMission(HudLevels.FirstCampaign);
         if (HudLevels.LevelFor(button.Name) is > 0 and var level)
